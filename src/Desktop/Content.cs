@@ -1,0 +1,19 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Desktop;
+
+internal static class Content
+{
+    /// <summary>Everything under "assets".</summary>
+    /// <exception cref="ContentException">Lists all mistakes in it.</exception>
+    public static AssetCatalogue Load() => AssetCatalogue.Load(Folder(), GameContent.Rules());
+
+    /// <summary>The nearest folder "assets" at or above the program: the sources' own, so that a changed file needs no building.</summary>
+    private static string Folder()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Path.Combine(folder.FullName, "assets") is var found && Directory.Exists(found)) return found;
+        throw new DirectoryNotFoundException($"there is no folder \"assets\" at {AppContext.BaseDirectory} or above it");
+    }
+}

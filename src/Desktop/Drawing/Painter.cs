@@ -1,0 +1,93 @@
+using System.Numerics;
+using Microsoft.Xna.Framework.Graphics;
+using SceneEngine;
+using Color = Microsoft.Xna.Framework.Color;
+
+namespace Desktop;
+
+/// <summary>Paints the scene from one atlas, mostly in a single draw call.</summary>
+internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPainter, IDisposable
+{
+    private readonly Batch _batch = new(device);
+    private Atlas _atlas = null!;
+    private Matrix3x2 _toWindow;
+
+    public void Begin(Atlas atlas, in Letterbox view)
+    {
+        _atlas = atlas;
+        _toWindow = view.ToWindow;
+        _batch.Begin(atlas.Texture, view.Area);
+    }
+
+    public void End() => Flush();
+
+    public void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0) =>
+        Add(_atlas.Sheet[sprite, part], place * _toWindow, Premultiplied(colour), flash);
+
+    public void Write(string text, TextStyle style, in Matrix3x2 place, Colour colour)
+    {
+        var toWindow = place * _toWindow;
+        float growth = MathF.Sqrt(MathF.Abs(toWindow.GetDeterminant())), height = style.Size * growth;
+        if (height < 1) return;
+        // Upright text in its own size lies on whole pixels and is sharp. Text that turns or grows is made in one of a few
+        // sizes above the one in which it is seen, or each of its frames would need letters of its own.
+        bool isStill = MathF.Abs(growth - _atlas.Sheet.Scale) < 0.001f && toWindow.M11 > 0 && MathF.Abs(toWindow.M12) < 0.001f;
+        height = isStill ? style.Size * _atlas.Sheet.Scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(height) * 8) / 8);
+
+        var start = new Vector2(-Width(text, height) * style.Align, -typeface.CapitalsMiddle * height);
+        float back = style.Size / height;
+        var line = Matrix3x2.CreateTranslation(start) * Matrix3x2.CreateScale(back, -back) * toWindow;
+        if (isStill) line = Matrix3x2.CreateTranslation(MathF.Round(line.M31), MathF.Round(line.M32));
+
+        var edge = style.Edge with { A = (byte)(style.Edge.A * colour.A / 255) };
+        if (edge.A > 0) Write(text, height, line, Premultiplied(edge), isStill, edge: true);
+        Write(text, height, line, Premultiplied(colour), isStill, edge: false);
+    }
+
+    public void Dispose() => _batch.Dispose();
+
+    private void Write(string text, float height, in Matrix3x2 line, Color colour, bool isStill, bool edge)
+    {
+        float x = 0;
+        for (int i = 0; i < text.Length; i++)
+        {
+            var letter = LetterOf(text[i], height);
+            var piece = edge ? letter.Edge : letter.Face;
+            if (piece.Width > 0) Add(piece with { X = piece.X + (isStill ? MathF.Round(x) : x) }, line, colour, 0);
+            x += Step(text, i, letter, height);
+        }
+    }
+
+    private float Width(string text, float height)
+    {
+        float width = 0;
+        for (int i = 0; i < text.Length; i++) width += Step(text, i, LetterOf(text[i], height), height);
+        return width;
+    }
+
+    private float Step(string text, int i, in Letter letter, float height) =>
+        letter.Advance + (i + 1 < text.Length ? typeface.Kerning(text[i], text[i + 1]) * height : 0);
+
+    private Letter LetterOf(char character, float height)
+    {
+        if (_atlas.Letters.TryGet(character, height, out var letter)) return letter;
+        Flush();
+        _atlas.Letters.Clear();
+        _atlas.Letters.TryGet(character, height, out letter); // one too large for the whole room stays out
+        return letter;
+    }
+
+    private void Add(in Piece piece, in Matrix3x2 place, Color colour, float flash)
+    {
+        if (_batch.IsFull) Flush();
+        _batch.Add(piece, place, colour, flash);
+    }
+
+    private void Flush()
+    {
+        _atlas.Letters.Upload(_atlas.Texture);
+        _batch.Flush();
+    }
+
+    private static Color Premultiplied(Colour colour) => Color.FromNonPremultiplied(colour.R, colour.G, colour.B, colour.A);
+}

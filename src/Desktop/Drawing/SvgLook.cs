@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Desktop;
+
+/// <summary>Colours and lines of an SVG shape; what it does not say itself it has from its group.</summary>
+internal record struct SvgLook
+{
+    public static readonly SvgLook Default = new() { Fill = SKColors.Black, Width = 1, FillOpacity = 1, StrokeOpacity = 1 };
+
+    public SKColor? Fill, Stroke;
+    public float FillOpacity, StrokeOpacity, Width;
+    public SKStrokeCap Cap;
+    public SKStrokeJoin Join;
+
+    public readonly void Draw(SKCanvas canvas, SKPaint brush, SKPath shape)
+    {
+        if (Fill is { } fill) Paint(canvas, brush, shape, fill, FillOpacity);
+        if (Stroke is not { } stroke) return;
+        brush.Style = SKPaintStyle.Stroke;
+        (brush.StrokeWidth, brush.StrokeCap, brush.StrokeJoin) = (Width, Cap, Join);
+        Paint(canvas, brush, shape, stroke, StrokeOpacity);
+        brush.Style = SKPaintStyle.Fill;
+    }
+
+    /// <summary>A rounded body: light along its upper left rim, shade along the lower right one, both inside its ink.</summary>
+    public readonly void DrawForm(SKCanvas canvas, SKPaint brush, SKPath shape, Tone tone)
+    {
+        canvas.Save();
+        canvas.ClipPath(shape, antialias: true);
+        Paint(canvas, brush, shape, tone.Light, FillOpacity);
+        // What the rim of light leaves free is shade, and the body's own colour covers it up to the lower right.
+        using (var inner = Moved(shape, Width * 0.95f, Width * 0.95f)) canvas.ClipPath(inner, antialias: true);
+        Paint(canvas, brush, shape, tone.Shade, FillOpacity);
+        using (var body = Moved(shape, Width * -1.1f, Width * -1.5f)) Paint(canvas, brush, body, tone.Base, FillOpacity);
+        canvas.Restore();
+        (this with { Fill = null }).Draw(canvas, brush, shape);
+    }
+
+    private static void Paint(SKCanvas canvas, SKPaint brush, SKPath shape, SKColor colour, float opacity)
+    {
+        brush.Color = colour.WithAlpha((byte)MathF.Round(colour.Alpha * opacity));
+        canvas.DrawPath(shape, brush);
+    }
+
+    private static SKPath Moved(SKPath shape, float x, float y)
+    {
+        var moved = new SKPath(shape);
+        moved.Transform(SKMatrix.CreateTranslation(x, y));
+        return moved;
+    }
+}

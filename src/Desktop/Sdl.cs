@@ -1,0 +1,64 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+
+namespace Desktop;
+
+/// <summary>What the framework's window library knows of window, screen and pointer and the framework keeps to itself.</summary>
+internal static partial class Sdl
+{
+    private const string Library = "SDL2";
+
+    private static bool _wasPressed;
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
+    {
+        if (name != Library) return 0; // found in the usual way
+        string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, assembly, path);
+    });
+
+    /// <summary>False when the library found no screen and draws into memory instead, without being asked to.</summary>
+    public static bool HasDisplay => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is { } driver
+        && (driver is not ("offscreen" or "dummy") || Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") == driver);
+
+    public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & 0x40) != 0;
+
+    /// <summary>The screen that shows the window, without the system's own bars.</summary>
+    public static Rectangle ScreenOf(nint window)
+    {
+        Span<int> area = stackalloc int[4];
+        _ = SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), area);
+        return new Rectangle(area[0], area[1], area[2], area[3]);
+    }
+
+    /// <summary>Where the pointer is in our window, and whether its main button is down or was since the last call.</summary>
+    public static (int X, int Y, bool IsDown) Pointer()
+    {
+        uint buttons = SDL_GetMouseState(out int x, out int y);
+        bool wasPressed = _wasPressed;
+        _wasPressed = false;
+        return (x, y, wasPressed || (buttons & 1) != 0);
+    }
+
+    /// <summary>From now on a click counts even when it begins and ends between two looks at the pointer.</summary>
+    public static unsafe void WatchClicks() => SDL_AddEventWatch(&Notice, 0);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe int Notice(nint data, byte* happened)
+    {
+        const uint buttonDown = 0x401;
+        const int button = 16; // after type, time, window and device
+        if (*(uint*)happened == buttonDown && happened[button] == 1) _wasPressed = true;
+        return 0;
+    }
+
+    [LibraryImport(Library)] private static partial nint SDL_GetCurrentVideoDriver();
+    [LibraryImport(Library)] private static partial uint SDL_GetWindowFlags(nint window);
+    [LibraryImport(Library)] private static partial int SDL_GetWindowDisplayIndex(nint window);
+    [LibraryImport(Library)] private static partial int SDL_GetDisplayUsableBounds(int display, Span<int> area);
+    [LibraryImport(Library)] private static partial uint SDL_GetMouseState(out int x, out int y);
+
+    [LibraryImport(Library)]
+    private static unsafe partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
+}

@@ -1,0 +1,33 @@
+using ZeltFramework.Core;
+
+namespace Commands;
+
+public struct TowerLoadFinishedCommand : IGlobalCommand;
+
+/// <summary>The blocks were stacked anew, whether or not their number changed.</summary>
+public struct TowerBlockCountUpdatedCommand : IGlobalCommand;
+
+/// <summary>Puts a bought block on top; its price becomes part of what it sells for.</summary>
+public struct AddBlockToTowerCommand : IGlobalCommand
+{
+    public int AddCost;
+}
+
+public struct RedrawTowerBlockCommand : IGlobalCommand;
+
+public struct StartDraggingTowerBlockCommand : IGlobalCommand
+{
+    public Entity TowerBlock;
+}
+
+/// <summary>The block may have been sold just now; it still lives until the end of the frame.</summary>
+public struct EndDraggingTowerBlockCommand : IGlobalCommand
+{
+    public Entity TowerBlock;
+}
+
+/// <summary>The block has got a weapon and needs the button that upgrades it.</summary>
+public struct DrawUpgradeWeaponUICommand : IGlobalCommand
+{
+    public Entity Block;
+}

@@ -1,0 +1,42 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>On an ability: what must hold before it acts.</summary>
+public sealed class AbilityPredicateComponent : BaseComponent, IPoolableComponent, IDisposable
+{
+    /// <summary>About the ability itself.</summary>
+    public PredicatesComponent AbilityPredicates = new();
+
+    public PredicatesComponent TargetPredicates = new();
+
+    /// <summary>About the one who uses the ability.</summary>
+    public PredicatesComponent AbilityOwnerPredicates = new();
+
+    /// <summary>An ability without this component is always ready.</summary>
+    public static bool IsReady(Entity ability, Entity? target, Entity? owner) =>
+        !ability.TryGetComponent(out AbilityPredicateComponent? predicates)
+        || (predicates.TargetPredicates.IsReady(target, ability)
+            && predicates.AbilityPredicates.IsReady(ability)
+            && predicates.AbilityOwnerPredicates.IsReady(owner, target));
+
+    public override void Init()
+    {
+        Init(AbilityPredicates);
+        Init(TargetPredicates);
+        Init(AbilityOwnerPredicates);
+    }
+
+    public void Dispose()
+    {
+        AbilityPredicates.Dispose();
+        TargetPredicates.Dispose();
+        AbilityOwnerPredicates.Dispose();
+    }
+
+    private void Init(PredicatesComponent predicates)
+    {
+        predicates.Owner = Owner;
+        predicates.Init();
+    }
+}

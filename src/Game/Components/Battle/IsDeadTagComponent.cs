@@ -1,0 +1,14 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>On an entity that has died: it lives on for some frames, so that its death can be seen and paid for.</summary>
+public sealed class IsDeadTagComponent : BaseComponent
+{
+    private const int Frames = 3;
+
+    /// <summary>How many frames are left.</summary>
+    public int FrameToDeath = Frames;
+
+    public void Reset() => FrameToDeath = Frames;
+}

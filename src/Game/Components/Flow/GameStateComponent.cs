@@ -1,0 +1,25 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The state of the world's game, by the identifiers' hashes.</summary>
+public sealed class GameStateComponent : BaseComponent, IWorldSingleComponent
+{
+    public int CurrentState { get; set; }
+
+    public int PreviousState { get; set; }
+
+    public void SetState(int index)
+    {
+        PreviousState = CurrentState;
+        CurrentState = index;
+    }
+
+    public bool IsNeededState(int a) => CurrentState == a;
+
+    public bool IsNeededState(int a, int b) => CurrentState == a || CurrentState == b;
+
+    public bool IsNeededState(int a, int b, int c) => IsNeededState(a, b) || CurrentState == c;
+
+    public bool IsNeededState(int a, int b, int c, int d) => IsNeededState(a, b) || IsNeededState(c, d);
+}

@@ -1,0 +1,27 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>Names the template that the entity was made from.</summary>
+public sealed class ActorContainerID : BaseComponent, IDisposable
+{
+    private const int NotComputed = -1;
+
+    private int containerID = NotComputed;
+
+    public string ID = null!;
+
+    /// <summary>The hash of the template's name, or -1 without a name.</summary>
+    public int ContainerIndex
+    {
+        get
+        {
+            if (containerID == NotComputed && ID is not null)
+                containerID = IndexGenerator.GenerateIndex(ID);
+
+            return containerID;
+        }
+    }
+
+    public void Dispose() => containerID = NotComputed;
+}

@@ -1,0 +1,10 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The scene script that hosts the entity.</summary>
+public sealed class ActorProviderComponent : BaseComponent
+{
+    public Actor Actor = null!;
+}

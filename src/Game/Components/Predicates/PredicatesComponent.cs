@@ -1,0 +1,36 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Predicates that must all hold.</summary>
+public sealed class PredicatesComponent : BaseComponent, IDisposable, IIgnoreLoadInit
+{
+    public List<IPredicate> Predicates = new(4);
+
+    public PredicateBluePrint[] predicatesBP = [];
+
+    /// <summary>Asks in list order and stops at the first that doesn't hold. True when there are none.</summary>
+    public bool IsReady(Entity? target, Entity? owner = null)
+    {
+        foreach (var predicate in Predicates)
+            if (!predicate.IsReady(target, owner))
+                return false;
+
+        return true;
+    }
+
+    /// <summary>Fills the list from the assets, unless a saved game or code has filled it before.</summary>
+    public override void Init()
+    {
+        if (Predicates.Count == 0)
+            foreach (var bluePrint in predicatesBP)
+                Predicates.Add(bluePrint.GetPredicate);
+
+        foreach (var predicate in Predicates)
+            if (predicate is IInitable initable)
+                initable.Init();
+    }
+
+    public void Dispose() => Predicates.Clear();
+}

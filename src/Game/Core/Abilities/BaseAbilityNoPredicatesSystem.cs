@@ -1,0 +1,15 @@
+using Commands;
+
+namespace ZeltFramework.Core;
+
+/// <summary>An ability that always acts and reports to its own entity.</summary>
+public abstract class BaseAbilityNoPredicatesSystem : BaseSystem, IActiveAbilitySystem
+{
+    public void CommandReact(ExecuteAbilityCommand command)
+    {
+        Execute(command.Owner, command.Target, command.Enabled);
+        Owner.Command(new AbilityWasExecutedCommand { Ability = this, Enabled = command.Enabled });
+    }
+
+    public abstract void Execute(Entity? owner, Entity? target, bool enable);
+}

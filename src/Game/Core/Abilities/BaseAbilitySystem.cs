@@ -1,0 +1,26 @@
+using Commands;
+using Components;
+
+namespace ZeltFramework.Core;
+
+/// <summary>
+/// An ability that acts once its predicates allow it, and reports to its own entity. Predicates never hold back a command
+/// that takes an effect away.
+/// </summary>
+[RequiredAtContainer(typeof(AbilityOwnerComponent))]
+public abstract class BaseAbilitySystem : BaseSystem, IActiveAbilitySystem
+{
+    /// <summary>Who owns this ability; not always the one who uses it.</summary>
+    protected Entity AbilityOwner => Owner.GetComponent<AbilityOwnerComponent>().AbilityOwner;
+
+    public void CommandReact(ExecuteAbilityCommand command)
+    {
+        if (command.Enabled && !command.IgnorePredicates && !AbilityPredicateComponent.IsReady(Owner, command.Target, command.Owner))
+            return;
+
+        Execute(command.Owner, command.Target, command.Enabled);
+        Owner.Command(new AbilityWasExecutedCommand { Ability = this, Enabled = command.Enabled });
+    }
+
+    public abstract void Execute(Entity? owner, Entity? target, bool enable);
+}

@@ -1,0 +1,18 @@
+using Commands;
+using Components;
+
+namespace ZeltFramework.Core;
+
+/// <summary>An ability that is switched on, once its predicates allow it, and off. It reports nothing.</summary>
+public abstract class BasePassiveAbilitySystem : BaseSystem, IPassiveAbilitySystem
+{
+    public void CommandReact(ExecutePassiveAbilityCommand command)
+    {
+        if (command.Enabled && !AbilityPredicateComponent.IsReady(Owner, command.Target, command.Owner))
+            return;
+
+        Execute(command.Owner, command.Target, command.Enabled);
+    }
+
+    public abstract void Execute(Entity? owner, Entity? target, bool enable);
+}

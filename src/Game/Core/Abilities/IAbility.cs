@@ -1,0 +1,13 @@
+using Commands;
+
+namespace ZeltFramework.Core;
+
+public interface IAbility
+{
+    /// <summary>Applies the ability, or takes back what an earlier call applied. Owner and target may be missing or dead.</summary>
+    void Execute(Entity? owner, Entity? target, bool enable);
+}
+
+public interface IActiveAbilitySystem : ISystem, IAbility, IReactCommand<ExecuteAbilityCommand>;
+
+public interface IPassiveAbilitySystem : ISystem, IAbility, IReactCommand<ExecutePassiveAbilityCommand>;

@@ -1,0 +1,20 @@
+namespace ZeltFramework.Core;
+
+/// <summary>Like <see cref="Remover{T}"/>, with additions. Removals go first: what is removed and added again ends last.</summary>
+public sealed class AddAndRemoveHelper<T>(ZeltList<T> concurrencyList)
+{
+    private readonly Queue<T> add = new(8);
+    private readonly Queue<T> remove = new(8);
+
+    public void Add(T element) => add.Enqueue(element);
+
+    public void Remove(T element) => remove.Enqueue(element);
+
+    public void Process()
+    {
+        while (remove.TryDequeue(out var element))
+            concurrencyList.Remove(element);
+        while (add.TryDequeue(out var element))
+            concurrencyList.Add(element);
+    }
+}

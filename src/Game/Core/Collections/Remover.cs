@@ -1,0 +1,16 @@
+namespace ZeltFramework.Core;
+
+/// <summary>Collects removals while the list is walked and applies them when its owner says so. Keeps the order.</summary>
+public sealed class Remover<T>(ZeltList<T> concurrencyList)
+{
+    private readonly Queue<T> queue = new(8);
+
+    public void Add(T element) => queue.Enqueue(element);
+
+    /// <summary>Each queued element takes out its first equal one, if there is any.</summary>
+    public void ProcessRemoving()
+    {
+        while (queue.TryDequeue(out var element))
+            concurrencyList.Remove(element);
+    }
+}

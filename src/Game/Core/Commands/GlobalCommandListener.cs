@@ -1,0 +1,102 @@
+namespace ZeltFramework.Core;
+
+/// <summary>The systems of one world that react to one global command, and the way the command takes to them.</summary>
+/// <remarks>
+/// A system that unsubscribes while a command is on its way only leaves a gap, so nobody behind it misses the command. The gaps
+/// are closed after the outermost delivery: the last system moves into the first gap.
+/// </remarks>
+public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGlobalCommand
+{
+    /// <summary>By the index of the world. A world has none until a system subscribes.</summary>
+    public static readonly ZeltList<GlobalCommandListener<T>?> ListenersToWorld = new(4);
+
+    private readonly ZeltList<IReactGlobalCommand<T>?> listeners = new(16);
+    private int deliveries;
+    private bool hasGaps;
+
+    public static void AddListener(int index, IReactGlobalCommand<T> react) => OfWorld(index).AddListener(react);
+
+    public static void RemoveListener(int index, IHaveOwner react) => OfWorld(index).RemoveListener(react);
+
+    public static void Invoke(int worldIndex, in T command)
+    {
+        if (worldIndex < ListenersToWorld.Count)
+            ListenersToWorld.Data[worldIndex]?.Invoke(command);
+    }
+
+    private static GlobalCommandListener<T> OfWorld(int index)
+    {
+        if (index < ListenersToWorld.Count)
+            return ListenersToWorld.Data[index] ??= new();
+
+        var listener = new GlobalCommandListener<T>();
+        ListenersToWorld.AddToIndex(listener, index);
+        return listener;
+    }
+
+    public void AddListener(IReactGlobalCommand<T> react) => listeners.Add(react);
+
+    /// <summary>However often it has subscribed.</summary>
+    public void RemoveListener(IHaveOwner listener)
+    {
+        for (var i = 0; i < listeners.Count; i++)
+        {
+            if (ReferenceEquals(listeners.Data[i], listener))
+                LeaveGap(i);
+        }
+
+        CloseGaps();
+    }
+
+    /// <summary>A system whose entity is gone is dropped; one whose entity is paused only misses this command.</summary>
+    public void Invoke(in T data)
+    {
+        var count = listeners.Count;
+        deliveries++;
+        try
+        {
+            for (var i = 0; i < count; i++)
+            {
+                // The array is read anew each time: a listener may have subscribed another one and made it grow.
+                var listener = listeners.Data[i];
+                if (listener is null)
+                    continue;
+
+                var owner = listener.Owner;
+                if (owner is null || !owner.IsAlive || owner.IsDisposed)
+                    LeaveGap(i);
+                else if (!owner.IsPaused)
+                    listener.CommandGlobalReact(data);
+            }
+        }
+        finally
+        {
+            deliveries--;
+            CloseGaps();
+        }
+    }
+
+    public void Dispose() => listeners.Clear();
+
+    private void LeaveGap(int position)
+    {
+        listeners.Data[position] = null;
+        hasGaps = true;
+    }
+
+    private void CloseGaps()
+    {
+        if (!hasGaps || deliveries > 0)
+            return;
+
+        for (var i = 0; i < listeners.Count;)
+        {
+            if (listeners.Data[i] is null)
+                listeners.RemoveAtSwap(i);
+            else
+                i++;
+        }
+
+        hasGaps = false;
+    }
+}

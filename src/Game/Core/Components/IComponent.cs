@@ -1,0 +1,25 @@
+namespace ZeltFramework.Core;
+
+/// <summary>Data of one entity, kept by its world in the <see cref="ComponentProvider{T}"/> of its type.</summary>
+public interface IComponent : IHaveOwner, IBeforeEntityDispose
+{
+    /// <summary>True while the component is attached to an entity.</summary>
+    bool IsAlive { get; set; }
+
+    /// <summary>The hash of the type's name, by which sets, tables and filters know the type.</summary>
+    int GetTypeHashCode { get; }
+
+    void Init();
+
+    /// <summary>Runs once every component and system of the entity is initialised.</summary>
+    void AfterInit();
+}
+
+/// <summary>Marks a component type that exists once in a world and is found there by its type.</summary>
+public interface IWorldSingleComponent;
+
+/// <summary>Marks a component type whose removed instances a template takes again.</summary>
+public interface IPoolableComponent;
+
+/// <summary>Marks a struct that is a component of a <see cref="FastEntity"/>.</summary>
+public interface IFastComponent;

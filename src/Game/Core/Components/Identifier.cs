@@ -1,0 +1,11 @@
+namespace ZeltFramework.Core;
+
+public interface IIdentifier
+{
+    int Id { get; }
+}
+
+public sealed class Identifier : IIdentifier
+{
+    public int Id { get; set; }
+}

@@ -1,0 +1,56 @@
+using ZeltFramework.Engine;
+
+namespace ZeltFramework.Core;
+
+/// <summary>Makes one entity from each template. They wait for their start.</summary>
+public static class DataHelper
+{
+    /// <summary>Fills an empty list; a list with entities stays as it is, and that gives false.</summary>
+    public static bool FillEntitiesList<T>(T?[] containers, ref List<Entity> entities, Entity owner, int worldIndex)
+        where T : EntityContainer
+    {
+        if (entities.Count > 0)
+            return false;
+
+        foreach (var container in containers)
+        {
+            if (container is null)
+                ZeltDebug.LogWarning($"пустой контейнер у {owner.ID}");
+            else
+                entities.Add(GetEntity(container, worldIndex));
+        }
+
+        return true;
+    }
+
+    public static void FillEntitiesList<T>(List<T?> containers, ref List<Entity> entities, Entity owner, int worldIndex)
+        where T : EntityContainer
+    {
+        if (entities.Count > 0)
+            return;
+
+        foreach (var container in containers)
+        {
+            if (container is not null)
+                entities.Add(GetEntity(container, worldIndex));
+        }
+    }
+
+    /// <summary>Replaces the array by one with a place for each template; the place of a missing one stays empty.</summary>
+    public static void FillEntitiesList<T>(T?[] containers, ref Entity?[] entities, Entity owner, int worldIndex) where T : EntityContainer
+    {
+        entities = new Entity?[containers.Length];
+        for (var i = 0; i < containers.Length; i++)
+        {
+            if (containers[i] is { } container)
+                entities[i] = GetEntity(container, worldIndex);
+        }
+    }
+
+    private static Entity GetEntity(EntityContainer container, int worldIndex)
+    {
+        var entity = Entity.Get(EntityManager.Worlds[worldIndex]!, container.CachedName);
+        container.Init(entity, false);
+        return entity;
+    }
+}

@@ -1,0 +1,93 @@
+using Helpers;
+
+namespace ZeltFramework.Core;
+
+public partial class Entity
+{
+    /// <summary>Whether the entity has all these types.</summary>
+    public bool ContainsMask(Filter mask)
+    {
+        for (var i = 0; i < mask.Lenght; i++)
+        {
+            if (!Components.Contains(mask[i]))
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Whether the entity has one of these types at least.</summary>
+    public bool ContainsAnyFromMask(Filter mask)
+    {
+        for (var i = 0; i < mask.Lenght; i++)
+        {
+            if (Components.Contains(mask[i]))
+                return true;
+        }
+
+        return false;
+    }
+
+    public bool ContainsMask(IndexSet typeIndexes)
+    {
+        foreach (var typeIndex in typeIndexes)
+        {
+            if (!Components.Contains(typeIndex))
+                return false;
+        }
+
+        return true;
+    }
+
+    public bool ContainsAnyFromMask(IndexSet typeIndexes)
+    {
+        foreach (var typeIndex in typeIndexes)
+        {
+            if (Components.Contains(typeIndex))
+                return true;
+        }
+
+        return false;
+    }
+
+    public bool ContainsMask(int mask) => Components.Contains(mask);
+
+    public bool ContainsMask<T>() where T : class, IComponent => Components.Contains(ComponentProvider<T>.TypeIndex);
+
+    /// <summary>The first component that is a T, which may be an interface; null when there is none.</summary>
+    public T? GetComponentTypeOf<T>() where T : class
+    {
+        foreach (var typeIndex in Components)
+        {
+            if (this.GetComponent(typeIndex) is T typed)
+                return typed;
+        }
+
+        return null;
+    }
+
+    /// <summary>Every component that is a T. For code that runs often there is <see cref="GetComponentsOfTypePooled{T}"/>.</summary>
+    public IEnumerable<T> GetComponentsByType<T>() where T : class
+    {
+        foreach (var typeIndex in Components)
+        {
+            if (this.GetComponent(typeIndex) is T typed)
+                yield return typed;
+        }
+    }
+
+    /// <summary>Every component that is a T. The caller releases the array.</summary>
+    public ZeltPooledArray<T> GetComponentsOfTypePooled<T>() where T : class
+    {
+        var found = ZeltPooledArray<T>.GetArray(Components.Count);
+        foreach (var typeIndex in Components)
+        {
+            if (this.GetComponent(typeIndex) is T typed)
+                found.Add(typed);
+        }
+
+        return found;
+    }
+
+    public List<IComponent> DebugGetListOfComponents() => [.. GetComponentsByType<IComponent>()];
+}

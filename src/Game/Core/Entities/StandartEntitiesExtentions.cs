@@ -1,0 +1,68 @@
+using System.Diagnostics.CodeAnalysis;
+using Components;
+
+namespace ZeltFramework.Core;
+
+/// <summary>An entity's components, and whether one still lives.</summary>
+public static class StandartEntitiesExtentions
+{
+    /// <summary>The entity's component. Null when it has none: ask with <see cref="TryGetComponent{T}"/> where that may be.</summary>
+    public static T GetComponent<T>(this Entity entity) where T : class, IComponent => ProviderOf<T>(entity).Components[entity.Index]!;
+
+    public static IComponent? GetComponent(this Entity entity, int typeIndex) =>
+        entity.World.GetComponentProvider(typeIndex).GetIComponent(entity.Index);
+
+    public static bool TryGetComponent<T>(this Entity entity, [NotNullWhen(true)] out T? component) where T : class, IComponent
+    {
+        component = ProviderOf<T>(entity).Components[entity.Index];
+        return component is not null && entity.Components.Contains(ComponentProvider<T>.TypeIndex);
+    }
+
+    /// <summary>A new component. The entity must not have one: use <see cref="GetOrAddComponent{T}(Entity)"/> where it may.</summary>
+    public static T AddComponent<T>(this Entity entity) where T : class, IComponent => ProviderOf<T>(entity).AddComponent(entity.Index);
+
+    /// <summary>Puts this very component on the entity, in place of the one it has.</summary>
+    public static T AddComponent<T>(this Entity entity, T component) where T : class, IComponent =>
+        ProviderOf<T>(entity).AddComponent(entity.Index, component);
+
+    public static IComponent AddComponent(this Entity entity, IComponent component)
+    {
+        entity.World.GetComponentProvider(component.GetTypeHashCode).AddComponent(entity.Index, component);
+        return component;
+    }
+
+    /// <summary>The entity's component, or else a new or a used one; a used one keeps the values it had.</summary>
+    public static T GetOrAddComponent<T>(this Entity entity) where T : class, IComponent =>
+        ProviderOf<T>(entity).GetOrAddComponent(entity.Index);
+
+    public static T GetOrAddComponent<T>(this Entity entity, T component) where T : class, IComponent =>
+        ProviderOf<T>(entity).GetOrAddComponent(entity.Index, component);
+
+    public static void RemoveComponent<T>(this Entity entity) where T : class, IComponent =>
+        ProviderOf<T>(entity).RemoveComponent(entity.Index);
+
+    public static void RemoveComponent(this Entity entity, IComponent component) => entity.RemoveComponent(component.GetTypeHashCode);
+
+    public static void RemoveComponent(this Entity entity, int typeIndex) =>
+        entity.World.GetComponentProvider(typeIndex).RemoveComponent(entity.Index);
+
+    /// <summary>Moves the entity to another world.</summary>
+    public static void SetWorld(this Entity entity, World world) => world.MigrateEntityToWorld(entity);
+
+    public static bool IsAlive([NotNullWhen(true)] this Entity? entity) => entity is { IsAlive: true, IsDisposed: false };
+
+    public static bool IsAlive([NotNullWhen(true)] this Entity? entity, int generation) =>
+        entity is { IsAlive: true } && entity.Generation == generation;
+
+    public static bool IsAlive([NotNullWhen(true)] this IComponent? component) =>
+        component is { IsAlive: true } && component.Owner.IsAlive();
+
+    /// <summary>A dead enemy's entity lives on for some frames and is told by its tag.</summary>
+    public static bool IsAliveAndNotDead([NotNullWhen(true)] this Entity? entity) =>
+        entity.IsAlive() && !entity.ContainsMask<IsDeadTagComponent>();
+
+    public static bool IsAliveAndNotDead(this AliveEntity entity) => entity.IsAlive && !entity.Entity.ContainsMask<IsDeadTagComponent>();
+
+    private static ComponentProvider<T> ProviderOf<T>(Entity entity) where T : class, IComponent =>
+        ComponentProvider<T>.ComponentsToWorld.Data[entity.World.Index];
+}

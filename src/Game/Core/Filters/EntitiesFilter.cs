@@ -1,0 +1,136 @@
+namespace ZeltFramework.Core;
+
+/// <summary>
+/// The living entities of a world that have all of some component types and none of others. Ask
+/// <see cref="World.GetFilter(Filter, Filter)"/> once and keep it: it is brought up to date at the end of every frame.
+/// </summary>
+public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
+{
+    private readonly World world;
+    private readonly IndexSet check = new(32);
+
+    // The same indexes without gaps, for those who walk them.
+    private readonly ZeltList<int> entities = new(32);
+
+    private readonly ZeltList<int> include = new(4);
+    private readonly ZeltList<int> exclude = new(4);
+
+    public EntitiesFilter(World world, Filter include, Filter exclude)
+    {
+        this.world = world;
+        include.AddToHashSet(this.include);
+        exclude.AddToHashSet(this.exclude);
+        IncludeHash = include.GetHashCode();
+        ExcludeHash = exclude.GetHashCode();
+        world.RegisterEntityFilter(this);
+    }
+
+    public int IncludeHash { get; }
+
+    public int ExcludeHash { get; }
+
+    /// <summary>Counts an entity that died in this frame too; only a walk with foreach passes it over.</summary>
+    public int Count => entities.Count;
+
+    /// <summary>The indexes of the entities, in the first <see cref="Count"/> places.</summary>
+    public int[] Entities => entities.Data;
+
+    public Entity this[int index] => world.Entities[entities.Data[index]];
+
+    public World GetWorld() => world;
+
+    public Enumerator GetEnumerator() => new(entities, world.Entities);
+
+    /// <summary>Tests the entities with these indexes anew; the others stay as they are.</summary>
+    public void UpdateFilter(int[] updatedEntities, int lenght)
+    {
+        var hasChanged = false;
+        for (var i = 0; i < lenght; i++)
+        {
+            var index = updatedEntities[i];
+            hasChanged |= Matches(world.Entities[index]) ? check.Add(index) : check.Remove(index);
+        }
+
+        if (!hasChanged)
+            return;
+
+        entities.ClearFast();
+        foreach (var index in check)
+            entities.Add(index);
+    }
+
+    /// <summary>Takes in what changed in this frame so far, instead of at its end.</summary>
+    public void ForceUpdateFilter() => world.ForceUpdateFilter(this);
+
+    public Entity? FirstOrDefault() => Count > 0 ? this[0] : null;
+
+    public Entity? FirstOrDefault(Func<Entity, bool> predicate)
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            if (predicate(this[i]))
+                return this[i];
+        }
+
+        return null;
+    }
+
+    public Entity[] ToArray()
+    {
+        var array = new Entity[Count];
+        for (var i = 0; i < array.Length; i++)
+            array[i] = this[i];
+        return array;
+    }
+
+    public bool IncludeMaskContains<T>() where T : class, IComponent => include.Contains(ComponentProvider<T>.TypeIndex);
+
+    public bool ExcludeMaskContains<T>() where T : class, IComponent => exclude.Contains(ComponentProvider<T>.TypeIndex);
+
+    public bool Equals(EntitiesFilter? other) => other is not null && GetHashCode() == other.GetHashCode();
+
+    public override bool Equals(object? obj) => obj is EntitiesFilter other && Equals(other);
+
+    public override int GetHashCode() => unchecked(IncludeHash + ExcludeHash);
+
+    private bool Matches(Entity entity)
+    {
+        if (!entity.IsAlive)
+            return false;
+
+        foreach (var typeIndex in include)
+        {
+            if (!entity.Components.Contains(typeIndex))
+                return false;
+        }
+
+        foreach (var typeIndex in exclude)
+        {
+            if (entity.Components.Contains(typeIndex))
+                return false;
+        }
+
+        return true;
+    }
+
+    public struct Enumerator(ZeltList<int> indexes, Entity[] currentEntities)
+    {
+        private readonly int[] entities = indexes.Data;
+        private readonly int count = indexes.Count;
+        private int currentStep = -1;
+
+        public readonly Entity Current => currentEntities[entities[currentStep]];
+
+        /// <summary>Passes over those that died since the last update.</summary>
+        public bool MoveNext()
+        {
+            while (++currentStep < count)
+            {
+                if (Current.IsAlive)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+}

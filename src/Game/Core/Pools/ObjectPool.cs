@@ -1,0 +1,41 @@
+using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
+
+namespace ZeltFramework.Core;
+
+/// <summary>Reusable objects; makes a new one when none is left. As safe between threads as the collection it keeps them in.</summary>
+public sealed class ObjectPool<T>(Func<T> generator, IProducerConsumerCollection<T> collection)
+    : ProducerConsumerCollectionBase<T>(collection)
+{
+    private readonly Func<T> _generator = generator ?? throw new ArgumentNullException(nameof(generator));
+
+    public ObjectPool(Func<T> generator) : this(generator, new ConcurrentQueue<T>())
+    {
+    }
+
+    public void PutObject(T item) => base.TryAdd(item);
+
+    public T GetObject() => base.TryTake(out var item) ? item : _generator();
+
+    public T[] ToArrayAndClear()
+    {
+        var items = new List<T>();
+        while (base.TryTake(out var item))
+            items.Add(item);
+
+        return items.ToArray();
+    }
+
+    protected override bool TryAdd(T item)
+    {
+        PutObject(item);
+        return true;
+    }
+
+    /// <summary>Never fails.</summary>
+    protected override bool TryTake([MaybeNullWhen(false)] out T item)
+    {
+        item = GetObject();
+        return true;
+    }
+}

@@ -1,0 +1,15 @@
+namespace ZeltFramework.Core;
+
+/// <summary>Behaviour of one entity.</summary>
+public interface ISystem : IDisposable, IHaveOwner, IBeforeEntityDispose
+{
+    Guid SystemGuid { get; }
+
+    /// <summary>Runs once all systems of the entity are bound to their commands and components.</summary>
+    void InitSystem();
+
+    /// <summary>The hash of the name of the system's type.</summary>
+    int GetTypeHashCode { get; }
+
+    bool IsDisposed { get; set; }
+}

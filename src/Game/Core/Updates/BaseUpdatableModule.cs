@@ -1,0 +1,113 @@
+namespace ZeltFramework.Core;
+
+/// <summary>
+/// The entries of one update interface. Edits wait in queues until the module's next walk, additions before removals,
+/// so a walk never sees its list change. Entries of a dead or paused owner are skipped and stay.
+/// </summary>
+public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable where T : class, IRegisterUpdatable
+{
+    protected readonly ZeltList<T> updatables = new(128);
+    protected readonly ZeltList<UpdateWithOwnerContainer> updateOnEntities = new(128);
+
+    private readonly Queue<UpdateWithOwnerContainer> addWithOwnersQueue = new(16);
+    private readonly Queue<T> removeWithOwnersQueue = new(16);
+    private readonly Queue<T> addUpdatablesQueue = new(16);
+    private readonly Queue<T> removeUpdatablesQueue = new(16);
+
+    public bool IsDirty { get; private set; }
+
+    /// <summary>Whoever is entered twice is called twice. The owner is read now and must be set.</summary>
+    public void Register(T updatable, bool add)
+    {
+        if (updatable is IHaveOwner haveOwner)
+        {
+            if (add)
+                addWithOwnersQueue.Enqueue(new UpdateWithOwnerContainer(haveOwner.Owner, updatable));
+            else
+                removeWithOwnersQueue.Enqueue(updatable);
+        }
+        else
+        {
+            (add ? addUpdatablesQueue : removeUpdatablesQueue).Enqueue(updatable);
+        }
+
+        IsDirty = true;
+    }
+
+    public void ProcessAddRemove()
+    {
+        if (!IsDirty)
+            return;
+
+        while (addWithOwnersQueue.TryDequeue(out var added))
+            updateOnEntities.Add(added);
+        while (addUpdatablesQueue.TryDequeue(out var added))
+            updatables.Add(added);
+        while (removeWithOwnersQueue.TryDequeue(out var removed))
+            updateOnEntities.RemoveAtSwap(IndexWithOwner(removed));
+        while (removeUpdatablesQueue.TryDequeue(out var removed))
+            updatables.RemoveSwap(removed);
+
+        AfterAddOrRemove();
+        IsDirty = false;
+    }
+
+    public void Dispose()
+    {
+        updatables.Clear();
+        updateOnEntities.Clear();
+        addWithOwnersQueue.Clear();
+        removeWithOwnersQueue.Clear();
+        addUpdatablesQueue.Clear();
+        removeUpdatablesQueue.Clear();
+    }
+
+    /// <summary>Runs after every batch of edits.</summary>
+    protected virtual void AfterAddOrRemove()
+    {
+    }
+
+    /// <summary>Applies the waiting edits, then calls the entries with owners and after them the plain ones.</summary>
+    protected void Walk<TCall>(TCall call) where TCall : struct, IUpdateCall<T>
+    {
+        ProcessAddRemove();
+
+        // The lists only change between walks; the count is asked anew because an entry may dispose the whole world.
+        for (var i = 0; i < updateOnEntities.Count; i++)
+        {
+            ref var entry = ref updateOnEntities[i];
+            if (entry.Entity.IsAlive && !entry.Entity.IsPaused)
+                call.Update(entry.Updatable);
+        }
+
+        for (var i = 0; i < updatables.Count; i++)
+            call.Update(updatables[i]);
+    }
+
+    // An entity's death takes a dozen entries out of thousands, so first comes the quick search for the very object.
+    private int IndexWithOwner(T updatable)
+    {
+        var entries = updateOnEntities.Data.AsSpan(0, updateOnEntities.Count);
+        for (var i = 0; i < entries.Length; i++)
+            if (ReferenceEquals(entries[i].Updatable, updatable))
+                return i;
+
+        for (var i = 0; i < entries.Length; i++)
+            if (entries[i].Updatable.Equals(updatable))
+                return i;
+
+        return -1;
+    }
+
+    protected readonly struct UpdateWithOwnerContainer(Entity entity, T updatable)
+    {
+        public readonly Entity Entity = entity;
+        public readonly T Updatable = updatable;
+    }
+}
+
+/// <summary>How a module calls one entry. A struct, so that the compiler writes the call into the walk.</summary>
+public interface IUpdateCall<in T>
+{
+    void Update(T updatable);
+}

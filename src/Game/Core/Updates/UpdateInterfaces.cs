@@ -1,0 +1,68 @@
+namespace ZeltFramework.Core;
+
+/// <summary>Marks everything that a world's <see cref="GlobalUpdateSystem"/> can call.</summary>
+public interface IRegisterUpdatable;
+
+/// <summary>Called in the update step, after the priority entries.</summary>
+public interface IUpdatable : IRegisterUpdatable
+{
+    void UpdateLocal();
+}
+
+/// <summary>Called after the update step with the frame's seconds.</summary>
+public interface IUpdatableDelta : IRegisterUpdatable
+{
+    void UpdateLocalDelta(float deltaTime);
+}
+
+/// <summary>Called in the late step, after the priority late entries.</summary>
+public interface ILateUpdatable : IRegisterUpdatable
+{
+    void UpdateLateLocal();
+}
+
+public interface IFixedUpdatable : IRegisterUpdatable
+{
+    void FixedUpdateLocal();
+}
+
+/// <summary>Called first in the update step, the lowest priority before the others.</summary>
+public interface IPriorityUpdatable : IRegisterUpdatable
+{
+    int Priority { get; }
+
+    void PriorityUpdateLocal();
+}
+
+/// <summary>Called first in the late step, the lowest priority before the others.</summary>
+public interface IPriorityLateUpdatable : IRegisterUpdatable
+{
+    int Priority { get; }
+
+    void PriorityLateUpdateLocal();
+}
+
+/// <summary>Called once when the world starts, or on registration if it has started.</summary>
+public interface IGlobalStart : IRegisterUpdatable
+{
+    void GlobalStart();
+}
+
+/// <summary>Called once at the world's late start, or on registration if that has passed.</summary>
+public interface ILateStart : IRegisterUpdatable
+{
+    void LateStart();
+}
+
+/// <summary>Called on a worker thread every so many milliseconds, by an <see cref="UpdateModuleAsync"/>.</summary>
+public interface IAsyncUpdatable : IRegisterUpdatable, IHaveOwner
+{
+    int IntervalInMilliseconds { get; }
+
+    void UpdateAsyncLocal();
+}
+
+public interface IRegisterUpdate<T> where T : IRegisterUpdatable
+{
+    void Register(T updatable, bool add);
+}

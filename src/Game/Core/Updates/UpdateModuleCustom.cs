@@ -1,0 +1,50 @@
+using ZeltFramework.Engine;
+
+namespace ZeltFramework.Core;
+
+/// <summary>Runs every entry in an interval loop of its own, timed by the engine.</summary>
+public sealed class UpdateModuleCustom : IRegisterUpdate<ICustomUpdatable>
+{
+    private readonly Dictionary<ICustomUpdatable, CancellationTokenSource> customUpdatables = new(8);
+    private readonly IEngineHost owner;
+
+    public UpdateModuleCustom(IEngineHost owner)
+    {
+        ArgumentNullException.ThrowIfNull(owner);
+        this.owner = owner;
+    }
+
+    /// <summary>Adding what runs already stops it, just as removing does.</summary>
+    public void Register(ICustomUpdatable updatable, bool add)
+    {
+        if (customUpdatables.Remove(updatable, out var running))
+        {
+            running.Cancel();
+        }
+        else if (add)
+        {
+            var stop = new CancellationTokenSource();
+            customUpdatables.Add(updatable, stop);
+            _ = Loop(updatable, stop.Token);
+        }
+    }
+
+    private async Task Loop(ICustomUpdatable updatable, CancellationToken stop)
+    {
+        while (true)
+        {
+            await owner.Wait(updatable.Interval, stop);
+            if (stop.IsCancellationRequested)
+                return;
+
+            try
+            {
+                updatable.UpdateCustom();
+            }
+            catch (Exception exception)
+            {
+                ZeltDebug.LogError($"interval call of {updatable.GetType().Name}: {exception}");
+            }
+        }
+    }
+}

@@ -1,0 +1,84 @@
+namespace ZeltFramework.Core;
+
+public sealed class UpdateModuleDefault : BaseUpdatableModule<IUpdatable>, IUpdatable
+{
+    public void UpdateLocal()
+    {
+        Walk(default(Call));
+
+        // Whoever came during the walk is in place before the jobs and the next frame.
+        ProcessAddRemove();
+    }
+
+    private struct Call : IUpdateCall<IUpdatable>
+    {
+        public readonly void Update(IUpdatable updatable) => updatable.UpdateLocal();
+    }
+}
+
+public sealed class UpdateModuleLate : BaseUpdatableModule<ILateUpdatable>, ILateUpdatable
+{
+    public void UpdateLateLocal() => Walk(default(Call));
+
+    private struct Call : IUpdateCall<ILateUpdatable>
+    {
+        public readonly void Update(ILateUpdatable updatable) => updatable.UpdateLateLocal();
+    }
+}
+
+public sealed class UpdateModuleFixed : BaseUpdatableModule<IFixedUpdatable>
+{
+    public void FixedUpdateLocal() => Walk(default(Call));
+
+    private struct Call : IUpdateCall<IFixedUpdatable>
+    {
+        public readonly void Update(IFixedUpdatable updatable) => updatable.FixedUpdateLocal();
+    }
+}
+
+public sealed class UpdateModuleDeltaTime : BaseUpdatableModule<IUpdatableDelta>, IUpdatableDelta
+{
+    public void UpdateLocalDelta(float deltaTime) => Walk(new Call(deltaTime));
+
+    private readonly struct Call(float deltaTime) : IUpdateCall<IUpdatableDelta>
+    {
+        public void Update(IUpdatableDelta updatable) => updatable.UpdateLocalDelta(deltaTime);
+    }
+}
+
+/// <summary>
+/// Lower priorities run first, within the entries with owners and within the plain ones. A priority is read when the
+/// module's entries change, so a new value counts from the next such change on.
+/// </summary>
+public sealed class PriorityUpdateModule : BaseUpdatableModule<IPriorityUpdatable>, IUpdatable
+{
+    public void UpdateLocal() => Walk(default(Call));
+
+    protected override void AfterAddOrRemove()
+    {
+        updatables.Sort(static (left, right) => left.Priority.CompareTo(right.Priority));
+        updateOnEntities.Sort(static (left, right) => left.Updatable.Priority.CompareTo(right.Updatable.Priority));
+    }
+
+    private struct Call : IUpdateCall<IPriorityUpdatable>
+    {
+        public readonly void Update(IPriorityUpdatable updatable) => updatable.PriorityUpdateLocal();
+    }
+}
+
+/// <summary>The same order as <see cref="PriorityUpdateModule"/>, for the late step.</summary>
+public sealed class PriorityLateUpdateModule : BaseUpdatableModule<IPriorityLateUpdatable>, IUpdatable
+{
+    public void UpdateLocal() => Walk(default(Call));
+
+    protected override void AfterAddOrRemove()
+    {
+        updatables.Sort(static (left, right) => left.Priority.CompareTo(right.Priority));
+        updateOnEntities.Sort(static (left, right) => left.Updatable.Priority.CompareTo(right.Updatable.Priority));
+    }
+
+    private struct Call : IUpdateCall<IPriorityLateUpdatable>
+    {
+        public readonly void Update(IPriorityLateUpdatable updatable) => updatable.PriorityLateUpdateLocal();
+    }
+}

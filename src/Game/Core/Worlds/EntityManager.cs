@@ -1,0 +1,200 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace ZeltFramework.Core;
+
+/// <summary>
+/// Owns the worlds of the process. There is one manager at a time, made when the game starts; its static members work on that one.
+/// </summary>
+public sealed partial class EntityManager : IDisposable
+{
+    /// <summary>As a world's index: every world.</summary>
+    public const int AllWorld = -1;
+
+    private static readonly Queue<int> worldsFreeIndeces = new(8);
+
+    private readonly ResolversMap resolversMap = new();
+    private World?[] worlds;
+
+    /// <param name="worldsCount">All of these exist before the first one starts.</param>
+    public EntityManager(int worldsCount = 1)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(worldsCount, 1);
+
+        worlds = new World[worldsCount * 2];
+        Instance = this;
+        QueueEmptySlots();
+
+        for (var i = 0; i < worldsCount; i++)
+            AddWorld();
+        foreach (var world in worlds)
+            world?.Init();
+    }
+
+    /// <summary>Raised while the worlds are locked, before the new world starts.</summary>
+    public static event Action<World>? OnNewWorldAdded;
+
+    public static event Action<World>? WorldRemoved;
+
+    public static EntityManager? Instance { get; private set; }
+
+    [MemberNotNullWhen(true, nameof(Instance))]
+    public static bool IsAlive => Instance is not null;
+
+    public static World Default => WorldAt(0);
+
+    /// <summary>By the index of the world; a slot may be empty.</summary>
+    public static World?[] Worlds => Current.worlds;
+
+    public static ResolversMap ResolversMap => Current.resolversMap;
+
+    private static EntityManager Current => Instance ?? throw new InvalidOperationException("There is no entity manager: make one first");
+
+    /// <summary>Replaces the manager by a new one with a single world.</summary>
+    public static void RecreateInstance()
+    {
+        Instance?.Dispose();
+        _ = new EntityManager();
+    }
+
+    /// <summary>Adds a world in the slot that has been free longest. Start it with <see cref="World.Init"/>.</summary>
+    public static World AddWorld()
+    {
+        lock (Worlds)
+        {
+            if (worldsFreeIndeces.Count == 0)
+                ResizeWorlds();
+
+            return AddWorld(worldsFreeIndeces.Dequeue());
+        }
+    }
+
+    /// <summary>Adds a world in this slot, whatever stood there.</summary>
+    public static World AddWorld(int index)
+    {
+        lock (Worlds)
+        {
+            var world = new World(index);
+            Worlds[index] = world;
+            OnNewWorldAdded?.Invoke(world);
+            return world;
+        }
+    }
+
+    /// <summary>Doubles the slots.</summary>
+    public static void ResizeWorlds()
+    {
+        lock (Worlds)
+        {
+            Array.Resize(ref Current.worlds, Worlds.Length * 2);
+            QueueEmptySlots();
+        }
+    }
+
+    public static void RemoveWorld(World world) => RemoveWorld(world.Index);
+
+    public static void RemoveWorld(int index, bool dispose = true)
+    {
+        lock (Worlds)
+        {
+            if (Worlds[index] is not { } world)
+                return;
+
+            Worlds[index] = null;
+            if (dispose)
+                world.Dispose();
+            WorldRemoved?.Invoke(world);
+            worldsFreeIndeces.Enqueue(index);
+        }
+    }
+
+    public static void RegisterEntity(Entity entity, bool add) => entity.World.RegisterEntity(entity, add);
+
+    public static bool TryGetEntityByID(Guid entityGuid, [NotNullWhen(true)] out Entity? entity, int worldIndex = 0) =>
+        WorldAt(worldIndex).TryGetEntityByID(entityGuid, out entity);
+
+    public static T? GetSingleComponent<T>(int worldIndex = 0) where T : class, IComponent => WorldAt(worldIndex).GetSingleComponent<T>();
+
+    public static T? GetSingleSystem<T>(int worldIndex = 0) where T : class, ISystem => WorldAt(worldIndex).GetSingleSystem<T>();
+
+    public static bool TryGetSingleComponent<T>(int world, [NotNullWhen(true)] out T? component) where T : class, IComponent =>
+        WorldAt(world).TryGetSingleComponent(out component);
+
+    /// <summary>Looks in one world, or in all of them for <see cref="AllWorld"/>.</summary>
+    public static bool TryGetEntityByComponent<T>([NotNullWhen(true)] out Entity? outEntity, int worldIndex = 0) where T : class, IComponent
+    {
+        if (worldIndex != AllWorld)
+            return WorldAt(worldIndex).TryGetEntityByComponent<T>(out outEntity);
+
+        foreach (var world in Worlds)
+        {
+            if (world is not null && world.TryGetEntityByComponent<T>(out outEntity))
+                return true;
+        }
+
+        outEntity = null;
+        return false;
+    }
+
+    public static bool TryGetEntityByComponents<T>([NotNullWhen(true)] out Entity? entity, World? world = null)
+        where T : class, IComponent =>
+        (world ?? Default).TryGetEntityByComponent<T>(out entity);
+
+    /// <summary>The first world that has this single component.</summary>
+    public static bool TryGetWorld<T>([NotNullWhen(true)] out World? world) where T : class, IComponent =>
+        TryGetWorldAndComponent<T>(out world, out _);
+
+    public static bool TryGetWorldAndComponent<T>([NotNullWhen(true)] out World? world, [NotNullWhen(true)] out T? component)
+        where T : class, IComponent
+    {
+        foreach (var candidate in Worlds)
+        {
+            if (candidate is null || !candidate.TryGetSingleComponent(out component))
+                continue;
+
+            world = candidate;
+            return true;
+        }
+
+        world = null;
+        component = null;
+        return false;
+    }
+
+    /// <summary>Tells the systems that ask for it that the program ends.</summary>
+    public static void OnApplicationExitInvoke()
+    {
+        foreach (var world in Worlds)
+        {
+            if (world is null)
+                continue;
+
+            foreach (var entity in world.Entities)
+            {
+                foreach (var system in entity.Systems)
+                    (system as IOnApplicationQuit)?.OnApplicationExit();
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var world in worlds)
+            world?.Dispose();
+
+        Array.Clear(worlds);
+        worldsFreeIndeces.Clear();
+        Instance = null;
+    }
+
+    private static World WorldAt(int index) => Worlds[index] ?? throw new InvalidOperationException($"There is no world {index}");
+
+    private static void QueueEmptySlots()
+    {
+        worldsFreeIndeces.Clear();
+        for (var i = 0; i < Worlds.Length; i++)
+        {
+            if (Worlds[i] is null)
+                worldsFreeIndeces.Enqueue(i);
+        }
+    }
+}

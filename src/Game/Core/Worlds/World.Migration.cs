@@ -1,0 +1,117 @@
+using Helpers;
+
+namespace ZeltFramework.Core;
+
+/// <summary>Moving entities from one world to another.</summary>
+public partial class World
+{
+    /// <summary>Moves the entity here with its components and systems; whoever remembers it still has it.</summary>
+    public void MigrateEntityToWorld(Entity entity)
+    {
+        var source = entity.World;
+        if (source == this)
+            return;
+
+        if (entity.IsInited)
+            LeaveWorld(entity);
+
+        // The entity changes places with the one that stood in its new slot, and that one leaves the old world as removed. So the
+        // old slot is freed and the old world's filters drop it.
+        var other = GetEntityFromPool();
+        var components = entity.GetComponentsOfTypePooled<IComponent>();
+        var oldIndex = entity.Index;
+        PutIntoSlot(entity, other.Index);
+        source.PutIntoSlot(other, oldIndex);
+        (other.IsDirty, entity.IsDirty) = (entity.IsDirty, false);
+        source.ProcessRemovedEntity(other);
+
+        for (var i = 0; i < components.Count; i++)
+        {
+            var typeIndex = components.Items[i].GetTypeHashCode;
+            var provider = source.GetComponentProvider(typeIndex);
+            provider.RegisterComponent(oldIndex, false);
+            provider.EmptySlot(oldIndex);
+            GetComponentProvider(typeIndex).SetIComponent(entity.Index, components.Items[i]);
+        }
+
+        for (var i = 0; i < components.Count; i++)
+            GetComponentProvider(components.Items[i].GetTypeHashCode).RegisterComponent(entity.Index, true);
+        components.Release();
+
+        if (entity.IsInited)
+            EnterWorld(entity);
+
+        RegisterDirtyEntity(entity.Index);
+        registerEntity.Add(new RegisterEntity(entity, true));
+    }
+
+    /// <summary>Disposes the entity and gives its snapshot.</summary>
+    public EntityResolver TakeEntityFromWorld(Entity entity)
+    {
+        var snapshot = new EntityResolver().GetEntityResolver(entity);
+        entity.Dispose();
+        return snapshot;
+    }
+
+    /// <summary>An entity that isn't here is reported and gives an empty snapshot.</summary>
+    public EntityResolver TakeEntityFromWorld(Guid guid)
+    {
+        if (TryGetEntityByID(guid, out var entity) && entity.IsAlive())
+            return TakeEntityFromWorld(entity);
+
+        ZeltDebug.LogError($"we dont have needed entity {guid}");
+        return default;
+    }
+
+    public static Entity MirgrateEntity(Entity entity, World from, World to)
+    {
+        to.MigrateEntityToWorld(entity);
+        return entity;
+    }
+
+    /// <summary>Rebuilds the entity in the other world, as a new one with the same GUID; null when it isn't there.</summary>
+    public static Entity? MirgrateEntity(Guid entity, World from, World to)
+    {
+        var snapshot = from.TakeEntityFromWorld(entity);
+        return snapshot.Guid == default ? null : EntitySerializeExtentions.GetEntityFromResolver(snapshot, to.Index, true);
+    }
+
+    private void PutIntoSlot(Entity entity, int index)
+    {
+        entity.World = this;
+        entity.Index = index;
+        Entities[index] = entity;
+    }
+
+    private static void LeaveWorld(Entity entity)
+    {
+        var components = entity.GetComponentsOfTypePooled<IBeforeMigrationToWorld>();
+        for (var i = 0; i < components.Count; i++)
+            components.Items[i].BeforeMigration();
+        components.Release();
+
+        foreach (var system in entity.Systems)
+        {
+            (system as IBeforeMigrationToWorld)?.BeforeMigration();
+            entity.World.UnRegisterSystem(system);
+        }
+    }
+
+    private static void EnterWorld(Entity entity)
+    {
+        var components = entity.GetComponentsOfTypePooled<IAfterMigrationToWorld>();
+        for (var i = 0; i < components.Count; i++)
+            components.Items[i].AfterMigration();
+        components.Release();
+
+        for (var i = 0; i < entity.Systems.Count; i++)
+        {
+            ref var system = ref entity.Systems[i];
+            (system as IAfterMigrationToWorld)?.AfterMigration();
+            // Leaving the old world took the actor from the system.
+            entity.World.AdditionalProcessing(system, entity, true);
+            TypesMap.BindSystem(ref system);
+            entity.World.RegisterSystem(system);
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace ZeltFramework.Core;
+
+/// <summary>What exists once in a world and is found by its type.</summary>
+public partial class World
+{
+    private readonly Dictionary<Type, ISystem> singleSystems = [];
+    private readonly Dictionary<int, IComponent> singleComponents = new(16);
+
+    /// <summary>Enters or takes out a component that exists once. The first of its type stays; a second one is reported.</summary>
+    public void AddSingleWorldComponent<T>(T component, bool add) where T : IComponent
+    {
+        var key = component.GetTypeHashCode;
+        if (!add)
+        {
+            // A refused second one leaves the first in its place.
+            if (singleComponents.TryGetValue(key, out var single) && ReferenceEquals(single, component))
+                singleComponents.Remove(key);
+        }
+        else if (!singleComponents.TryAdd(key, component))
+        {
+            ZeltDebug.LogError($"We alrdy have this key|component at singles {key}");
+            ZeltDebug.LogError($"We add duplicate to singles from entity: {component.Owner.ID} container: {component.Owner.ContainerID}");
+        }
+    }
+
+    /// <summary>The world's component of this type, or null when there is none or its entity is dead.</summary>
+    public T? GetSingleComponent<T>() where T : class, IComponent => TryGetSingleComponent<T>(out var component) ? component : null;
+
+    public bool TryGetSingleComponent<T>([NotNullWhen(true)] out T? component) where T : class, IComponent
+    {
+        component = singleComponents.TryGetValue(ComponentProvider<T>.TypeIndex, out var single) && single.IsAlive() ? (T)single : null;
+        return component is not null;
+    }
+
+    /// <summary>Whether there is one, be its entity alive or dead.</summary>
+    public bool IsHaveSingleComponent<T>() where T : class, IComponent => IsHaveSingleComponent(ComponentProvider<T>.TypeIndex);
+
+    public bool IsHaveSingleComponent(int index) => singleComponents.ContainsKey(index);
+
+    public Entity GetEntityBySingleComponent<T>() where T : class, IComponent => GetEntityBySingleComponent(ComponentProvider<T>.TypeIndex);
+
+    public Entity GetEntityBySingleComponent(int index) => singleComponents[index].Owner;
+
+    /// <summary>The U of the entity that has the world's single T.</summary>
+    public U? GetComponentFromSingleTag<T, U>() where T : class, IComponent where U : class, IComponent =>
+        GetEntityBySingleComponent<T>().GetComponent<U>();
+
+    /// <summary>The first system of this type on a living entity, or null. It is remembered while its entity lives.</summary>
+    public T? GetSingleSystem<T>() where T : class, ISystem
+    {
+        // It may have left its entity since, and its entity this world.
+        if (singleSystems.TryGetValue(typeof(T), out var known) && !known.IsDisposed && known.Owner.IsAlive() && known.Owner.World == this)
+            return (T)known;
+
+        foreach (var entity in Entities)
+        {
+            if (entity.IsAlive() && entity.TryGetSystem<T>(out var system))
+            {
+                singleSystems[typeof(T)] = system;
+                return system;
+            }
+        }
+
+        return null;
+    }
+}

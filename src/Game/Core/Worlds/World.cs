@@ -1,0 +1,102 @@
+using Components;
+using Systems;
+
+namespace ZeltFramework.Core;
+
+/// <summary>
+/// One self-contained game: entities in reused slots, a store for each component type, the filters, the single components and
+/// systems, and the loop that drives them. The <see cref="EntityManager"/> makes worlds and starts them.
+/// </summary>
+public sealed partial class World : IDisposable
+{
+    public const int StartEntitiesCount = 32;
+
+    private readonly Queue<Entity> waintingForInit = new();
+
+    public World(int index)
+    {
+        Index = index;
+        RegisterComponentProviders();
+        InitStandartEntities();
+        InitFastWorld();
+    }
+
+    /// <summary>The place among the manager's worlds, and in every table that keeps something for each world.</summary>
+    public int Index { get; }
+
+    public GlobalUpdateSystem GlobalUpdateSystem { get; } = new();
+
+    public Guid WorldGuid { get; } = Guid.NewGuid();
+
+    public bool IsAlive { get; private set; } = true;
+
+    public bool IsInited { get; private set; }
+
+    /// <summary>Queues an entity that the world initialises with its start.</summary>
+    public void AddToInit(Entity entity) => waintingForInit.Enqueue(entity);
+
+    /// <summary>Starts the world: its service entities, then the entities that wait for it.</summary>
+    public void Init()
+    {
+        if (IsInited)
+            return;
+
+        var worldService = Entity.Get(this, "WorldService");
+        worldService.AddComponent<CachedEntitiesGlobalHolderComponent>();
+        worldService.AddZeltSystem(new WaitingCommandsSystems());
+        worldService.AddZeltSystem(new AwaitersUpdateSystem());
+        worldService.AddZeltSystem(new DestroyEntityWorldSystem());
+        worldService.AddZeltSystem(new RemoveComponentWorldSystem());
+        worldService.AddZeltSystem(new PoolingSystem());
+        AddEngineWorldPart(worldService);
+        worldService.Init();
+
+        AddStrategiesPart();
+
+        while (waintingForInit.TryDequeue(out var entity))
+            entity.Init();
+
+        IsInited = true;
+    }
+
+    public void AddEngineWorldPart(Entity worldService) => worldService.AddZeltSystem(new AssetService());
+
+    public void AddStrategiesPart()
+    {
+        var strategies = GetEntityFromPool("Strategies Controller");
+        strategies.AddZeltSystem(new StrategiesMainServiceSystem());
+        strategies.AddZeltSystem(new StateUpdateSystem());
+        strategies.Init();
+    }
+
+    public void Dispose()
+    {
+        DisposeRequestProviders();
+
+        foreach (var entity in Entities)
+        {
+            if (entity.IsAlive)
+                entity.Dispose();
+        }
+
+        GlobalUpdateSystem.Dispose();
+        FastWorldDispose();
+
+        singleSystems.Clear();
+        singleComponents.Clear();
+        dirtyEntities.Clear();
+
+        foreach (var provider in ComponentProviders)
+            provider.Dispose();
+        componentProvidersByTypeIndex.Clear();
+
+        reactEntities.Clear();
+        entitiesFilters.Clear();
+        Array.Clear(Entities);
+        IsAlive = false;
+    }
+
+    public override bool Equals(object? obj) => obj is World world && world.WorldGuid == WorldGuid;
+
+    public override int GetHashCode() => WorldGuid.GetHashCode();
+}

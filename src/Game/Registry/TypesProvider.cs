@@ -1,0 +1,50 @@
+using System.Collections.Frozen;
+
+namespace ZeltFramework.Core;
+
+/// <summary>The tables of the registry, built once from the generated types. Everybody else asks <see cref="TypesMap"/>.</summary>
+public sealed class TypesProvider
+{
+    public TypesProvider()
+    {
+        var mapIndexes = new Dictionary<int, ComponentMaskAndIndex>
+        {
+            [-1] = new() { ComponentsMask = ZeltMask.Empty, ComponentName = "DefaultEmpty" },
+        };
+        var typeToComponentIndex = new Dictionary<Type, int>();
+        var hashToType = new Dictionary<int, Type>();
+
+        foreach (var row in GeneratedTypes.All.SelectMany(types => types.Components))
+        {
+            var index = mapIndexes.Count;
+            var mask = new ZeltMask(index, row.Hash);
+            mapIndexes.Add(row.Hash, new ComponentMaskAndIndex { ComponentsMask = mask, ComponentName = row.Name });
+
+            if (row.Type is null)
+                continue;
+
+            typeToComponentIndex.Add(row.Type, index);
+            hashToType.Add(row.Hash, row.Type);
+        }
+
+        Count = GeneratedTypes.All[0].Components.Length + 1;
+        MapIndexes = mapIndexes.ToFrozenDictionary();
+        TypeToComponentIndex = typeToComponentIndex.ToFrozenDictionary();
+        HashToType = hashToType.ToFrozenDictionary();
+        TypeToHash = hashToType.ToFrozenDictionary(pair => pair.Value, pair => pair.Key);
+        ZeltFactory = new ZeltFactory();
+    }
+
+    /// <summary>The number of the game's components plus one, since no component has index 0.</summary>
+    public int Count { get; }
+
+    public FrozenDictionary<int, ComponentMaskAndIndex> MapIndexes { get; }
+
+    public FrozenDictionary<Type, int> TypeToComponentIndex { get; }
+
+    public FrozenDictionary<int, Type> HashToType { get; }
+
+    public FrozenDictionary<Type, int> TypeToHash { get; }
+
+    public IZeltFactory ZeltFactory { get; }
+}

@@ -1,0 +1,4 @@
+namespace ZeltFramework.Core;
+
+/// <summary>Turns components and systems into records and back.</summary>
+public sealed class ResolversMap;

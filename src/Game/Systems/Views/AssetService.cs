@@ -1,0 +1,10 @@
+using ZeltFramework.Core;
+
+namespace Systems;
+
+public sealed class AssetService : BaseSystem
+{
+    public override void InitSystem()
+    {
+    }
+}

@@ -1,0 +1,31 @@
+using System.Collections.Generic;
+using Microsoft.CodeAnalysis;
+
+namespace Generators.Reading;
+
+/// <summary>All interfaces of a class in the order in which <c>Type.GetInterfaces()</c> gives them at run time.</summary>
+/// <remarks>
+/// The runtime begins with the interfaces of the base class, in that class's own order, and adds the declared ones one by one. Each
+/// is followed at once by the interfaces that it extends. One that is there already keeps its place.
+/// </remarks>
+public static class InterfaceOrder
+{
+    public static List<INamedTypeSymbol> Of(INamedTypeSymbol type)
+    {
+        var interfaces = type.BaseType is null ? [] : Of(type.BaseType);
+        AddDeclared(type, interfaces);
+        return interfaces;
+    }
+
+    private static void AddDeclared(INamedTypeSymbol type, List<INamedTypeSymbol> interfaces)
+    {
+        foreach (var declared in type.Interfaces)
+        {
+            if (interfaces.Exists(known => SymbolEqualityComparer.Default.Equals(known, declared)))
+                continue;
+
+            interfaces.Add(declared);
+            AddDeclared(declared, interfaces);
+        }
+    }
+}

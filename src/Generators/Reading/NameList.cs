@@ -1,0 +1,58 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Threading;
+using Microsoft.CodeAnalysis;
+using ZeltFramework.Core;
+
+namespace Generators.Reading;
+
+/// <summary>A file of the game's Registry/ folder, with a name on each line.</summary>
+public sealed record NameList(string File, EquatableArray<ListedName> Names)
+{
+    public static bool IsOne(AdditionalText file) => Path.GetFileName(Path.GetDirectoryName(file.Path)) == "Registry";
+
+    public static NameList Read(AdditionalText file, CancellationToken cancellation) => new(
+        file.Path,
+        new(file.GetText(cancellation)!.ToString().TrimEnd().Split('\n').Select(line => ListedName.Of(line.Trim()))));
+}
+
+/// <summary>A name and, where the list mixes them, the kind of thing that it names: "Kind Name".</summary>
+public sealed record ListedName(string Kind, string Name)
+{
+    public const string Ability = "Ability";
+    public const string Template = "EntityContainer";
+    public const string Graph = "BaseStrategy";
+
+    public int Hash { get; } = IndexGenerator.GenerateIndex(Name);
+
+    /// <summary>Names of one table must differ in their hashes. Identifiers of all kinds share one.</summary>
+    public string Table => Kind switch
+    {
+        Ability or Template => Template,
+        Graph or "" => Kind,
+        _ => "Identifier",
+    };
+
+    public static ListedName Of(string line)
+    {
+        var space = line.IndexOf(' ');
+        return space < 0 ? new("", line) : new(line.Substring(0, space), line.Substring(space + 1));
+    }
+}
+
+/// <summary>The lists of the game. An assembly without them has no numbers of its own to give.</summary>
+public sealed record Lists(EquatableArray<NameList> Files)
+{
+    public bool IsGame => !Files.IsEmpty;
+
+    /// <summary>Line n names the component with index n.</summary>
+    public IEnumerable<ListedName> Components => this["components.txt"];
+
+    public IEnumerable<ListedName> Systems => this["systems.txt"];
+
+    public IEnumerable<ListedName> Content => this["names.txt"];
+
+    private IEnumerable<ListedName> this[string file] =>
+        Files.Where(list => Path.GetFileName(list.File) == file).SelectMany(list => list.Names);
+}

@@ -1,0 +1,92 @@
+using System.Text.Json;
+
+namespace SceneEngine;
+
+/// <summary>A file of the content folder while it is being read, and the mistakes found in it.</summary>
+public sealed class AssetFile
+{
+    private readonly string _shownPath;
+
+    internal AssetFile(AssetCatalogue assets, ContentRules rules, string root, string path)
+    {
+        Assets = assets;
+        Rules = rules;
+        Path = path;
+        string below = System.IO.Path.GetRelativePath(root, path).Replace('\\', '/');
+        _shownPath = $"{System.IO.Path.GetFileName(root)}/{below}";
+        Address = below[..^System.IO.Path.GetExtension(below).Length];
+        Name = System.IO.Path.GetFileName(Address);
+        Kind = rules.KindOf(below);
+    }
+
+    public AssetCatalogue Assets { get; }
+    public string Path { get; }
+
+    /// <summary>The path below the content folder without ending.</summary>
+    public string Address { get; }
+
+    public string Name { get; }
+
+    /// <summary>The file's place among all files of its kind, in the order of their addresses.</summary>
+    public int Index { get; internal set; }
+
+    internal ContentRules Rules { get; }
+    internal AssetKind? Kind { get; }
+    internal Asset? Asset { get; set; }
+    internal DocumentValue? Document { get; set; }
+    internal List<ContentMistake> Mistakes { get; } = [];
+
+    /// <summary>Assets that are written in the middle of this file's document.</summary>
+    internal List<Asset> Inner { get; } = [];
+
+    internal List<(Asset Asset, DocumentValue Place)> Needs { get; } = [];
+
+    /// <summary>References to scene objects by name; only a template of scene objects has such names.</summary>
+    internal List<TreeReference>? TreeReferences { get; set; }
+
+    /// <param name="place">Where in the file, like "children[2].sprite" or "line 3".</param>
+    public void Fail(string message, string place = "") => Mistakes.Add(new ContentMistake(_shownPath, place, message));
+
+    internal void Make()
+    {
+        if (Kind!.Make != null)
+        {
+            Asset = Kind.Make(this);
+        }
+        else if (Parse() is { } json)
+        {
+            Document = new DocumentValue(this, json);
+            var type = Kind.Choose?.Invoke(Document) ?? Document.ChosenType(Kind.Type);
+            if (type != null) Asset = (Asset)StoredType.Of(type).Create();
+        }
+        if (Asset is null) return;
+        Asset.Name = Name;
+        Asset.Address = Address;
+    }
+
+    /// <summary>Lets go of what only reading needed.</summary>
+    internal void Forget()
+    {
+        Document = null;
+        TreeReferences = null;
+        Needs.Clear();
+        Inner.Clear();
+    }
+
+    private JsonElement? Parse()
+    {
+        ReadOnlySpan<byte> text = File.ReadAllBytes(Path);
+        if (text.StartsWith("\uFEFF"u8)) text = text[3..];
+        var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+        try
+        {
+            return JsonElement.Parse(text, options);
+        }
+        catch (JsonException e)
+        {
+            int end = e.Message.IndexOf(" LineNumber:", StringComparison.Ordinal);
+            Fail(end < 0 ? e.Message : e.Message[..end], $"line {e.LineNumber + 1}, column {e.BytePositionInLine + 1}");
+            return null;
+        }
+    }
+}

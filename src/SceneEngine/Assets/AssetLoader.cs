@@ -1,0 +1,96 @@
+namespace SceneEngine;
+
+/// <summary>Reads a content folder: first every asset comes into being, then all are filled, so they can refer to each other.</summary>
+internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
+{
+    private const int MostWorkers = 4;
+
+    private readonly HashSet<AssetFile> _done = [];
+
+    public void Load(string folder)
+    {
+        folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        var files = Find(folder);
+        var ofKinds = Array.FindAll(files, file => file.Kind != null);
+        var counts = new Dictionary<AssetKind, int>();
+        foreach (var file in ofKinds)
+        {
+            counts.TryGetValue(file.Kind!, out int before);
+            file.Index = before;
+            counts[file.Kind!] = before + 1;
+        }
+        assets.Enter(files);
+
+        ForAll(ofKinds, static file => Try(file, file.Make));
+
+        foreach (var kind in rules.Kinds)
+        {
+            if (!kind.IsSingleFile || Array.Find(ofKinds, file => file.Kind == kind) is not { } file) continue;
+            Read(file);
+            Finish(file, []);
+        }
+        ForAll(Array.FindAll(ofKinds, file => !file.Kind!.IsSingleFile), Read);
+        foreach (var file in ofKinds) Finish(file, []);
+
+        var mistakes = files.SelectMany(file => file.Mistakes).ToList();
+        if (mistakes.Count > 0) throw new ContentException(mistakes);
+        foreach (var file in ofKinds) file.Forget();
+    }
+
+    private AssetFile[] Find(string folder)
+    {
+        if (!Directory.Exists(folder)) throw new ContentException([new ContentMistake(folder, "", "there is no such folder")]);
+        var files = new List<AssetFile>();
+        foreach (string path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            if (!Path.GetFileName(path).StartsWith('.') && !path.EndsWith('~')) files.Add(new AssetFile(assets, rules, folder, path));
+        files.Sort((a, b) => string.CompareOrdinal(a.Address, b.Address));
+        return [.. files];
+    }
+
+    /// <summary>
+    /// Works on several stretches of the files at once. Since they are in order, one worker begins with documents while
+    /// another begins with drawings: waking the framework's JSON and XML takes longer than most of the reading.
+    /// </summary>
+    private static void ForAll(AssetFile[] files, Action<AssetFile> action)
+    {
+        var workers = new Task[Math.Min(Environment.ProcessorCount, MostWorkers)];
+        for (int i = 0; i < workers.Length; i++)
+        {
+            var stretch = files[(files.Length * i / workers.Length)..(files.Length * (i + 1) / workers.Length)];
+            workers[i] = Task.Run(() => Array.ForEach(stretch, action));
+        }
+        Task.WaitAll(workers);
+    }
+
+    private static void Read(AssetFile file)
+    {
+        if (file.Document != null && file.Asset != null) Try(file, () => file.Asset.Read(file.Document));
+    }
+
+    /// <param name="asking">The files that wait for this one, the first that asked first.</param>
+    private void Finish(AssetFile file, List<AssetFile> asking)
+    {
+        if (!_done.Add(file) || file.Asset is null) return;
+        asking.Add(file);
+        foreach (var (needed, place) in file.Needs)
+        {
+            var other = assets.Seek(needed.GetType(), needed.Address);
+            if (other is null) continue;
+            int start = asking.IndexOf(other);
+            if (start < 0) Finish(other, asking);
+            else place.Fail($"leads in a circle: {string.Join(" > ", asking.Skip(start).Append(other).Select(member => member.Address))}");
+        }
+        asking.RemoveAt(asking.Count - 1);
+        foreach (var inner in file.Inner) Try(file, () => inner.Filled(file));
+        Try(file, () => file.Asset.Filled(file));
+    }
+
+    /// <summary>Whatever goes wrong in a file is a mistake of the content and must not hide those of other files.</summary>
+    private static void Try(AssetFile file, Action action)
+    {
+        try { action(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { file.Fail(e.Message); }
+        catch (Exception) when (file.Mistakes.Count > 0) { } // comes of a value that is missing for a known reason
+        catch (Exception e) { file.Fail(e.ToString()); }
+    }
+}

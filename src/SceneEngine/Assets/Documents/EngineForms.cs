@@ -1,0 +1,69 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace SceneEngine;
+
+/// <summary>How documents write the engine's own values.</summary>
+internal static class EngineForms
+{
+    public static void AddTo(ContentRules rules)
+    {
+        rules.AddForm(typeof(string), (value, _) => value.Text() ?? DocumentValue.Wrong);
+        rules.AddForm(typeof(bool), (value, _) => value.Json.ValueKind switch
+        {
+            JsonValueKind.True => true,
+            JsonValueKind.False => false,
+            _ => value.Expected("true or false"),
+        });
+        rules.AddForm(typeof(int), (value, _) =>
+            IsNumber(value) && value.Json.TryGetInt32(out int number) ? number : value.Expected("a whole number"));
+        rules.AddForm(typeof(long), (value, _) =>
+            IsNumber(value) && value.Json.TryGetInt64(out long number) ? number : value.Expected("a whole number"));
+        rules.AddForm(typeof(float), (value, _) => Number(value) is { } number ? (float)number : value.Expected("a number"));
+        rules.AddForm(typeof(double), (value, _) => Number(value) is { } number ? number : value.Expected("a number"));
+        rules.AddForm(typeof(Vector2), (value, _) => Numbers(value) is [var x, var y] ? new Vector2(x, y) : value.Expected("[x, y]"));
+        rules.AddForm(typeof(Vector3), (value, _) => Numbers(value) switch
+        {
+            [var x, var y] => new Vector3(x, y, 0),
+            [var x, var y, var z] => new Vector3(x, y, z),
+            _ => value.Expected("[x, y] or [x, y, z]"),
+        });
+        rules.AddForm(typeof(Colour), (value, _) =>
+            value.Json.ValueKind == JsonValueKind.String && Colour.TryParse(value.Json.GetString()!, out var colour)
+                ? colour : value.Expected("a colour \"#RRGGBBAA\""));
+        rules.AddForm(typeof(Curve), (value, _) => ReadCurve(value));
+    }
+
+    public static int SortingLayer(DocumentValue value) => Layer(value, value.File.Assets.Settings.SortingLayers, "sorting layer");
+
+    public static int PhysicsLayer(DocumentValue value) => Layer(value, value.File.Assets.Settings.PhysicsLayers, "physics layer");
+
+    // Mistakes in the settings would make every layer of every document look wrong.
+    private static int Layer(DocumentValue value, string[] names, string what) =>
+        value.File.Assets.HasMistakes("settings") ? 0 : value.OneOf(names, what);
+
+    private static object ReadCurve(DocumentValue value)
+    {
+        var keys = value.Read<Vector2[]>();
+        if (keys is null) return DocumentValue.Wrong;
+        try { return new Curve(keys); }
+        catch (ArgumentException e) { return value.Fail(e.Message); }
+    }
+
+    private static float[]? Numbers(DocumentValue value)
+    {
+        if (value.Json.ValueKind != JsonValueKind.Array) return null;
+        var numbers = new float[value.Json.GetArrayLength()];
+        for (int i = 0; i < numbers.Length; i++)
+        {
+            if (value.Json[i].ValueKind != JsonValueKind.Number) return null;
+            numbers[i] = value.Json[i].GetSingle();
+        }
+        return numbers;
+    }
+
+    private static double? Number(DocumentValue value) =>
+        IsNumber(value) && value.Json.GetDouble() is var number && float.IsFinite((float)number) ? number : null;
+
+    private static bool IsNumber(DocumentValue value) => value.Json.ValueKind == JsonValueKind.Number;
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+
+namespace SceneEngine;
+
+/// <summary>
+/// A value that everybody must get a copy of, since somebody could change it. All other values, such as numbers, texts
+/// and assets, stand for themselves wherever a recipe could stand.
+/// </summary>
+internal abstract class Recipe
+{
+    private const int DeepestValue = 32;
+
+    /// <param name="family">The scene objects of the template that is coming to life, for references among them.</param>
+    protected abstract object Make(ReadOnlySpan<SceneObject> family);
+
+    public static object? Make(object? value, ReadOnlySpan<SceneObject> family = default) =>
+        value is Recipe recipe ? recipe.Make(family) : value;
+
+    /// <summary>What it takes to copy a living value; <see cref="DocumentValue.Wrong"/> when it can be neither copied nor shared.</summary>
+    public static object? Of(object? value, int depth = 0)
+    {
+        if (value is null or string or Asset or SceneObject or Script or Curve or Type) return value;
+        if (depth > DeepestValue) throw new InvalidOperationException($"A {value.GetType()} leads back to itself.");
+
+        var type = value.GetType();
+        if (ListRecipe.ItemOf(type) != null)
+        {
+            var items = new List<object?>();
+            foreach (object? item in (IList)value) items.Add(Of(item, depth + 1));
+            return ListRecipe.Of(type, items);
+        }
+        if (DictionaryRecipe.ValueOf(type) != null)
+        {
+            var entries = new List<(object, object?)>();
+            foreach (DictionaryEntry entry in (IDictionary)value) entries.Add((entry.Key, Of(entry.Value, depth + 1)));
+            return new DictionaryRecipe(type, entries);
+        }
+
+        bool isPlain = type.IsValueType || type.Assembly != typeof(object).Assembly && value is not (IEnumerable or Delegate);
+        var stored = StoredType.Of(type);
+        if (!isPlain || stored.Obstacle != null) return DocumentValue.Wrong;
+        if (type.IsPrimitive || type.IsEnum) return value;
+        var recipe = new ObjectRecipe(stored);
+        foreach (var member in stored.Members)
+        {
+            object? part = Of(member.Get(value), depth + 1);
+            if (part == DocumentValue.Wrong && type.IsValueType) return part;
+            recipe.Add(member, part);
+        }
+        return type.IsValueType && recipe.IsFixed ? value : recipe;
+    }
+}

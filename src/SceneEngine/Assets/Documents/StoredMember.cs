@@ -1,0 +1,82 @@
+using System.Reflection;
+
+namespace SceneEngine;
+
+/// <summary>A field or property that documents can set and copies carry.</summary>
+internal abstract class StoredMember
+{
+    private MemberInfo _member = null!;
+    private volatile bool _formIsKnown;
+
+    public string Name { get; private init; } = "";
+    public Type Type { get; private init; } = null!;
+
+    /// <summary>How documents write the member, where its type does not tell.</summary>
+    public ValueFormAttribute? Form
+    {
+        get
+        {
+            if (!_formIsKnown)
+            {
+                field = _member.GetCustomAttribute<ValueFormAttribute>();
+                _formIsKnown = true;
+            }
+            return field;
+        }
+    }
+
+    public abstract void Set(object target, object? value);
+    public abstract object? Get(object source);
+
+    public static StoredMember Of(FieldInfo field) => new Field(field) { _member = field, Name = field.Name, Type = field.FieldType };
+
+    public static StoredMember Of(PropertyInfo property) => new Property(property)
+    {
+        _member = property,
+        Name = char.ToLowerInvariant(property.Name[0]) + property.Name[1..],
+        Type = property.PropertyType,
+    };
+
+    // Reflection writes a field in some ten nanoseconds and, unlike compiled code, costs nothing at the start.
+    private sealed class Field(FieldInfo field) : StoredMember
+    {
+        public override void Set(object target, object? value) => field.SetValue(target, value);
+        public override object? Get(object source) => field.GetValue(source);
+    }
+
+    // For properties it would compile code, so they get a delegate when one is first set.
+    private sealed class Property(PropertyInfo property) : StoredMember
+    {
+        private Setter? _setter;
+
+        public override void Set(object target, object? value)
+        {
+            if (property.DeclaringType!.IsValueType) property.SetValue(target, value);
+            else (_setter ??= Setter.Of(property)).Set(target, value);
+        }
+
+        public override object? Get(object source) => property.GetValue(source);
+    }
+
+    private abstract class Setter
+    {
+        public abstract void Set(object target, object? value);
+        protected abstract void Bind(MethodInfo method);
+
+        public static Setter Of(PropertyInfo property)
+        {
+            var type = typeof(Setter<,>).MakeGenericType(property.DeclaringType!, property.PropertyType);
+            var setter = (Setter)Activator.CreateInstance(type)!;
+            setter.Bind(property.SetMethod!);
+            return setter;
+        }
+    }
+
+    private sealed class Setter<TOwner, TValue> : Setter where TOwner : class
+    {
+        private Action<TOwner, TValue> _set = null!;
+
+        protected override void Bind(MethodInfo method) => _set = method.CreateDelegate<Action<TOwner, TValue>>();
+        public override void Set(object target, object? value) => _set((TOwner)target, (TValue)value!);
+    }
+}

@@ -1,0 +1,114 @@
+using System.Text.Json;
+
+namespace SceneEngine;
+
+/// <summary>Understands a value by the type of the field that it is for.</summary>
+internal static class ValueReader
+{
+    /// <summary>The value or a recipe for it; <see cref="DocumentValue.Wrong"/> after it reported a mistake.</summary>
+    public static object? Read(DocumentValue value, Type type, StoredMember? member = null)
+    {
+        var kind = value.Json.ValueKind;
+        var inner = Nullable.GetUnderlyingType(type);
+        if (kind == JsonValueKind.Null && (inner != null || !type.IsValueType)) return null;
+        type = inner ?? type;
+
+        var rules = value.File.Rules;
+        if (kind == JsonValueKind.Array && ListRecipe.ItemOf(type) is { } item) return ReadList(value, type, item, member);
+        if (member?.Form is { } marked) return Own(marked.Read(value, type));
+        string? text = kind == JsonValueKind.String ? value.Json.GetString() : null;
+        if (text != null && type != typeof(string) && rules.ReadPrefixed(value, text, type, out object? read)) return Own(read);
+        if (rules.FormOf(type) is { } form) return Own(form(value, type));
+
+        if (type.IsEnum) return ReadEnum(value, type);
+        if (typeof(Asset).IsAssignableFrom(type)) return text != null ? ReadReference(value, type, text) : ReadInnerAsset(value, type);
+        if (type == typeof(SceneObject) || typeof(Script).IsAssignableFrom(type) || text != null && type.IsInterface)
+            return ReadTreeReference(value, type);
+        if (ListRecipe.ItemOf(type) != null) return value.Expected("a list [ ... ]");
+        if (DictionaryRecipe.ValueOf(type) is { } entry) return ReadDictionary(value, type, entry);
+        return ReadObject(value, type);
+    }
+
+    /// <summary>The fields of an object of that class, whose "type" is settled already.</summary>
+    public static ObjectRecipe ReadFields(DocumentValue value, StoredType type)
+    {
+        var recipe = new ObjectRecipe(type);
+        bool namesType = type.Find("type") is null;
+        foreach (var field in value.Members())
+        {
+            if (namesType && field.Name == "type") continue;
+            if (type.Find(field.Name) is { } member) recipe.Add(member, Read(field, member.Type, member));
+            else value.NoField(field.Name, type.Type.Name, type.Members.Select(known => known.Name));
+        }
+        return recipe;
+    }
+
+    // What a form made is shared, but a list of it could grow in one hand and not in the other.
+    private static object? Own(object? read) =>
+        read != null && (ListRecipe.ItemOf(read.GetType()) ?? DictionaryRecipe.ValueOf(read.GetType())) != null ? Recipe.Of(read) : read;
+
+    private static object ReadList(DocumentValue value, Type type, Type item, StoredMember? member)
+    {
+        var items = new List<object?>();
+        foreach (var entry in value.Items()) items.Add(Read(entry, item, member));
+        return ListRecipe.Of(type, items);
+    }
+
+    private static object ReadDictionary(DocumentValue value, Type type, Type entry)
+    {
+        if (type.GetGenericArguments()[0] != typeof(string)) return value.Fail($"{type.Name} cannot be written: its keys are no texts");
+        var entries = new List<(object, object?)>();
+        foreach (var member in value.Members()) entries.Add((member.Name, Read(member, entry)));
+        return new DictionaryRecipe(type, entries);
+    }
+
+    private static object ReadEnum(DocumentValue value, Type type)
+    {
+        if (value.Text() is not { } text) return DocumentValue.Wrong;
+        string[] names = Enum.GetNames(type);
+        return Array.IndexOf(names, text) >= 0 ? Enum.Parse(type, text) : value.Unknown(type.Name, text, names);
+    }
+
+    private static object ReadReference(DocumentValue value, Type type, string key)
+    {
+        var assets = value.File.Assets;
+        if (assets.Seek(type, key) is not { } file) return value.Fail(assets.NameOfMissing(type, key));
+        if (file.Asset is null) return DocumentValue.Wrong; // its own mistake says enough
+        if (type.IsInstanceOfType(file.Asset)) return file.Asset;
+        return value.Fail($"\"{key}\" is no {type.Name} but a {file.Asset.GetType().Name}");
+    }
+
+    /// <summary>An asset without a file of its own, written where it is used.</summary>
+    private static object ReadInnerAsset(DocumentValue value, Type type)
+    {
+        if (value.Json.ValueKind != JsonValueKind.Object) return value.Expected($"the name of a {type.Name}");
+        if (value.ChosenType(type) is not { } chosen) return DocumentValue.Wrong;
+        var asset = (Asset)StoredType.Of(chosen).Create();
+        asset.Name = value.File.Name;
+        // Everybody shares the asset, so it cannot hold on to objects of one instance.
+        var references = value.File.TreeReferences;
+        value.File.TreeReferences = null;
+        asset.Read(value);
+        value.File.TreeReferences = references;
+        value.File.Inner.Add(asset);
+        return asset;
+    }
+
+    private static object ReadTreeReference(DocumentValue value, Type type)
+    {
+        if (value.Text() is not { } name) return DocumentValue.Wrong;
+        if (value.File.TreeReferences is not { } references)
+            return value.Fail($"a {type.Name} of the scene can only be named in a template of scene objects");
+        var reference = new TreeReference(value, type, name);
+        references.Add(reference);
+        return reference;
+    }
+
+    private static object ReadObject(DocumentValue value, Type type)
+    {
+        if (value.Json.ValueKind != JsonValueKind.Object) return value.Expected($"{{ ... }} with the fields of {type.Name}");
+        if (value.ChosenType(type) is not { } chosen) return DocumentValue.Wrong;
+        var recipe = ReadFields(value, StoredType.Of(chosen));
+        return chosen.IsValueType && recipe.IsFixed ? Recipe.Make(recipe)! : recipe;
+    }
+}

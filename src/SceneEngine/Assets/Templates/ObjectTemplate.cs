@@ -1,0 +1,71 @@
+using System.Buffers;
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>A tree of scene objects with their scripts, as a document of views/ describes it.</summary>
+public class ObjectTemplate : Asset
+{
+    private TemplateReader? _reader;
+    private string _instanceName = "";
+
+    internal TemplatePart[] Parts { get; private set; } = [];
+
+    /// <summary>What the name of an instance has behind the template's own.</summary>
+    protected virtual string NameEnding => "(Clone)";
+
+    /// <summary>A new instance where the template says, seen from the parent. Its scripts are awake when the call returns.</summary>
+    public SceneObject Instantiate(Engine engine, SceneObject? parent = null)
+    {
+        var top = Build(engine, parent);
+        top.Active = Parts[0].Active;
+        return top;
+    }
+
+    /// <summary>A new instance at a place of the world, turned like that and not as the template says.</summary>
+    public SceneObject Instantiate(Engine engine, Vector3 position, Quaternion rotation = default, SceneObject? parent = null)
+    {
+        var top = Build(engine, parent);
+        top.Position = position;
+        top.Rotation = rotation;
+        top.Active = Parts[0].Active;
+        return top;
+    }
+
+    protected internal override void Read(DocumentValue document) => _reader = new TemplateReader(document);
+
+    protected internal override void Filled(AssetFile file)
+    {
+        Parts = _reader!.Finish();
+        _reader = null;
+        if (Parts.Length > 0) _instanceName = Parts[0].Name + NameEnding;
+    }
+
+    // The top stays inactive meanwhile, so that no script awakes before all have their values.
+    private SceneObject Build(Engine engine, SceneObject? parent)
+    {
+        var parts = Parts;
+        var family = ArrayPool<SceneObject>.Shared.Rent(parts.Length);
+        for (int i = 0; i < parts.Length; i++)
+        {
+            var part = parts[i];
+            var made = family[i] = i == 0
+                ? engine.Scene.Create(_instanceName, parent, active: false)
+                : engine.Scene.Create(part.Name, family[part.Parent], part.Active);
+            made.LocalPosition = part.Position;
+            made.LocalRotation = part.Rotation;
+            made.LocalScale = part.Scale;
+            made.Layer = part.Layer;
+            foreach (var script in part.Scripts) made.Attach((Script)script.Create());
+        }
+        for (int i = 0; i < parts.Length; i++)
+        {
+            var part = parts[i];
+            for (int s = 0; s < part.Scripts.Length; s++)
+                part.Scripts[s].Fill(family[i].Scripts[s], family.AsSpan(part.FamilyStart));
+        }
+        var top = family[0];
+        ArrayPool<SceneObject>.Shared.Return(family, clearArray: true);
+        return top;
+    }
+}

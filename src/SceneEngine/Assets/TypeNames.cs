@@ -1,0 +1,25 @@
+using System.Reflection;
+
+namespace SceneEngine;
+
+/// <summary>Classes by their short names.</summary>
+internal sealed class TypeNames
+{
+    private readonly Task<Dictionary<string, Type[]>> _types;
+
+    // Listing an assembly's classes takes some milliseconds, which pass while the files are being found.
+    public TypeNames(Assembly assembly) => _types = Task.Run(() =>
+    {
+        var types = new Dictionary<string, Type[]>();
+        foreach (var type in assembly.GetTypes())
+        {
+            if (type.IsNested) continue;
+            types[type.Name] = types.TryGetValue(type.Name, out var others) ? [.. others, type] : [type];
+        }
+        return types;
+    });
+
+    public ReadOnlySpan<Type> Called(string name) => _types.Result.TryGetValue(name, out var found) ? found : [];
+
+    public IEnumerable<Type> All => _types.Result.Values.SelectMany(types => types);
+}

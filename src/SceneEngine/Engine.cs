@@ -1,0 +1,75 @@
+namespace SceneEngine;
+
+/// <summary>A running scene without a window: whoever owns it calls <see cref="Step"/> for every game frame.</summary>
+public sealed class Engine : IDisposable
+{
+    [ThreadStatic] private static Engine? _current;
+
+    private readonly SynchronizationContext? _before;
+
+    public Engine(int seed = 0, EngineLog? log = null, AssetCatalogue? assets = null)
+    {
+        Log = log ?? new EngineLog();
+        Assets = assets ?? AssetCatalogue.Empty;
+        Chance = new Chance(seed);
+        MainThread = new MainThread(Clock, Log);
+        Scripts = new ScriptRunner(Log);
+        Painting = new Painting(Log);
+        Scene = new Scene(this);
+        _current = this;
+        _before = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(MainThread);
+    }
+
+    /// <summary>The engine that runs on this thread.</summary>
+    public static Engine Current => _current ?? throw new InvalidOperationException("No engine runs on this thread.");
+
+    public EngineLog Log { get; }
+    public AssetCatalogue Assets { get; }
+    public Clock Clock { get; } = new();
+    public Chance Chance { get; }
+    public MainThread MainThread { get; }
+    public Scene Scene { get; }
+    public Input Input { get; } = new();
+    public Camera Camera { get; } = new();
+    public Painting Painting { get; }
+
+    /// <summary>Set when a script or the player wants the program to end; the window looks at it after each frame.</summary>
+    public bool WantsToQuit { get; set; }
+
+    internal ScriptRunner Scripts { get; }
+
+    /// <summary>One game frame.</summary>
+    public void Step()
+    {
+        Clock.Tick();
+        Input.Tick();
+        if (Clock.Scale > 0) Scripts.FixedUpdate();
+        Scripts.Start();
+        Scripts.Update();
+        MainThread.Run();
+        Scripts.LateUpdate();
+        Scene.Sweep();
+    }
+
+    /// <summary>Tells all scripts that the program ends, then takes the whole scene away.</summary>
+    public void Quit()
+    {
+        Scripts.Quit();
+        foreach (var root in Scene.Roots) root.Destroy();
+        Scene.Sweep();
+    }
+
+    /// <summary>The window came to the front or left it.</summary>
+    public void Focus(bool hasFocus) => Scripts.Focus(hasFocus);
+
+    /// <summary>The window was minimised or restored.</summary>
+    public void Pause(bool isPaused) => Scripts.Pause(isPaused);
+
+    public void Dispose()
+    {
+        if (_current != this) return;
+        _current = null;
+        SynchronizationContext.SetSynchronizationContext(_before);
+    }
+}

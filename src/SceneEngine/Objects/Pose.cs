@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>Turns between degrees, as people write them, and quaternions. Turned about z first, then x, then y.</summary>
+public static class Pose
+{
+    public static Quaternion FromDegrees(Vector3 degrees)
+    {
+        var radians = degrees * (MathF.PI / 180);
+        return Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
+    }
+
+    /// <summary>A turn in the picture's plane, counter-clockwise.</summary>
+    public static Quaternion FromDegrees(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, degrees * (MathF.PI / 180));
+
+    public static Vector3 ToDegrees(Quaternion q)
+    {
+        float sinX = 2 * (q.W * q.X - q.Y * q.Z);
+        Vector3 radians;
+        if (MathF.Abs(sinX) > 0.99999f) // looking straight up or down: y and z turn about one axis
+            radians = new Vector3(MathF.CopySign(MathF.PI / 2, sinX), 2 * MathF.Atan2(q.Y, q.W), 0);
+        else
+            radians = new Vector3(
+                MathF.Asin(sinX),
+                MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y)),
+                MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z)));
+        return new Vector3(Positive(radians.X), Positive(radians.Y), Positive(radians.Z));
+    }
+
+    private static float Positive(float radians)
+    {
+        float degrees = radians * (180 / MathF.PI) % 360;
+        if (degrees < 0) degrees += 360;
+        return degrees >= 360 ? 0 : degrees; // a tiny negative angle rounds up to 360 itself
+    }
+}

@@ -1,0 +1,64 @@
+namespace SceneEngine;
+
+/// <summary>The tree of scene objects and its end-of-frame cleaning.</summary>
+public sealed class Scene
+{
+    private readonly Engine _engine;
+    private readonly List<SceneObject> _doomed = [];
+    private int _lastId;
+
+    internal readonly List<SceneObject> RootList = [];
+
+    internal Scene(Engine engine) => _engine = engine;
+
+    public IReadOnlyList<SceneObject> Roots => RootList;
+
+    public SceneObject Create(string name, SceneObject? parent = null, bool active = true)
+    {
+        var made = new SceneObject(_engine, name, ++_lastId, active);
+        made.Enter(parent);
+        return made;
+    }
+
+    /// <summary>The first object at the path of names, from a root down; null when there is none.</summary>
+    public SceneObject? Find(string path)
+    {
+        SceneObject? found = null;
+        foreach (string name in path.Split('/'))
+        {
+            found = found is null ? RootList.Find(root => root.Name == name) : found.Find(name);
+            if (found is null) return null;
+        }
+        return found;
+    }
+
+    internal void Doom(SceneObject target)
+    {
+        if (target.IsDoomed) return;
+        target.IsDoomed = true;
+        _doomed.Add(target);
+    }
+
+    internal void Sweep()
+    {
+        if (_doomed.Count == 0) return;
+        // By index: a farewell may destroy more.
+        for (int i = 0; i < _doomed.Count; i++)
+        {
+            if (!_doomed[i].Exists) continue; // went along with its parent
+            _doomed[i].Active = false;
+            Bury(_doomed[i]);
+            _doomed[i].Leave();
+        }
+        _doomed.Clear();
+        _engine.Scripts.Sweep();
+        _engine.Painting.Sweep();
+    }
+
+    private void Bury(SceneObject target)
+    {
+        foreach (var script in target.Scripts) _engine.Scripts.Destroy(script);
+        foreach (var child in target.Children) Bury(child);
+        target.Exists = false;
+    }
+}

@@ -1,0 +1,251 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>A named thing in the scene: a place, children that move along, and the scripts that make it do something.</summary>
+public sealed class SceneObject
+{
+    private readonly List<SceneObject> _children = [];
+    private readonly List<Script> _scripts = [];
+    private SceneObject? _parent;
+    private bool _active;
+    private Vector3 _position, _scale = Vector3.One;
+    private Quaternion _rotation = Quaternion.Identity;
+    private Matrix4x4 _toWorld;
+    private bool _toWorldIsKnown;
+
+    internal SceneObject(Engine engine, string name, int id, bool active)
+    {
+        Engine = engine;
+        Name = name;
+        Id = id;
+        _active = active;
+    }
+
+    public Engine Engine { get; }
+    public string Name { get; set; }
+
+    /// <summary>Never given to another object.</summary>
+    public int Id { get; }
+
+    /// <summary>The physics layer.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>False from the end of the frame in which the object was destroyed.</summary>
+    public bool Exists { get; internal set; } = true;
+
+    internal bool IsDoomed { get; set; }
+
+    public SceneObject? Parent => _parent;
+    public IReadOnlyList<SceneObject> Children => _children;
+    public IReadOnlyList<Script> Scripts => _scripts;
+
+    /// <summary>Names from the root down to this object, for messages.</summary>
+    public string Path => _parent is null ? Name : $"{_parent.Path}/{Name}";
+
+    /// <summary>The object's own switch. An object under an inactive parent stays off whatever its own switch says.</summary>
+    public bool Active
+    {
+        get => _active;
+        set
+        {
+            if (_active == value) return;
+            _active = value;
+            Refresh(_parent?.ActiveInTree ?? true);
+        }
+    }
+
+    public bool ActiveInTree { get; private set; } = true;
+
+    public override string ToString() => $"{Path} ({Id})";
+
+    // Scripts
+
+    public T Add<T>() where T : Script, new() => Add(new T());
+
+    /// <summary>Puts a script on this object; it awakes at once when the object is active.</summary>
+    public T Add<T>(T script) where T : Script
+    {
+        Attach(script);
+        Engine.Scripts.Refresh(script);
+        return script;
+    }
+
+    internal void Attach(Script script)
+    {
+        if (script.Host != null) throw new InvalidOperationException($"{script} cannot also stand on {this}.");
+        script.Host = this;
+        _scripts.Add(script);
+        Engine.Scripts.Add(script);
+    }
+
+    /// <summary>The first script of this object that is a T, a class or an interface.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var script in _scripts)
+            if (script is T found) return found;
+        return null;
+    }
+
+    /// <summary>The first T of this object and everything below it, inactive objects included.</summary>
+    public T? GetInTree<T>() where T : class
+    {
+        if (Get<T>() is { } own) return own;
+        foreach (var child in _children)
+            if (child.GetInTree<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The first T of this object and everything below it that is active.</summary>
+    public T? GetInActiveTree<T>() where T : class
+    {
+        if (!ActiveInTree) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in _children)
+            if (child.GetInActiveTree<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The nearest T on the way up, this object included.</summary>
+    public T? GetInParents<T>() where T : class => Get<T>() ?? _parent?.GetInParents<T>();
+
+    /// <summary>Adds every T of this object and below to the list, from the top down.</summary>
+    public void GetAllInTree<T>(List<T> found, bool inactiveToo = true) where T : class
+    {
+        if (!inactiveToo && !ActiveInTree) return;
+        foreach (var script in _scripts)
+            if (script is T t) found.Add(t);
+        foreach (var child in _children) child.GetAllInTree(found, inactiveToo);
+    }
+
+    public SceneObject? Find(string childName) => _children.Find(child => child.Name == childName);
+
+    // Tree
+
+    /// <param name="parent">Null makes the object a root of the scene.</param>
+    /// <param name="keepWorldPose">The object stays where it is seen; otherwise its local place counts from the new parent.</param>
+    public void SetParent(SceneObject? parent, bool keepWorldPose = true)
+    {
+        if (parent == _parent) return;
+        for (var up = parent; up != null; up = up._parent)
+            if (up == this) throw new InvalidOperationException($"{this} cannot hang on {parent}, which hangs on it.");
+        var (position, rotation, scale) = (Position, Rotation, WorldScale);
+        SiblingsOf(_parent).Remove(this);
+        _parent = parent;
+        SiblingsOf(parent).Add(this);
+        Moved();
+        if (keepWorldPose)
+        {
+            Position = position;
+            Rotation = rotation;
+            if (parent != null) scale /= parent.WorldScale;
+            LocalScale = new Vector3(Finite(scale.X), Finite(scale.Y), Finite(scale.Z));
+        }
+        Refresh(parent?.ActiveInTree ?? true);
+    }
+
+    /// <summary>Takes the object, its scripts and its children away at the end of the frame.</summary>
+    public void Destroy() => Engine.Scene.Doom(this);
+
+    private List<SceneObject> SiblingsOf(SceneObject? parent) => parent?._children ?? Engine.Scene.RootList;
+
+    internal void Leave() => SiblingsOf(_parent).Remove(this);
+
+    internal void Enter(SceneObject? parent)
+    {
+        _parent = parent;
+        ActiveInTree = _active && (parent?.ActiveInTree ?? true);
+        SiblingsOf(parent).Add(this);
+    }
+
+    /// <summary>Works out which objects of this tree are active, then tells their scripts.</summary>
+    internal void Refresh(bool parentIsActive)
+    {
+        Mark(parentIsActive);
+        Engine.Scripts.RefreshTree(this);
+    }
+
+    private void Mark(bool parentIsActive)
+    {
+        ActiveInTree = _active && parentIsActive;
+        foreach (var child in _children) child.Mark(ActiveInTree);
+    }
+
+    // Place. World values come from the parent chain and are kept until something in it moves.
+
+    public Vector3 LocalPosition
+    {
+        get => _position;
+        set { _position = value; Moved(); }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => _rotation;
+        set { _rotation = Whole(value); Moved(); }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _scale;
+        set { _scale = value; Moved(); }
+    }
+
+    public Vector3 Position
+    {
+        get => ToWorld.Translation;
+        set => LocalPosition = _parent is null ? value : _parent.FromWorld(value);
+    }
+
+    public Quaternion Rotation
+    {
+        get => _parent is null ? _rotation : _parent.Rotation * _rotation;
+        set => LocalRotation = _parent is null ? value : Quaternion.Inverse(_parent.Rotation) * Whole(value);
+    }
+
+    /// <summary>Scale over the whole parent chain; exact as long as no parent is turned and stretched unevenly.</summary>
+    public Vector3 WorldScale => _parent is null ? _scale : _parent.WorldScale * _scale;
+
+    /// <summary>Turn about x, y and z in degrees, each from 0 up to, not including, 360.</summary>
+    public Vector3 Angles
+    {
+        get => Pose.ToDegrees(Rotation);
+        set => Rotation = Pose.FromDegrees(value);
+    }
+
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+
+    public ref readonly Matrix4x4 ToWorld
+    {
+        get
+        {
+            if (!_toWorldIsKnown)
+            {
+                _toWorld = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
+                _toWorld.Translation = _position;
+                if (_parent != null) _toWorld *= _parent.ToWorld;
+                _toWorldIsKnown = true;
+            }
+            return ref _toWorld;
+        }
+    }
+
+    /// <summary>A place of the world as this object's children see it.</summary>
+    public Vector3 FromWorld(Vector3 place) =>
+        Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(place, back) : Vector3.Zero;
+
+    private void Moved()
+    {
+        // An unknown matrix means that all below are unknown too: whoever asks below asks here first.
+        if (!_toWorldIsKnown) return;
+        _toWorldIsKnown = false;
+        foreach (var child in _children) child.Moved();
+    }
+
+    // Callers pass the all-zero quaternion for "not turned".
+    private static Quaternion Whole(Quaternion value) => value == default ? Quaternion.Identity : value;
+
+    private static float Finite(float value) => float.IsFinite(value) ? value : 0;
+}

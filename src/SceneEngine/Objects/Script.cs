@@ -1,0 +1,57 @@
+namespace SceneEngine;
+
+/// <summary>Behaviour on a scene object. Callbacks that a class does not override cost nothing.</summary>
+/// <remarks>
+/// Awake comes once, when the object first becomes active; Start before the first update. An exception ends only
+/// the callback it came from: it is logged with the script and its object, and the frame goes on.
+/// </remarks>
+public abstract class Script
+{
+    private bool _enabled = true;
+
+    /// <summary>The scene object that carries this script.</summary>
+    public SceneObject Host { get; internal set; } = null!;
+
+    public Engine Engine => Host.Engine;
+
+    /// <summary>Switches this script alone; its object keeps its own flag.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value) return;
+            _enabled = value;
+            if (Host != null) Engine.Scripts.Refresh(this);
+        }
+    }
+
+    /// <summary>True while the script is enabled and its object and all parents are active.</summary>
+    public bool IsRunning { get; internal set; }
+
+    internal bool IsAwake { get; set; }
+    internal bool IsStarted { get; set; }
+    internal long Number { get; set; }
+    internal ScriptKind Kind { get; set; } = null!;
+
+    protected internal virtual void Awake() { }
+    protected internal virtual void OnEnable() { }
+    protected internal virtual void Start() { }
+    protected internal virtual void FixedUpdate() { }
+    protected internal virtual void Update() { }
+    protected internal virtual void LateUpdate() { }
+    protected internal virtual void OnDisable() { }
+    protected internal virtual void OnDestroy() { }
+    protected internal virtual void OnQuit() { }
+    protected internal virtual void OnFocus(bool hasFocus) { }
+    protected internal virtual void OnPause(bool isPaused) { }
+
+    public override string ToString() => Host is null ? GetType().Name : $"{GetType().Name} on {Host.Path}";
+}
+
+/// <summary>Scripts with a smaller number get each callback first; 0 when unmarked.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ScriptOrderAttribute(int order) : Attribute
+{
+    public int Order => order;
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace SceneEngine;
+
+/// <summary>Red, green, blue and alpha; alpha is not multiplied in.</summary>
+public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
+{
+    public static readonly Colour White = new(255, 255, 255);
+    public static readonly Colour Ink = new(0x2B, 0x1B, 0x2E);
+
+    public Colour WithAlpha(float alpha) => this with { A = (byte)Math.Clamp(MathF.Round(alpha * 255), 0, 255) };
+
+    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
+    public static bool TryParse(string text, out Colour colour)
+    {
+        colour = default;
+        if (text.Length is not (7 or 9) || text[0] != '#') return false;
+        if (!uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value)) return false;
+        if (text.Length == 7) value = value << 8 | 0xFF;
+        colour = new Colour((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
+        return true;
+    }
+
+    public override string ToString() => $"#{R:X2}{G:X2}{B:X2}{A:X2}";
+}

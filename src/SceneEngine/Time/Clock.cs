@@ -1,0 +1,31 @@
+namespace SceneEngine;
+
+/// <summary>The one clock. A game frame always lasts the sixtieth part of a second, on every machine.</summary>
+public sealed class Clock
+{
+    public const float FrameLength = 1f / 60;
+
+    private double _now;
+
+    /// <summary>How fast the game's time goes: 1, or 0 while the game is paused.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>Seconds that this frame adds to the game's time.</summary>
+    public float Delta { get; private set; } = FrameLength;
+
+    /// <summary>Frames since the start, paused ones included.</summary>
+    public int Frame { get; private set; }
+
+    /// <summary>Seconds of game time since the start.</summary>
+    public double Now => _now;
+
+    /// <summary>Seconds since the start, whatever the scale.</summary>
+    public double RealNow => Frame * (double)FrameLength;
+
+    internal void Tick()
+    {
+        Delta = FrameLength * Scale;
+        _now += Delta;
+        Frame++;
+    }
+}

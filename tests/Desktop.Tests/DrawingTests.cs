@@ -1,0 +1,70 @@
+using SceneEngine;
+
+namespace Desktop.Tests;
+
+/// <summary>Drawings and letters as pixels; no window needed.</summary>
+public sealed class DrawingTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("keep-rolling-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("""<circle r="5" fill="rot"/>""", "line 2", "fill=\"rot\" is no colour")]
+    [InlineData("""<circle r="5" stroke-widht="4"/>""", "line 2", "stroke-widht=\"4\" is not understood")]
+    [InlineData("""<circle r="five"/>""", "line 2", "\"five\" in r=\"five\" is no number")]
+    [InlineData("""<path d="M 0 0 X 5"/>""", "line 2", "its \"d\" is no path")]
+    [InlineData("""<text>Hi</text>""", "line 2", "only path, rect, circle, ellipse, g and use are drawn")]
+    [InlineData("""<g transform="skewX(3)"/>""", "line 2", "skewX(3) is none of translate, scale and rotate")]
+    [InlineData("""<use href="#nobody"/>""", "line 2", "nothing else here has the id \"nobody\"")]
+    [InlineData("""<rect class="form" fill="#123456" width="5" height="5"/>""", "line 2", "#ff123456 is no base tone of the palette")]
+    public void A_drawing_that_cannot_be_read_is_named_with_its_line(string element, string line, string problem)
+    {
+        var mistake = Assert.Single(Assert.Throws<ContentException>(() => Draw(element)).Mistakes);
+        Assert.EndsWith("Thing.svg", mistake.File);
+        Assert.Equal(line, mistake.Place);
+        Assert.Contains(problem, mistake.Message);
+    }
+
+    [Fact]
+    public void A_part_lies_where_it_was_drawn()
+    {
+        var (sprite, sheet) = Draw("""
+            <g id="low" data-pivot="0,0"><rect x="60" y="40" width="20" height="10"/></g>
+            <g id="high" data-pivot="0,0"><rect x="12" y="-18" width="8" height="8"/></g>
+            """, scale: 0.5f);
+        // Half a pixel to a unit, and a clear pixel around.
+        Assert.Equal((58, 38, 24, 14), Place(sheet[sprite, 0]));
+        Assert.Equal((10, -20, 12, 12), Place(sheet[sprite, 1]));
+
+        static (float, float, float, float) Place(Piece piece) => (piece.X, piece.Y, piece.Width, piece.Height);
+    }
+
+    [Fact]
+    public void When_the_room_for_letters_is_used_up_they_start_over()
+    {
+        var (_, sheet) = Draw("""<circle r="5"/>""", scale: 0.05f);
+        var letters = new Letters(new Typeface(Content.Load(), new EngineLog()), sheet);
+        char letter = 'a';
+        while (letters.TryGet(letter, 20, out _)) letter++;
+        Assert.InRange(letter, 'b', 'z');
+        letters.Clear();
+        Assert.True(letters.TryGet(letter, 20, out _));
+    }
+
+    [Fact]
+    public void A_missing_font_is_named()
+    {
+        var mistakes = Assert.Throws<ContentException>(() => new Typeface(AssetCatalogue.Empty, new EngineLog())).Mistakes;
+        Assert.Equal("assets/fonts/towerhand.ttf: the font is missing", Assert.Single(mistakes).ToString());
+    }
+
+    private (Sprite, Sheet) Draw(string elements, float scale = 1)
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "sprites"));
+        File.WriteAllText(Path.Combine(_folder, "sprites", "Thing.svg"),
+            $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="10 -20 100 100">{'\n'}{elements}</svg>""");
+        var sprites = AssetCatalogue.Load(_folder).All<Sprite>();
+        return (sprites[0], Sheet.Draw(sprites, scale));
+    }
+}

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+
+namespace Desktop.Tests;
+
+/// <summary>The program itself, in a real window.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("keep-rolling-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void The_same_seed_gives_the_same_picture_at_any_pace()
+    {
+        string[] options = ["--frames", "45", "--seed", "7", "--size", "270x480"];
+        Assert.Equal((0, ""), Play([.. options, "--shot", Temporary("a.png")]));
+        Assert.Equal((0, ""), Play([.. options, "--shot", Temporary("b.png"), "--fast"]));
+        Assert.Equal(File.ReadAllBytes(Temporary("a.png")), File.ReadAllBytes(Temporary("b.png")));
+    }
+
+    [Fact]
+    public void A_window_larger_than_the_screen_is_made_to_fit()
+    {
+        var (code, errors) = Play(["--frames", "1", "--size", "20000x480"]);
+        Assert.Equal(0, code);
+        Assert.StartsWith("warning: a window of 20000x480 is larger than the screen", errors);
+    }
+
+    [Fact]
+    public void Without_a_display_it_says_so()
+    {
+        var (code, errors) = Play(["--frames", "1"], hasDisplay: false);
+        Assert.Equal(1, code);
+        Assert.Contains("error: there is no display", errors);
+    }
+
+    [Fact]
+    public void A_wrong_option_is_named()
+    {
+        var (code, errors) = Play(["--fest"]);
+        Assert.Equal(2, code);
+        Assert.Equal("error: there is no option \"--fest\"; --help lists them", errors.Trim());
+    }
+
+    private string Temporary(string name) => Path.Combine(_folder, name);
+
+    private (int Code, string Errors) Play(string[] options, bool hasDisplay = true)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll");
+        var start = new ProcessStartInfo("dotnet", [program, "--data", _folder, "--silent", .. options]) { RedirectStandardError = true };
+        if (!hasDisplay)
+            foreach (string name in (string[])["DISPLAY", "WAYLAND_DISPLAY"]) start.Environment.Remove(name);
+        using var game = Process.Start(start)!;
+        string errors = game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        return (game.ExitCode, errors);
+    }
+}

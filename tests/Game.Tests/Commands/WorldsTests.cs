@@ -1,0 +1,47 @@
+using ZeltFramework.Core;
+
+namespace Game.Tests.Commands;
+
+public sealed class WorldsTests
+{
+    [Theory]
+    [InlineData(0, "A1")]
+    [InlineData(2, "C1")]
+    [InlineData(-1, "A1 C1")]
+    [InlineData(1, "")]
+    [InlineData(99, "")]
+    public void A_command_reaches_the_worlds_it_is_sent_to(int world, string expected)
+    {
+        using var manager = new EntityManager(3);
+        var heard = new List<string>();
+        AddEar(0, new AEarSystem { Heard = heard });
+        AddEar(1, new BEarSystem { Heard = heard });
+        AddEar(2, new CEarSystem { Heard = heard });
+        EntityManager.RemoveWorld(1);
+
+        EntityManager.Command(new ShoutCommand { Number = 1 }, world);
+
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void Entities_with_one_index_in_two_worlds_hear_only_their_own_commands()
+    {
+        using var manager = new EntityManager(2);
+        var heard = new List<string>();
+        var first = AddEar(0, new AEarSystem { Heard = heard });
+        var second = AddEar(1, new BEarSystem { Heard = heard });
+        Assert.Equal(first.Index, second.Index);
+
+        second.Command(new ShoutCommand { Number = 1 });
+
+        Assert.Equal(["B1"], heard);
+    }
+
+    private static Entity AddEar(int world, EarSystem ear)
+    {
+        var entity = Entity.Get(EntityManager.Worlds[world]!, "listening");
+        entity.AddZeltSystem(ear);
+        return entity.Init();
+    }
+}

@@ -1,0 +1,182 @@
+using Commands;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Core;
+
+public sealed class ComponentTests : IDisposable
+{
+    private readonly TestGame game = new();
+    private readonly List<string> calls = [];
+    private readonly Entity entity;
+
+    public ComponentTests() => entity = Entity.Get(game.World, "owner").Init();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_component_is_found_until_it_is_removed()
+    {
+        var component = entity.AddComponent<FirstComponent>();
+        Assert.Same(component, entity.GetComponent<FirstComponent>());
+        Assert.Same(component, entity.GetOrAddComponent<FirstComponent>());
+        Assert.Same(component, entity.GetComponentTypeOf<HookedComponent>());
+        Assert.True(component.IsAlive());
+
+        entity.RemoveComponent(component);
+        Assert.False(entity.TryGetComponent<FirstComponent>(out _));
+        Assert.Null(entity.GetComponent<FirstComponent>());
+        Assert.False(component.IsAlive);
+    }
+
+    [Fact]
+    public void Another_component_takes_the_place_of_the_first_and_the_same_one_changes_nothing()
+    {
+        var first = entity.AddComponent(new FirstComponent { Calls = calls });
+        entity.AddComponent(first);
+        entity.AddComponent((IComponent)first);
+        Assert.Equal(["First init", "First after init"], calls);
+        Assert.NotSame(first, Entity.Get(game.World, "other").GetOrAddComponent<FirstComponent>());
+
+        var second = entity.AddComponent(new FirstComponent());
+        Assert.Same(second, entity.GetComponent<FirstComponent>());
+        Assert.False(first.IsAlive);
+    }
+
+    [Fact]
+    public void Four_removed_components_are_used_again_unless_someone_uses_them_already()
+    {
+        var removed = new List<FourthComponent>();
+        for (var i = 0; i < 5; i++)
+        {
+            removed.Add(entity.AddComponent<FourthComponent>());
+            entity.RemoveComponent<FourthComponent>();
+        }
+
+        entity.AddComponent(removed[0]);
+        var reused = Enumerable.Range(0, 4).Select(_ => Entity.Get(game.World, "other").GetOrAddComponent<FourthComponent>()).ToList();
+        Assert.Equal(removed[1..4], reused[..3]);
+        Assert.DoesNotContain(reused[3], removed);
+    }
+
+    [Fact]
+    public void A_second_single_component_is_reported_and_leaves_the_first_alone()
+    {
+        using var log = new CapturedLog();
+        var first = entity.AddComponent<OnlyOneComponent>();
+        var other = Entity.Get(game.World, "intruder").Init();
+        other.AddComponent<OnlyOneComponent>();
+        Assert.Equal(2, log.Errors.Count);
+        Assert.Contains("intruder", log.Errors[1]);
+
+        other.RemoveComponent<OnlyOneComponent>();
+        Assert.Same(first, game.World.GetSingleComponent<OnlyOneComponent>());
+
+        entity.Dispose();
+        Assert.Null(game.World.GetSingleComponent<OnlyOneComponent>());
+        Assert.False(game.World.IsHaveSingleComponent<OnlyOneComponent>());
+    }
+
+    [Fact]
+    public void A_single_system_is_found_again_after_its_entity_died()
+    {
+        Assert.Null(game.World.GetSingleSystem<FirstSystem>());
+        var first = new FirstSystem();
+        entity.AddZeltSystem(first);
+        Assert.Same(first, game.World.GetSingleSystem<FirstSystem>());
+
+        var second = new FirstSystem();
+        Entity.Get(game.World, "heir").Init().AddZeltSystem(second);
+        entity.RemoveZeltSystem(first);
+        Assert.Same(second, game.World.GetSingleSystem<FirstSystem>());
+    }
+
+    [Fact]
+    public void An_entity_moves_to_another_world_whole()
+    {
+        var other = EntityManager.AddWorld();
+        other.Init();
+        var filter = game.World.GetFilter<FirstComponent>();
+        var component = entity.AddComponent(new FirstComponent());
+        entity.AddZeltSystem(new NeedySystem { Calls = calls });
+        game.Frame();
+        calls.Clear();
+        var remembered = entity.GetAliveEntity();
+        var oldIndex = entity.Index;
+        Assert.True(game.World.TryGetEntityByID(entity.GUID, out _));
+        Assert.NotNull(game.World.GetSingleSystem<NeedySystem>());
+        entity.AddComponent(new SecondComponent());
+
+        entity.SetWorld(other);
+        game.World.Command(new ApplicationFocusChangedCommand());
+        other.Command(new ApplicationFocusChangedCommand());
+        entity.Command(new ResetCountersCommand());
+        Assert.Equal(["Needy hears world 1", "Needy hears its entity"], calls);
+        Assert.True(remembered.IsAlive);
+        Assert.Same(component, entity.GetComponent<FirstComponent>());
+        Assert.NotNull(other.GetSingleComponent<OnlyOneComponent>());
+
+        Assert.Null(game.World.GetSingleComponent<OnlyOneComponent>());
+        Assert.Null(game.World.GetSingleSystem<NeedySystem>());
+        Assert.False(game.World.TryGetEntityByID(entity.GUID, out _));
+        Assert.False(game.World.TryGetEntityByComponent<FirstComponent>(out _));
+
+        game.Frame();
+        other.GlobalUpdateSystem.FinishUpdate!();
+        Assert.Equal(0, filter.Count);
+        Assert.Same(entity, other.GetFilter<FirstComponent, SecondComponent>().FirstOrDefault());
+        game.Frame();
+        Assert.Equal(oldIndex, Entity.Get(game.World, "next tenant").Index);
+    }
+
+    [Fact]
+    public void One_system_answers_a_request()
+    {
+        var provider = new AnsweringSystem();
+        entity.AddZeltSystem(provider);
+        Assert.Equal(6, game.World.Request<int, QuestionCommand>(new QuestionCommand { Number = 5 }));
+        Assert.Throws<InvalidOperationException>(() => game.World.Request<int>());
+
+        var second = new AnsweringSystem();
+        var error = Assert.Throws<InvalidOperationException>(() => game.World.AddRequestProvider(second));
+        Assert.Equal("processor alrdy setted Int32 QuestionCommand", error.Message);
+        Assert.False(game.World.RemoveRequestProvider(second));
+
+        entity.RemoveZeltSystem(provider);
+        game.World.AddRequestProvider(second);
+        Assert.Equal(2, game.World.Request<int, QuestionCommand>(new QuestionCommand { Number = 1 }));
+    }
+
+    [Fact]
+    public void Each_template_gives_an_entity()
+    {
+        var entities = new List<Entity>();
+        EntityContainer?[] templates = [new("Satyr"), null, new("Medusa")];
+        using (var log = new CapturedLog())
+        {
+            Assert.True(DataHelper.FillEntitiesList(templates, ref entities, entity, 0));
+            Assert.Equal(["пустой контейнер у owner"], log.Lines);
+        }
+
+        Assert.Equal(["Satyr", "Medusa"], entities.Select(made => made.ContainerID));
+        Assert.False(DataHelper.FillEntitiesList(templates, ref entities, entity, 0));
+
+        Entity?[] places = [];
+        DataHelper.FillEntitiesList(templates, ref places, entity, 0);
+        Assert.Equal(["Satyr", null, "Medusa"], places.Select(made => made?.ID));
+    }
+}
+
+public struct QuestionCommand : ICommand
+{
+    public int Number;
+}
+
+public sealed class AnsweringSystem : BaseSystem, IRequestProvider<int, QuestionCommand>
+{
+    public override void InitSystem()
+    {
+    }
+
+    public int Request(QuestionCommand command) => command.Number + 1;
+}

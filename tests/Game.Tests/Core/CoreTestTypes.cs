@@ -1,0 +1,93 @@
+using Commands;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Core;
+
+/// <summary>Writes down the hooks that run on it, and runs what a test hangs on them.</summary>
+public abstract class HookedComponent : BaseComponent
+{
+    public List<string>? Calls;
+    public Action? OnInit;
+    public Action? OnAfterInit;
+
+    private string Name => GetType().Name[..^"Component".Length];
+
+    public override void Init()
+    {
+        Calls?.Add($"{Name} init");
+        OnInit?.Invoke();
+    }
+
+    public override void AfterInit()
+    {
+        Calls?.Add($"{Name} after init");
+        OnAfterInit?.Invoke();
+    }
+
+    public override void BeforeDispose() => Calls?.Add($"{Name} before dispose");
+}
+
+public sealed class FirstComponent : HookedComponent;
+
+public sealed class SecondComponent : HookedComponent;
+
+public sealed class ThirdComponent : HookedComponent;
+
+public sealed class FourthComponent : HookedComponent;
+
+public sealed class OnlyOneComponent : HookedComponent, IWorldSingleComponent;
+
+public abstract class HookedSystem : BaseSystem, IAfterEntityInit
+{
+    public List<string>? Calls;
+    public Action? OnInit;
+    public Action? OnAfterEntityInit;
+
+    private string Name => GetType().Name[..^"System".Length];
+
+    public override void InitSystem()
+    {
+        Calls?.Add($"{Name} init");
+        OnInit?.Invoke();
+    }
+
+    public void AfterEntityInit()
+    {
+        Calls?.Add($"{Name} after entity init");
+        OnAfterEntityInit?.Invoke();
+    }
+
+    public override void BeforeDispose() => Calls?.Add($"{Name} before dispose");
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Calls?.Add($"{Name} dispose");
+    }
+}
+
+public sealed class FirstSystem : HookedSystem;
+
+public sealed class SecondSystem : HookedSystem;
+
+/// <summary>Needs components that its entity may not have, and hears a command.</summary>
+public sealed class NeedySystem : HookedSystem, IReactCommand<ResetCountersCommand>, IReactGlobalCommand<ApplicationFocusChangedCommand>
+{
+    [Required] public ThirdComponent Third = null!;
+    [Required] public OnlyOneComponent OnlyOne = null!;
+
+    public void CommandReact(ResetCountersCommand command) => Calls?.Add("Needy hears its entity");
+
+    public void CommandGlobalReact(ApplicationFocusChangedCommand command) => Calls?.Add($"Needy hears world {Owner.WorldId}");
+}
+
+public sealed class ListenerSystem : BaseSystem, IReactEntity
+{
+    public Action<Entity, bool> OnReact = (_, _) => { };
+
+    public override void InitSystem()
+    {
+    }
+
+    public void EntityReact(Entity entity, bool isAdded) => OnReact(entity, isAdded);
+}

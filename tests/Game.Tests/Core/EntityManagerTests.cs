@@ -1,0 +1,61 @@
+using ZeltFramework.Core;
+
+namespace Game.Tests.Core;
+
+public sealed class EntityManagerTests : IDisposable
+{
+    public EntityManagerTests() => _ = new EntityManager();
+
+    public void Dispose() => EntityManager.Instance?.Dispose();
+
+    [Fact]
+    public void A_world_takes_the_slot_that_has_been_free_longest()
+    {
+        var told = new List<string>();
+        void Added(World world) => told.Add($"+{world.Index}");
+        void Removed(World world) => told.Add($"-{world.Index}");
+        EntityManager.OnNewWorldAdded += Added;
+        EntityManager.WorldRemoved += Removed;
+
+        EntityManager.RemoveWorld(0);
+        EntityManager.AddWorld();
+        EntityManager.AddWorld();
+        EntityManager.AddWorld();
+
+        EntityManager.OnNewWorldAdded -= Added;
+        EntityManager.WorldRemoved -= Removed;
+        Assert.Equal(["-0", "+1", "+0", "+2"], told);
+        Assert.Equal(4, EntityManager.Worlds.Length);
+    }
+
+    [Fact]
+    public void Lookups_pass_over_empty_slots()
+    {
+        Assert.False(EntityManager.TryGetWorld<OnlyOneComponent>(out _));
+
+        var second = EntityManager.AddWorld();
+        second.Init();
+        var entity = Entity.Get(second, "single");
+        var single = entity.AddComponent<OnlyOneComponent>();
+        entity.Init();
+        EntityManager.RemoveWorld(0);
+
+        Assert.True(EntityManager.TryGetWorldAndComponent<OnlyOneComponent>(out var world, out var found));
+        Assert.Same(second, world);
+        Assert.Same(single, found);
+        Assert.True(EntityManager.TryGetEntityByComponent<OnlyOneComponent>(out var owner, EntityManager.AllWorld));
+        Assert.Same(entity, owner);
+        Assert.Throws<InvalidOperationException>(() => EntityManager.Default);
+    }
+
+    [Fact]
+    public void A_new_manager_starts_afresh()
+    {
+        var old = EntityManager.Default;
+        EntityManager.RecreateInstance();
+
+        Assert.False(old.IsAlive);
+        Assert.True(EntityManager.Default.IsInited);
+        Assert.NotEqual(old, EntityManager.Default);
+    }
+}

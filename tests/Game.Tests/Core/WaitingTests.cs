@@ -1,0 +1,131 @@
+using Commands;
+using Systems;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Core;
+
+public sealed class WaitingTests : IDisposable
+{
+    private readonly TestGame game = new();
+    private readonly List<string> calls = [];
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_callback_comes_once_when_its_seconds_are_over()
+    {
+        game.World.Command(new WaitAndCallbackCommand(1, () => calls.Add("one second")));
+        game.World.Command(new WaitAndCallbackCommand(0, () =>
+        {
+            calls.Add("at once");
+            game.World.Command(new WaitAndCallbackCommand(0, () => calls.Add("a frame later")));
+        }));
+
+        game.Frame(0.4f);
+        Assert.Equal(["at once"], calls);
+
+        game.Frame(0.4f);
+        Assert.Equal(["at once", "a frame later"], calls);
+
+        game.Frame(0.4f);
+        game.Frame(0.4f);
+        Assert.Equal(["at once", "a frame later", "one second"], calls);
+    }
+
+    [Fact]
+    public void An_entity_callback_only_counts_while_it_is_on_run()
+    {
+        var waiter = Entity.Get(game.World, "waiter");
+        Action<Entity> callBack = entity => calls.Add(entity.ID);
+        game.World.Command(new WaitAndEntityCallbackCommand { Timer = 1, IsOnRun = true, CallBack = callBack, CallBackWaiter = waiter });
+        game.World.Command(new WaitAndEntityCallbackCommand { Timer = 0, IsOnRun = false, CallBack = callBack, CallBackWaiter = waiter });
+
+        // Equal to the first one, and over before it: each of the two must fire.
+        game.World.Command(new WaitAndEntityCallbackCommand { Timer = 0, IsOnRun = true, CallBack = callBack, CallBackWaiter = waiter });
+
+        game.Frame(0.5f);
+        Assert.Equal(["waiter"], calls);
+        game.Frame(0.5f);
+        game.Frame(0.5f);
+        Assert.Equal(["waiter", "waiter"], calls);
+    }
+
+    [Fact]
+    public void A_callback_that_throws_fires_once_and_the_others_go_on_in_the_next_frame()
+    {
+        var waiter = Entity.Get(game.World, "waiter");
+        game.World.Command(new WaitAndEntityCallbackCommand
+        {
+            IsOnRun = true,
+            CallBack = _ => throw new InvalidOperationException("entity"),
+            CallBackWaiter = waiter,
+        });
+        game.World.Command(new WaitAndCallbackCommand(0, () => throw new InvalidOperationException("plain")));
+        game.World.Command(new WaitAndCallbackCommand(0, () => calls.Add("behind")));
+
+        Assert.Equal("entity", Assert.Throws<InvalidOperationException>(() => game.Frame()).Message);
+        Assert.Equal("plain", Assert.Throws<InvalidOperationException>(() => game.Frame()).Message);
+        game.Frame();
+        game.Frame();
+        Assert.Equal(["behind"], calls);
+    }
+
+    [Fact]
+    public void An_awaiter_resumes_its_own_thread_in_the_next_frame()
+    {
+        StartThread();
+        var (done, failed) = (new Awaiter(), new Awaiter());
+        var (awaitingDone, awaitingFailed) = (Await(done), Await(failed));
+
+        var thread = new Thread(() =>
+        {
+            done.Complete();
+            failed.ThrowException(new InvalidOperationException("lost"));
+        });
+        thread.Start();
+        thread.Join();
+        Assert.Empty(calls);
+
+        game.Frame();
+        Assert.Equal([$"resumed on {Environment.CurrentManagedThreadId}"], calls);
+        Assert.True(awaitingDone.IsCompletedSuccessfully);
+        Assert.Equal("lost", awaitingFailed.Exception?.InnerException?.Message);
+
+        async Task Await(Awaiter awaiter)
+        {
+            await awaiter;
+            calls.Add($"resumed on {Environment.CurrentManagedThreadId}");
+        }
+    }
+
+    [Fact]
+    public void A_resumed_callback_that_throws_runs_once_and_the_others_go_on_in_the_next_frame()
+    {
+        StartThread();
+        var (bad, behind) = (new Awaiter(), new Awaiter());
+        bad.OnCompleted(() => throw new InvalidOperationException("bad"));
+        bad.OnCompleted(() => calls.Add("second"));
+        behind.OnCompleted(() => calls.Add("behind"));
+        bad.Complete();
+        behind.Complete();
+
+        Assert.Throws<InvalidOperationException>(() => game.Frame());
+        game.Frame();
+        game.Frame();
+        Assert.Equal(["second", "behind"], calls);
+    }
+
+    [Fact]
+    public void A_thread_that_polls_nothing_can_make_no_awaiter()
+    {
+        Exception? failure = null;
+        var thread = new Thread(() => failure = Record.Exception(() => new Awaiter()));
+        thread.Start();
+        thread.Join();
+
+        Assert.IsType<InvalidOperationException>(failure);
+        Assert.Equal($"we dont have awaiter processor for this thread{thread.ManagedThreadId}", failure.Message);
+    }
+
+    private void StartThread() => game.World.GetSingleSystem<AwaitersUpdateSystem>()!.OnThreadStartInit();
+}

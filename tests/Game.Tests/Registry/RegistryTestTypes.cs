@@ -1,0 +1,82 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Registry;
+
+public sealed class SignalComponent : BaseComponent, IWorldSingleComponent;
+
+public sealed class EngineComponent : BaseComponent;
+
+public sealed class WheelsComponent : BaseComponent;
+
+/// <summary>Outside the registry, as generic classes are.</summary>
+public sealed class StrangerComponent<T> : BaseComponent;
+
+public struct HornCommand : IGlobalCommand;
+
+public abstract class VehicleSystem : BaseSystem, IReactCommand<HornCommand>
+{
+    [Required] private EngineComponent engine = null!;
+
+    public int Horns;
+
+    public EngineComponent Engine => engine;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(HornCommand command) => Horns++;
+}
+
+/// <summary>Has every kind of member that a binder fills, out of its reach where that is allowed.</summary>
+public sealed class TrainSystem : VehicleSystem, IReactGlobalCommand<HornCommand>
+{
+    [Required] private EngineComponent engine = null!;
+    [Required] public WheelsComponent Wheels { get; private set; } = null!;
+    [Single] public SignalComponent? Signal;
+    [Single] private StationSystem? station = null;
+
+    public EngineComponent OwnEngine => engine;
+    public StationSystem? Station => station;
+
+    public void CommandGlobalReact(HornCommand command) => Horns += 100;
+}
+
+public sealed class StationSystem : BaseSystem
+{
+    public override void InitSystem()
+    {
+    }
+}
+
+public sealed class Wagon
+{
+    public string Load = "";
+    public List<Wagon> Towed = [];
+}
+
+public struct Ticket
+{
+    public int Price;
+    public int[] Zones;
+}
+
+public abstract class StoringComponent : BaseComponent
+{
+    [Stored] private int length;
+
+    public int Length { get => length; set => length = value; }
+}
+
+public sealed class TimetableComponent : StoringComponent
+{
+    public float Delay;
+    public Vector2 Place;
+    public Wagon? First;
+    public Ticket[] Tickets = [];
+    public Dictionary<int, string> Passengers = [];
+    public Entity? Driver;
+    [NonSerialized] public int Stops;
+}

@@ -1,0 +1,85 @@
+using System.Reflection;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Registry;
+
+public class RegistryTests
+{
+    private static readonly ComponentRow[] components = [.. GeneratedTypes.All.SelectMany(types => types.Components)];
+    private static readonly SystemRow[] systems = [.. GeneratedTypes.All.SelectMany(types => types.Systems)];
+
+    [Fact]
+    public void The_tests_own_types_leave_the_games_numbers_alone()
+    {
+        Assert.Equal(321, TypesMap.SizeOfComponents);
+        Assert.Equal(new ZeltMask(1, -604384809), ZeltMasks.CameraComponent);
+        Assert.Equal(new ZeltMask(320, -567824871), ZeltMasks.ActionsWithPredicateHolderComponent);
+        Assert.Equal(198, GeneratedTypes.All[0].Systems.Length);
+        Assert.Equal(50, TypesMap.GetIndexByType<ActorContainerID>());
+        Assert.True(TypesMap.GetIndexByType<EngineComponent>() > 320);
+    }
+
+    [Fact]
+    public void Every_registered_type_is_made_and_described_by_its_hash()
+    {
+        Assert.All(components.Where(row => row.Type is not null), row =>
+        {
+            var component = TypesMap.GetComponentFromFactory(row.Hash)!;
+            Assert.Equal(row.Type, component.GetType());
+            Assert.Equal(row.Hash, component.GetTypeHashCode);
+            Assert.Equal(row.Type, TypesMap.GetTypeByComponentZeltHash(row.Hash));
+            Assert.Null(TypesMap.GetSystemFromFactory(row.Hash));
+        });
+        Assert.All(systems.Where(row => row.Type is not null), row =>
+        {
+            Assert.Equal(row.Type, TypesMap.GetSystemFromFactory(row.Hash)!.GetType());
+            Assert.Null(TypesMap.GetComponentFromFactory(row.Hash));
+        });
+    }
+
+    [Fact]
+    public void Every_component_of_the_list_has_a_mask_of_its_name()
+    {
+        var named = typeof(ZeltMasks).GetProperties(BindingFlags.Public | BindingFlags.Static);
+        Assert.Equal(321, named.Length);
+
+        foreach (var row in GeneratedTypes.All[0].Components)
+        {
+            Assert.True(TypesMap.GetComponentInfo(row.Hash, out var info));
+            Assert.Equal((row.Name, row.Hash), (info.ComponentName, info.ComponentsMask.TypeHashCode));
+            Assert.Equal(info.ComponentsMask, named.Single(mask => mask.Name == row.Name).GetValue(null));
+        }
+    }
+
+    [Fact]
+    public void The_placeholder_is_no_component()
+    {
+        Assert.True(TypesMap.GetComponentInfo(-1, out var info));
+        Assert.Equal(("DefaultEmpty", ZeltMask.Empty), (info.ComponentName, info.ComponentsMask));
+        Assert.False(TypesMap.ContainsComponent(-1));
+        Assert.Null(TypesMap.GetComponentFromFactory(-1));
+    }
+
+    [Fact]
+    public void A_type_outside_the_registry_is_an_error()
+    {
+        Assert.Throws<KeyNotFoundException>(() => ZeltMasks.GetMask<StrangerComponent<int>>());
+        Assert.Throws<KeyNotFoundException>(() => TypesMap.GetHashOfComponentByType(typeof(string)));
+        Assert.Throws<InvalidOperationException>(() => TypesMap.GetComponentInfo(new StrangerComponent<int>()));
+        Assert.Throws<InvalidOperationException>(() => TypesMap.GetComponentInfo(null!));
+        Assert.Throws<InvalidOperationException>(() => GeneratedTypes.Enter(GeneratedTypes.All[0]));
+    }
+
+    [Fact]
+    public void Every_registered_type_has_a_blueprint_of_its_name_in_the_order_of_the_lists()
+    {
+        var provider = new BluePrintsProvider();
+        Assert.Equal(components.Select(row => row.Type).OfType<Type>(), provider.Components.Keys);
+        Assert.Equal(systems.Select(row => row.Type).OfType<Type>(), provider.Systems.Keys);
+        Assert.All(provider.Components.Concat(provider.Systems), pair => Assert.Equal(pair.Key.Name + "BluePrint", pair.Value.Name));
+        Assert.All(provider.Systems, pair => Assert.Equal(
+            IndexGenerator.GetIndexForType(pair.Key), ((SystemBaseBluePrint)Activator.CreateInstance(pair.Value)!).GetTypeIndex()));
+    }
+}

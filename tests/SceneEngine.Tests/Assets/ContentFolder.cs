@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace SceneEngine.Tests.Assets;
+
+/// <summary>A content folder of a test's own, with the classes below for its documents.</summary>
+internal sealed class ContentFolder : IDisposable
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("content-");
+
+    public ContentRules Rules { get; } = new();
+
+    public ContentFolder()
+    {
+        Rules.AddTypes(typeof(ContentFolder).Assembly);
+        Rules.AddFolder<Recipes>("recipes", named: true, label: "Kitchen");
+        this["settings.json"] = """
+            { "sortingLayers": ["Road", "Units"], "physicsLayers": ["Default", "Ground"], "meetings": { "Ground": ["Default"] } }
+            """;
+        this["sprites/Cart.svg"] = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 40"/>""";
+    }
+
+    public string this[string path]
+    {
+        set
+        {
+            string file = Path.Combine(_folder.FullName, "assets", path);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, value);
+        }
+    }
+
+    public AssetCatalogue Load() => AssetCatalogue.Load(Path.Combine(_folder.FullName, "assets"), Rules);
+
+    public string[] Mistakes() => [.. Assert.Throws<ContentException>(Load).Mistakes.Select(mistake => mistake.ToString())];
+
+    public void Dispose() => _folder.Delete(recursive: true);
+}
+
+public enum Taste { Sweet, Sour }
+
+public abstract class Spice;
+
+public sealed class Pepper : Spice
+{
+    public float heat;
+}
+
+public struct Portion
+{
+    public int Grams;
+    public Taste Taste;
+}
+
+public sealed class Recipes : Asset
+{
+    public int count = 3;
+    public float weight;
+    public bool? fresh = true;
+    public string? title;
+    public Taste taste;
+    public Vector2 place;
+    public Vector3 depth;
+    public Colour colour;
+    public Curve? growth;
+    public Spice? spice;
+    public Spice[] spices = [];
+    public List<Portion> portions = [];
+    public Dictionary<string, Portion> byName = [];
+    public Sprite? picture;
+    public Recipes? next;
+    [SortingLayer] public int[] layers = [];
+    [Stored] private int secret = 1;
+
+    public int Secret => secret;
+    public bool NextIsThere { get; private set; }
+
+    protected override void Filled(AssetFile file) => NextIsThere = next?.title != null;
+}
+
+public class Wheel : Script
+{
+    public float radius = 1;
+    public List<Portion> portions = [];
+    public Spice? spice;
+    public SceneObject? ground;
+    public Cart? cart;
+
+    public List<string> Diary { get; } = [];
+
+    protected override void Awake() => Diary.Add($"awake {radius}");
+}
+
+[ScriptOrder(-100)]
+public sealed class Cart : Script
+{
+    public Wheel[] wheels = [];
+    public List<bool> wheelsAwake = [];
+
+    protected override void Awake() => wheelsAwake = [.. wheels.Select(wheel => wheel.IsRunning)];
+}

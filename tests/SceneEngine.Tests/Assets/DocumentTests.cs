@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace SceneEngine.Tests.Assets;
+
+public sealed class DocumentTests : IDisposable
+{
+    private readonly ContentFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    private Recipes Read(string document)
+    {
+        _folder["recipes/A.json"] = document;
+        return _folder.Load().Get<Recipes>("A");
+    }
+
+    [Fact]
+    public void Each_kind_of_value_has_its_form()
+    {
+        var read = Read("""
+            {
+              // What is not written keeps its value.
+              "weight": 1.5, "fresh": null, "title": "Broth", "taste": "Sour", "place": [1, 2], "depth": [1, 2],
+              "colour": "#FF000080", "growth": [[0, 0], [2, 10]], "spice": { "type": "Pepper", "heat": 7 },
+              "spices": [{ "type": "Pepper" }], "portions": [{ "Grams": 5, "Taste": "Sour" }], "byName": { "small": { "Grams": 1 } },
+              "layers": ["Units", "Road"], "secret": 4, "next": { "title": "written here" },
+            }
+            """);
+        Assert.Equal((3, 1.5f, null, "Broth", Taste.Sour), (read.count, read.weight, read.fresh, read.title, read.taste));
+        Assert.Equal((new Vector2(1, 2), new Vector3(1, 2, 0), new Colour(255, 0, 0, 128)), (read.place, read.depth, read.colour));
+        Assert.Equal(5, read.growth!.At(1));
+        Assert.Equal(7, Assert.IsType<Pepper>(read.spice).heat);
+        Assert.Single(read.spices);
+        Assert.Equal(new Portion { Grams = 5, Taste = Taste.Sour }, Assert.Single(read.portions));
+        Assert.Equal(1, read.byName["small"].Grams);
+        Assert.Equal([1, 0], read.layers);
+        Assert.Equal(4, read.Secret);
+        Assert.True(read.NextIsThere);
+    }
+
+    [Theory]
+    [InlineData("""{ "count": 1.5 }""", "count: expected a whole number, found 1.5")]
+    [InlineData("""{ "weight": "1" }""", "weight: expected a number, found \"1\"")]
+    [InlineData("""{ "weight": null }""", "weight: expected a number, found null")]
+    [InlineData("""{ "title": 1 }""", "title: expected a text, found 1")]
+    [InlineData("""{ "taste": "Swet" }""", "taste: no Taste is called \"Swet\"; did you mean \"Sweet\"?")]
+    [InlineData("""{ "place": [1, 2, 3] }""", "place: expected [x, y], found [1, 2, 3]")]
+    [InlineData("""{ "colour": "red" }""", "colour: expected a colour \"#RRGGBBAA\", found \"red\"")]
+    [InlineData("""{ "growth": [[1, 0], [0, 0]] }""", "growth: Key 1 of the curve lies before key 0. (Parameter 'keys')")]
+    [InlineData("""{ "portions": { "Grams": 5 } }""", "portions: expected a list [ ... ], found { \"Grams\": 5 }")]
+    [InlineData("""{ "portions": [5] }""", "portions[0]: expected { ... } with the fields of Portion, found 5")]
+    [InlineData("""{ "byName": { "a": {}, "a": {} } }""", "byName: \"a\" stands here twice")]
+    [InlineData("""{ "spice": {} }""", "spice: there are several kinds of Spice; say which: \"type\": \"...\"")]
+    [InlineData("""{ "spice": { "type": "Recipes" } }""", "spice.type: Recipes is no Spice")]
+    [InlineData("""{ "layers": ["Unit"] }""", "layers[0]: no sorting layer is called \"Unit\"; did you mean \"Units\"?")]
+    [InlineData("""{ "picture": "settings" }""", "picture: \"settings\" is no Sprite but a Settings")]
+    [InlineData("""{ "Secret": 1 }""", "no field \"Secret\" in Recipes; did you mean \"secret\"?")]
+    public void A_wrong_value_says_where_and_why(string document, string mistake)
+    {
+        _folder["recipes/A.json"] = document;
+        string start = mistake.StartsWith("no field") ? "assets/recipes/A.json: " : "assets/recipes/A.json, ";
+        Assert.Equal(start + mistake, Assert.Single(_folder.Mistakes()));
+    }
+
+    [Fact]
+    public void The_program_adds_forms_of_its_own()
+    {
+        _folder.Rules.AddForm(typeof(Spice), (value, _) => value.Text() is "hot" ? new Pepper { heat = 9 } : value.Fail("too mild"));
+        _folder.Rules.AddPrefix("table:", (_, name, _) => new List<Portion> { new() { Grams = name.Length } });
+        var read = Read("""{ "spice": "hot", "portions": "table:four", "title": "table:text" }""");
+        Assert.Equal(9, ((Pepper)read.spice!).heat);
+        Assert.Equal(4, Assert.Single(read.portions).Grams);
+        Assert.Equal("table:text", read.title);
+    }
+
+    [Fact]
+    public void Stored_values_are_copied_as_they_were()
+    {
+        var picture = _folder.Load().Get<Sprite>("Cart");
+        var pepper = new Pepper { heat = 1 };
+        var source = new Recipes { title = "soup", weight = 2, picture = picture, portions = [new Portion { Grams = 5 }], spice = pepper };
+        var values = StoredValues.Of(source);
+        source.portions.Clear();
+        pepper.heat = 2;
+
+        var target = new Recipes { Name = "own", weight = 8 };
+        values.CopyTo(target);
+        Assert.Equal(("own", "soup", 2f, 1f), (target.Name, target.title, target.weight, ((Pepper)target.spice!).heat));
+        Assert.Equal(5, Assert.Single(target.portions).Grams);
+        Assert.Same(picture, target.picture);
+        Assert.NotSame(target.portions, ((Recipes)values.Create()).portions);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace SceneEngine.Tests.Objects;
+
+public sealed class PlaceTests : IDisposable
+{
+    private readonly Engine _engine = new();
+
+    public void Dispose() => _engine.Dispose();
+
+    private static void Near(Vector3 expected, Vector3 found) =>
+        Assert.True(Vector3.Distance(expected, found) < 1e-3f, $"expected {expected}, found {found}");
+
+    [Fact]
+    public void Children_move_turn_and_grow_with_their_parent()
+    {
+        var cart = _engine.Scene.Create("cart");
+        var wheel = _engine.Scene.Create("wheel", cart);
+        wheel.LocalPosition = new Vector3(1, 0, 0);
+        Near(new Vector3(1, 0, 0), wheel.Position);
+
+        cart.Position = new Vector3(5, 1, 0);
+        cart.Angles = new Vector3(0, 0, 90);
+        cart.LocalScale = new Vector3(2, 2, 1);
+        Near(new Vector3(5, 3, 0), wheel.Position);
+        Near(new Vector3(0, 1, 0), wheel.Right);
+        Near(new Vector3(0, 0, 90), wheel.Angles);
+
+        wheel.Position = new Vector3(5, 5, 0);
+        Near(new Vector3(2, 0, 0), wheel.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(true, 5, 1, 90)]
+    [InlineData(false, 1, 0, 0)]
+    public void A_new_parent_keeps_the_world_pose_only_when_asked(bool keep, float x, float y, float angle)
+    {
+        var old = _engine.Scene.Create("old");
+        old.Position = new Vector3(5, 0, 0);
+        old.Angles = new Vector3(0, 0, 90);
+        var child = _engine.Scene.Create("child", old);
+        child.LocalPosition = new Vector3(1, 0, 0);
+        child.SetParent(_engine.Scene.Create("new"), keep);
+        Near(new Vector3(x, y, 0), child.Position);
+        Near(new Vector3(0, 0, angle), child.Angles);
+    }
+
+    [Fact]
+    public void The_all_zero_quaternion_means_not_turned()
+    {
+        var thing = _engine.Scene.Create("thing");
+        thing.Rotation = default;
+        Near(Vector3.UnitX, thing.Right);
+    }
+
+    [Fact]
+    public void Degrees_come_back_from_0_up_to_360()
+    {
+        foreach (var angles in (Vector3[])[new(0, 0, 350), new(20, 300, 10), new(0, 180, 0), new(0, 0, 0)])
+            Near(angles, Pose.ToDegrees(Pose.FromDegrees(angles)));
+        Near(new Vector3(0, 0, 330), Pose.ToDegrees(Pose.FromDegrees(-30)));
+    }
+
+    [Fact]
+    public void No_object_can_hang_on_what_hangs_on_it()
+    {
+        var top = _engine.Scene.Create("top");
+        Assert.Throws<InvalidOperationException>(() => top.SetParent(_engine.Scene.Create("below", top)));
+    }
+}

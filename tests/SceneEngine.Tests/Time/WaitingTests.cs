@@ -1,0 +1,93 @@
+using SceneEngine;
+
+namespace SceneEngine.Tests.Time;
+
+public sealed class WaitingTests : IDisposable
+{
+    private readonly Engine _engine = new();
+
+    public void Dispose() => _engine.Dispose();
+
+    /// <summary>Steps until the task is done and says how many frames that took.</summary>
+    private int FramesUntil(Task done, int most = 1000)
+    {
+        int frames = 0;
+        while (!done.IsCompleted && frames < most)
+        {
+            _engine.Step();
+            frames++;
+        }
+        return frames;
+    }
+
+    [Fact]
+    public void Waits_last_exactly_so_many_frames()
+    {
+        Assert.Equal(1, FramesUntil(_engine.MainThread.NextFrame()));
+        Assert.Equal(7, FramesUntil(_engine.MainThread.Frames(7)));
+        foreach (int seconds in (int[])[1, 2, 5]) Assert.Equal(seconds * 60, FramesUntil(_engine.MainThread.Seconds(seconds)));
+    }
+
+    [Fact]
+    public void Seconds_stand_still_while_the_game_is_paused()
+    {
+        var wait = _engine.MainThread.Seconds(0.5f);
+        _engine.Clock.Scale = 0;
+        Assert.Equal(100, FramesUntil(wait, 100));
+        _engine.Clock.Scale = 1;
+        Assert.Equal(30, FramesUntil(wait));
+    }
+
+    [Fact]
+    public void Awaited_work_goes_on_here_even_when_it_was_done_elsewhere()
+    {
+        int here = Environment.CurrentManagedThreadId, there = 0;
+        async Task Work()
+        {
+            await Task.Run(() => { });
+            there = Environment.CurrentManagedThreadId;
+        }
+        var work = Work();
+        while (!work.IsCompleted) _engine.Step();
+        Assert.Equal(here, there);
+    }
+
+    [Fact]
+    public void Loops_end_when_stopped_and_outlive_a_failing_call()
+    {
+        var errors = new List<string>();
+        _engine.Log.Written += (_, text) => errors.Add(text);
+        using var stop = new CancellationTokenSource();
+        int calls = 0;
+        _engine.MainThread.Forget(_engine.MainThread.Every(0.1f, () => { if (++calls == 2) throw new InvalidOperationException("twice"); }, stop.Token));
+        for (int i = 0; i < 24; i++) _engine.Step();
+        Assert.Equal(4, calls);
+        stop.Cancel();
+        for (int i = 0; i < 24; i++) _engine.Step();
+        Assert.Equal(4, calls);
+        Assert.Contains("twice", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void A_curve_is_straight_between_its_keys_and_level_outside()
+    {
+        var curve = new Curve(new(1, 10), new(2, 20), new(2, 50), new(4, 60));
+        foreach (var (time, value) in ((float, float)[])[(0, 10), (1.5f, 15), (2, 50), (3, 55), (9, 60)])
+            Assert.Equal(value, curve.At(time), 3);
+    }
+
+    [Fact]
+    public void Chance_keeps_to_its_bounds_and_repeats_itself()
+    {
+        Chance a = new(5), b = new(5);
+        for (int i = 0; i < 200; i++)
+        {
+            float value = a.Between(3, -1);
+            Assert.InRange(value, -1, 3);
+            Assert.Equal(value, b.Between(3, -1));
+            Assert.InRange(a.InCircle().Length(), 0, 1);
+            b.InCircle();
+            Assert.Equal(a.Below(4), b.Below(4));
+        }
+    }
+}
