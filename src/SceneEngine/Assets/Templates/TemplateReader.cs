@@ -70,6 +70,7 @@ internal sealed class TemplateReader
         var scripts = new List<ObjectRecipe>();
         Sprite? sprite = null;
         DocumentValue? sorting = null, children = null;
+        bool lacksSprite = false;
         foreach (var field in fields)
         {
             switch (field.Name)
@@ -82,6 +83,7 @@ internal sealed class TemplateReader
                     break;
                 case "sprite":
                     sprite = field.Read<Sprite>();
+                    lacksSprite = sprite is null;
                     if (part.Name.Length == 0) part.Name = sprite?.Name ?? "?";
                     break;
                 case "scripts":
@@ -97,7 +99,7 @@ internal sealed class TemplateReader
         }
         if (part.Name.Length == 0) place.Fail("the object has no name");
         if (sprite != null) Show(sprite, scripts);
-        if (sorting != null) Sort(sorting, scripts);
+        if (sorting != null && !lacksSprite) Sort(sorting, scripts);
         part.Scripts = [.. scripts];
         foreach (var child in children?.Items() ?? []) ReadObject(child, new TemplatePart { Parent = number });
     }
