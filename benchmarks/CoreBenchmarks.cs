@@ -118,13 +118,21 @@ public class FilterOfThree
     public void TestAllAnew() => filter.UpdateFilter(changed, Count);
 }
 
-/// <summary>The life of an entity with 30 components and 12 systems.</summary>
+/// <summary>The life of an entity with 30 components and 12 systems, alone or among living ones of the same kind.</summary>
 public class Spawn
 {
     private EntityManager manager = null!;
 
+    [Params(0, 500)]
+    public int Neighbours { get; set; }
+
     [GlobalSetup]
-    public void Setup() => manager = new EntityManager();
+    public void Setup()
+    {
+        manager = new EntityManager();
+        for (var i = 0; i < Neighbours; i++)
+            LargeEntity.Spawn(EntityManager.Default);
+    }
 
     [GlobalCleanup]
     public void Cleanup() => manager.Dispose();
@@ -142,6 +150,7 @@ public class Spawn
         return objects;
     }
 
+    /// <summary>With the frame in which the world learns of it.</summary>
     [Benchmark]
     public void SpawnAndDispose()
     {

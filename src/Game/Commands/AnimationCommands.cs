@@ -68,7 +68,10 @@ public struct AnimationDoneCheckOut : ICommand, IEquatable<AnimationDoneCheckOut
     public override readonly int GetHashCode() => HashCode.Combine(AnimationEventID);
 }
 
-/// <summary>Calls back at a moment of every cycle of an animation, at the end of each cycle and at the end of the last one.</summary>
+/// <summary>
+/// Calls <see cref="Action"/> at a moment of every cycle of an animation, <see cref="Complete"/> at the end of the last cycle and
+/// <see cref="CycleComplete"/> at the end of each other one.
+/// </summary>
 public struct AnimationCycleCheckout(
     Guid owner, int animationEventID, float actionTime, float clipTime, int cycleCount,
     Action? action, Action? complete, Action? cycleComplete)
@@ -98,7 +101,7 @@ public struct AnimationCycleCheckout(
     public override readonly int GetHashCode() => HashCode.Combine(Owner, AnimationEventID);
 }
 
-/// <summary>Something is still to be seen of this owner's action; a set of them tells whether the entity may go.</summary>
+/// <summary>A visual action of this owner is still running. An entity keeps these in a set, one for each owner.</summary>
 public struct VisualActionCommand : ICommand, IEquatable<VisualActionCommand>
 {
     public Guid ActionOwner;

@@ -15,13 +15,15 @@ public struct StopGameStateGlobalCommand(int gameState) : IGlobalCommand
     public int GameState = gameState;
 }
 
-/// <summary>The state's work is done. Dropped unless it is the current state; its successor starts in the next frame.</summary>
+/// <summary>
+/// The state's work is done: its successor starts in the state machine's next update. Dropped unless it is the current state.
+/// </summary>
 public struct EndGameStateCommand(int gameState) : IGlobalCommand
 {
     public int GameState = gameState;
 }
 
-/// <summary>Changes to the state in the next frame, whatever the current one is.</summary>
+/// <summary>Changes to the state in the state machine's next update, whatever the current one is then.</summary>
 public struct ForceGameStateTransitionGlobalCommand : IGlobalCommand
 {
     public int GameState;

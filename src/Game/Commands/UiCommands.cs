@@ -13,7 +13,7 @@ public struct ShowUICommand : IGlobalCommand
     public bool MultyView;
 }
 
-/// <summary>To the world: hide the windows of this type. To the window itself: go, whatever the type says.</summary>
+/// <summary>To the world: hide the first window of this type. To the window itself: go, whatever the type says.</summary>
 public struct HideUICommand : IGlobalCommand
 {
     public int UIViewType;

@@ -6,14 +6,14 @@ using Microsoft.CodeAnalysis;
 namespace Generators.Reading;
 
 /// <summary>
-/// The code that copies what a template stores of a component or system: its public fields, and private ones marked [Stored], as far as
-/// content can hold their types.
+/// The code that copies what a template stores of a component or system: its public fields unless they are marked [NonSerialized], and
+/// others marked [Stored]. The scene engine's reader of documents goes by the same marks.
 /// </summary>
 /// <remarks>
-/// Content holds numbers, texts, enumerations, assets, plain data, and arrays and lists of all these. Data is a struct or class whose
-/// fields are all public and of such types, or one marked [Serializable]. It is copied to the last element, or two entities would
-/// write into one list; assets and everything else of the scene engine are shared. Fields of other types, such as dictionaries,
-/// entities and delegates, belong to the running game and keep their values.
+/// Copied are numbers, texts, enumerations, plain objects that can be made without arguments, and arrays, lists and dictionaries by text
+/// of all these, down to the last element, or two entities would write into one list. An object that the target has already is filled,
+/// not replaced, so what isn't stored in it stays. Assets and everything else of the scene engine are shared. Fields of other types, such
+/// as entities, interfaces and delegates, belong to the running game and keep their values.
 /// </remarks>
 /// <param name="Statements">They copy from "from" to "to".</param>
 /// <param name="Members">Methods that the statements call.</param>
@@ -39,9 +39,12 @@ public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray
         {
             var statements = new List<string>();
 
-            foreach (var field in Fields(type).Where(IsStored))
+            foreach (var field in StoredFields(type))
             {
                 var copy = Copy(field.Type);
+                if (copy is null && field.IsMarked("StoredAttribute"))
+                    problems.Add($"{field.ContainingType.Name}.{field.Name} is marked [Stored], but no template can hold its type");
+
                 if (copy is null || (isCopied && copy == Same))
                     continue;
 
@@ -51,92 +54,91 @@ public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray
                 if (path.Accessor != "")
                     Members[path.Accessor] = path.Accessor;
 
-                statements.Add(string.Format(path.Write, "to", string.Format(copy, string.Format(path.Read, "from"))) + ";");
+                var present = isCopied ? "null" : string.Format(path.Read, "to");
+                statements.Add(string.Format(path.Write, "to", string.Format(copy, string.Format(path.Read, "from"), present)) + ";");
             }
 
             return statements;
         }
 
-        private static bool IsStored(IFieldSymbol field) =>
-            !field.IsReadOnly && !field.IsMarked("NonSerializedAttribute")
-            && (field.DeclaredAccessibility == Accessibility.Public || field.IsMarked("StoredAttribute"));
-
-        /// <summary>An expression for a copy of the value {0}; null when content can't hold the type.</summary>
+        /// <summary>An expression for a copy of the value {0} in place of the value {1}; null when content can't hold the type.</summary>
         private string? Copy(ITypeSymbol type) => type switch
         {
+            _ when !compilation.IsSymbolAccessibleWithin(type, compilation.Assembly) => null,
             { TypeKind: TypeKind.Enum } or { SpecialType: >= SpecialType.System_Boolean and <= SpecialType.System_String } => Same,
             IArrayTypeSymbol { Rank: 1 } array => CopyOfMany(array.ElementType),
             INamedTypeSymbol { Name: "List", Arity: 1 } list => CopyOfMany(list.TypeArguments[0]),
+            INamedTypeSymbol { Name: "Dictionary", Arity: 2 } map when map.TypeArguments[0].SpecialType == SpecialType.System_String =>
+                CopyOfMany(map.TypeArguments[1]),
+            INamedTypeSymbol { Name: "Nullable", Arity: 1 } nullable => Copy(nullable.TypeArguments[0]) == Same ? Same : null,
             INamedTypeSymbol named when IsOfSceneEngine(named) => Same,
-            INamedTypeSymbol { TypeKind: TypeKind.Struct or TypeKind.Class, IsAbstract: false } data => CopyOfData(data),
+            INamedTypeSymbol { TypeKind: TypeKind.Struct or TypeKind.Class } data => CopyOfData(data),
             _ => null,
         };
 
         private string? CopyOfMany(ITypeSymbol element) => Copy(element) switch
         {
             null => null,
-            Same => "StoredValues.Copy({0})",
-            var copy => $"StoredValues.Copy({{0}}, static item => {string.Format(copy, "item")})",
+            Same => "StoredLists.Copy({0})",
+            var copy => $"StoredLists.Copy({{0}}, static item => {string.Format(copy, "item", "null")})",
         };
 
         private string? CopyOfData(INamedTypeSymbol type)
         {
-            var call = $"CopyOf{type.Name}({{0}})";
             if (copies.TryGetValue(type.FullName(), out var known))
                 return known;
 
             // Data may hold its own kind again, in a list.
+            var call = type.IsValueType ? $"CopyOf{type.Name}({{0}})" : $"CopyOf{type.Name}({{0}}, {{1}})";
             copies[type.FullName()] = call;
-            return copies[type.FullName()] = !IsData(type) ? null : type.IsValueType ? CopyOfStruct(type, call) : CopyOfObject(type, call);
+            return copies[type.FullName()] = type.IsValueType ? CopyOfStruct(type, call) : CopyOfObject(type, call);
         }
 
-        private string CopyOfStruct(INamedTypeSymbol type, string call)
+        /// <summary>A struct that holds something of the running game belongs to it, and so does one that documents can't fill.</summary>
+        private string? CopyOfStruct(INamedTypeSymbol type, string call)
         {
+            var fields = StoredFields(type).ToList();
+            if (fields.Count == 0 || fields.Exists(field => Copy(field.Type) is null))
+                return null;
+
             var statements = Statements(type, isCopied: true);
             if (statements.Count == 0)
                 return Same;
 
-            AddCopyMethod(type, "var to = from;", statements);
+            AddCopyMethod(type, $"{type.FullName()} from", "var to = from;", statements);
             return call;
         }
 
-        private string CopyOfObject(INamedTypeSymbol type, string call)
+        private string? CopyOfObject(INamedTypeSymbol type, string call)
         {
-            if (!type.CanBeMadeIn(compilation))
-                problems.Add($"{type.Name} is stored in templates: give it a constructor without arguments");
+            var isCollection = type.AllInterfaces.Any(item => item.SpecialType == SpecialType.System_Collections_IEnumerable);
+            if (type.IsAbstract || isCollection || type.IsWithin("System") || !type.CanBeMadeIn(compilation))
+                return null;
 
-            var start = $"if (from is null)\n            return null;\n\n        var to = new {type.FullName()}();";
-            AddCopyMethod(type, start, Statements(type));
+            var name = type.FullName();
+            var start = $"if (from is null)\n            return null;\n\n        to ??= new {name}();";
+            AddCopyMethod(type, $"{name} from, {name} to", start, Statements(type));
             return call;
         }
 
-        private void AddCopyMethod(INamedTypeSymbol type, string start, List<string> statements) => Members.Add(type.FullName(), $$"""
-                private static {{type.FullName()}} CopyOf{{type.Name}}({{type.FullName()}} from)
-                {
-                    {{start}}
-                    {{string.Join("\n        ", statements)}}
-                    return to;
-                }
-            """);
+        private void AddCopyMethod(INamedTypeSymbol type, string parameters, string start, List<string> statements) =>
+            Members.Add(type.FullName(), $$"""
+                    private static {{type.FullName()}} CopyOf{{type.Name}}({{parameters}})
+                    {
+                        {{start}}
+                        {{string.Join("\n        ", statements)}}
+                        return to;
+                    }
+                """);
 
         private static bool IsOfSceneEngine(INamedTypeSymbol type) =>
             type.IsWithin("SceneEngine") || (type.BaseType is not null && IsOfSceneEngine(type.BaseType));
 
-        /// <summary>Marked as data, or it hides nothing and holds nothing of the running game, as vectors and table rows do.</summary>
-        private bool IsData(INamedTypeSymbol type)
-        {
-            var isOfSystem = type.IsWithin("System");
-            if (type.IsA("IHaveOwner") || (isOfSystem && !type.IsValueType))
-                return false;
-
-            if (type.IsSerializable && !isOfSystem)
-                return true;
-
-            return (type.IsValueType || type.CanBeMadeIn(compilation))
-                && Fields(type).All(field => IsStored(field) && Copy(field.Type) is not null);
-        }
-
-        private static IEnumerable<IFieldSymbol> Fields(INamedTypeSymbol type) =>
-            type.AllMembers().OfType<IFieldSymbol>().Where(field => !field.IsStatic);
+        /// <summary>Without the members of a system that its binder fills.</summary>
+        private static IEnumerable<IFieldSymbol> StoredFields(INamedTypeSymbol type) => type.AllMembers()
+            .OfType<IFieldSymbol>()
+            .Where(field => !field.IsStatic && !field.IsReadOnly && (field.DeclaredAccessibility == Accessibility.Public
+                ? !field.IsMarked("NonSerializedAttribute", "RequiredAttribute", "SingleAttribute")
+                : field.IsMarked("StoredAttribute")));
     }
 }

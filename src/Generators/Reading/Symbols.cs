@@ -26,8 +26,9 @@ internal static class Symbols
     /// <summary>Whether the type is the framework's interface of that name or implements it.</summary>
     public static bool IsA(this ITypeSymbol type, string name) => type.Is(name) || type.AllInterfaces.Any(item => item.Is(name));
 
-    public static bool IsMarked(this ISymbol member, string attribute) =>
-        member.GetAttributes().Any(item => item.AttributeClass?.Name == attribute);
+    /// <summary>Whether the member has one of these attributes.</summary>
+    public static bool IsMarked(this ISymbol member, params string[] attributes) =>
+        member.GetAttributes().Any(item => attributes.Contains(item.AttributeClass?.Name));
 
     /// <summary>Whether generated code can write "new" before the type.</summary>
     public static bool CanBeMadeIn(this INamedTypeSymbol type, Compilation compilation) => type.InstanceConstructors

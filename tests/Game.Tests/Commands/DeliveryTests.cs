@@ -146,7 +146,7 @@ public sealed class DeliveryTests : IDisposable
     {
         var command = new ShoutCommand { Number = number };
         if (worldWide)
-            game.World.Command(command);
+            EntityManager.Command(command);
         else
             entity.Command(command);
     }

@@ -30,6 +30,15 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
+    public void A_component_may_take_itself_off_when_it_starts()
+    {
+        entity.AddComponent(new OnlyOneComponent { Calls = calls, OnInit = () => entity.RemoveComponent<OnlyOneComponent>() });
+
+        Assert.Equal(["OnlyOne init"], calls);
+        Assert.False(game.World.IsHaveSingleComponent<OnlyOneComponent>());
+    }
+
+    [Fact]
     public void Another_component_takes_the_place_of_the_first_and_the_same_one_changes_nothing()
     {
         var first = entity.AddComponent(new FirstComponent { Calls = calls });
@@ -127,6 +136,10 @@ public sealed class ComponentTests : IDisposable
         Assert.Same(entity, other.GetFilter<FirstComponent, SecondComponent>().FirstOrDefault());
         game.Frame();
         Assert.Equal(oldIndex, Entity.Get(game.World, "next tenant").Index);
+
+        entity.Dispose();
+        entity.SetWorld(game.World);
+        Assert.Same(other, entity.World);
     }
 
     [Fact]

@@ -51,8 +51,10 @@ public sealed class EntityManagerTests : IDisposable
     [Fact]
     public void A_new_manager_starts_afresh()
     {
-        var old = EntityManager.Default;
+        var (oldManager, old) = (EntityManager.Instance!, EntityManager.Default);
         EntityManager.RecreateInstance();
+        oldManager.Dispose();
+        old.Dispose();
 
         Assert.False(old.IsAlive);
         Assert.True(EntityManager.Default.IsInited);

@@ -149,12 +149,21 @@ public sealed class EntityTests : IDisposable
         entity.Dispose();
         game.Frame();
         game.Frame();
-        Assert.Same(entity, Entity.Get(World, "second tenant"));
+        Assert.Same(entity, World.GetEntityFromPool("second tenant"));
         Assert.False(World.TryGetEntityByID(guid, out _));
+    }
 
-        var loaded = Entity.Get(World, "loaded");
-        loaded.SetGuid(guid);
-        Assert.True(World.TryGetEntityByID(guid, out found));
+    [Fact]
+    public void A_guid_leads_to_the_living_entity_rather_than_the_dead()
+    {
+        var loaded = Entity.Get(World, "loaded from a save");
+        var dead = Entity.Get(World, "dead, in a lower slot");
+        dead.Dispose();
+        Assert.True(World.TryGetEntityByID(dead.GUID, out var found));
+        Assert.Same(dead, found);
+
+        loaded.SetGuid(dead.GUID);
+        Assert.True(World.TryGetEntityByID(dead.GUID, out found));
         Assert.Same(loaded, found);
     }
 
@@ -204,6 +213,23 @@ public sealed class EntityTests : IDisposable
         Assert.Equal(["cause True", "victim False", "effect True"], calls);
         game.Frame();
         Assert.Same(victim, Entity.Get(World, "next tenant"));
+    }
+
+    [Fact]
+    public void A_listener_that_throws_does_so_once_and_holds_up_neither_filters_nor_slots()
+    {
+        var filter = World.GetFilter<FirstComponent>();
+        Listen((_, _) => throw new InvalidOperationException("bad listener"));
+        var entity = Entity.Get(World, "passing");
+        entity.AddComponent<FirstComponent>();
+        entity.Init();
+        Assert.Throws<InvalidOperationException>(() => game.Frame());
+        Assert.Equal(1, filter.Count);
+
+        entity.Dispose();
+        Assert.Throws<InvalidOperationException>(() => game.Frame());
+        game.Frame();
+        Assert.Same(entity, Entity.Get(World, "next tenant"));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Game.Tests.Core;
+using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -7,32 +8,49 @@ namespace Game.Tests.Registry;
 
 public sealed class BluePrintTests
 {
-    private readonly TimetableComponentBluePrint bluePrint = new();
+    private TimetableComponentBluePrint bluePrint = new();
 
     private TimetableComponent Held => (TimetableComponent)bluePrint.GetZeltComponent;
 
     [Fact]
-    public void Stored_values_are_copied_and_everything_else_is_left_alone()
+    public void What_a_document_sets_reaches_the_entity_and_everything_else_is_left_alone()
     {
-        Held.Length = 7;
-        Held.Delay = 1.5f;
-        Held.Place = new Vector2(1, 2);
-        Held.First = new Wagon { Load = "coal", Towed = [new Wagon { Load = "salt" }] };
-        Held.Tickets = [new Ticket { Price = 3, Zones = [1, 2] }];
+        bluePrint = Read("""
+            {
+              "length": 7, "Line": "north", "Delay": 1.5, "Platform": 3, "Place": [1, 2], "Fares": { "child": 2 },
+              "First": { "Load": "coal", "Towed": [{ "Load": "salt" }] }, "Tickets": [{ "Price": 3, "Zones": [1, 2] }]
+            }
+            """);
         Held.Stops = 9;
 
         var passengers = new Dictionary<int, string> { [1] = "Ann" };
-        var live = new TimetableComponent { Passengers = passengers, Stops = 4 };
+        var live = new TimetableComponent { Passengers = passengers, Stops = 4, First = new Wagon() };
+        live.First.Board();
         bluePrint.LoadFromData(live);
 
-        Assert.Equal((7, 1.5f, new Vector2(1, 2), 4), (live.Length, live.Delay, live.Place, live.Stops));
+        Assert.Equal((7, "north", 1.5f, 3, new Vector2(1, 2)), (live.Length, live.Line, live.Delay, live.Platform, live.Place));
+        Assert.Equal((3, 2), (live.Tickets.Single().Price, live.Fares["child"]));
+        Assert.Equal(("coal", "salt"), (live.First.Load, live.First.Towed.Single().Load));
+        Assert.Equal((4, 2), (live.Stops, live.First.Board()));
         Assert.Same(passengers, live.Passengers);
-        Assert.Equal("salt", live.First!.Towed.Single().Load);
 
         live.First.Towed.Clear();
         live.Tickets[0].Zones[0] = 5;
-        Assert.Single(Held.First.Towed);
+        live.Fares.Clear();
+        Assert.Single(Held.First!.Towed);
         Assert.Equal([1, 2], Held.Tickets[0].Zones);
+        Assert.Single(Held.Fares);
+    }
+
+    [Fact]
+    public void An_ability_gets_the_predicates_of_its_template()
+    {
+        var held = new AbilityPredicateComponentBluePrint();
+        ((AbilityPredicateComponent)held.GetZeltComponent).TargetPredicates.predicatesBP = new PredicateBluePrint[2];
+
+        var live = new AbilityPredicateComponent();
+        held.LoadFromData(live);
+        Assert.Equal(2, live.TargetPredicates.predicatesBP.Length);
     }
 
     [Fact]
@@ -56,5 +74,24 @@ public sealed class BluePrintTests
         Held.Delay = 1;
         Assert.Equal<ComponentBluePrint>(bluePrint, new TimetableComponentBluePrint());
         Assert.NotEqual<ComponentBluePrint>(bluePrint, new EngineComponentBluePrint());
+    }
+
+    private static TimetableComponentBluePrint Read(string document)
+    {
+        var folder = Directory.CreateTempSubdirectory("timetable-");
+        File.WriteAllText(Path.Combine(folder.FullName, "timetable.json"), document);
+        var rules = new ContentRules();
+        rules.AddFile<Timetable>("timetable");
+
+        var read = AssetCatalogue.Load(folder.FullName, rules).Get<Timetable>("timetable").BluePrint;
+        folder.Delete(recursive: true);
+        return read;
+    }
+
+    private sealed class Timetable : Asset
+    {
+        public TimetableComponentBluePrint BluePrint { get; } = new();
+
+        protected override void Read(DocumentValue document) => document.Fill(BluePrint.GetZeltComponent);
     }
 }

@@ -36,6 +36,7 @@ public class GeneratorTests
     [InlineData("", "OldComponent\nOldComponent", "KR003", "OldComponent")]
     [InlineData("class Outer { private class OldComponent : BaseComponent; }", "OldComponent", "KR004", "make it internal")]
     [InlineData("class OldComponent(int size) : BaseComponent { public int Size => size; }", "OldComponent", "KR004", "without arguments")]
+    [InlineData("interface I; class AComponent : BaseComponent { [SceneEngine.Stored] I fare; }", "AComponent", "KR004", "AComponent.fare")]
     public void Lists_and_classes_that_do_not_fit_stop_the_build(string code, string list, string error, string named)
     {
         var found = Assert.Single(Generate(code, list).Errors);

@@ -53,8 +53,12 @@ public sealed class StationSystem : BaseSystem
 
 public sealed class Wagon
 {
+    private int passengers;
+
     public string Load = "";
     public List<Wagon> Towed = [];
+
+    public int Board() => ++passengers;
 }
 
 public struct Ticket
@@ -72,10 +76,13 @@ public abstract class StoringComponent : BaseComponent
 
 public sealed class TimetableComponent : StoringComponent
 {
+    [field: Stored] public string Line { get; private set; } = "";
     public float Delay;
+    public int? Platform;
     public Vector2 Place;
     public Wagon? First;
     public Ticket[] Tickets = [];
+    public Dictionary<string, int> Fares = [];
     public Dictionary<int, string> Passengers = [];
     public Entity? Driver;
     [NonSerialized] public int Stops;

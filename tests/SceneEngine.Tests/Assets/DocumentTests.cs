@@ -72,22 +72,4 @@ public sealed class DocumentTests : IDisposable
         Assert.Equal(4, Assert.Single(read.portions).Grams);
         Assert.Equal("table:text", read.title);
     }
-
-    [Fact]
-    public void Stored_values_are_copied_as_they_were()
-    {
-        var picture = _folder.Load().Get<Sprite>("Cart");
-        var pepper = new Pepper { heat = 1 };
-        var source = new Recipes { title = "soup", weight = 2, picture = picture, portions = [new Portion { Grams = 5 }], spice = pepper };
-        var values = StoredValues.Of(source);
-        source.portions.Clear();
-        pepper.heat = 2;
-
-        var target = new Recipes { Name = "own", weight = 8 };
-        values.CopyTo(target);
-        Assert.Equal(("own", "soup", 2f, 1f), (target.Name, target.title, target.weight, ((Pepper)target.spice!).heat));
-        Assert.Equal(5, Assert.Single(target.portions).Grams);
-        Assert.Same(picture, target.picture);
-        Assert.NotSame(target.portions, ((Recipes)values.Create()).portions);
-    }
 }

@@ -3,7 +3,7 @@ namespace ZeltFramework.Core;
 public partial class EntityManager
 {
     /// <summary>Sends to the world with this index; <see cref="AllWorld"/> sends to every world, in the order of their indexes.</summary>
-    public static void Command<T>(T command, int world) where T : struct, IGlobalCommand
+    public static void Command<T>(T command, int world = 0) where T : struct, IGlobalCommand
     {
         var count = Worlds.Length;
         if (world == AllWorld)

@@ -36,7 +36,7 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
 
     public void AddListener(IReactGlobalCommand<T> react) => listeners.Add(react);
 
-    /// <summary>However often it has subscribed.</summary>
+    /// <summary>Ends all its subscriptions, however often it has subscribed.</summary>
     public void RemoveListener(IHaveOwner listener)
     {
         for (var i = 0; i < listeners.Count; i++)

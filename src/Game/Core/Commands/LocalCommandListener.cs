@@ -42,7 +42,7 @@ public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICom
         reacting.Add(react);
     }
 
-    /// <summary>However often it has subscribed.</summary>
+    /// <summary>Ends all its subscriptions, however often it has subscribed.</summary>
     public void RemoveListener(IHaveOwner listener)
     {
         if (!listeners.TryGetValue(listener.Owner.Index, out var reacting))

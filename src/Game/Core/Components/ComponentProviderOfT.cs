@@ -118,14 +118,14 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
             if (entity.Stage == EntityStage.Waiting)
                 return;
 
+            // A component may take itself off again in its own hook.
             component.Init();
-            if (entity.IsInited)
+            if (entity.IsInited && component.IsAlive)
                 component.AfterInit();
         }
         else
             component.IsAlive = false;
 
-        // Its own hook may have taken it off again.
         if (component is IWorldSingleComponent && component.IsAlive == add)
             World.AddSingleWorldComponent(component, add);
     }

@@ -64,12 +64,7 @@ public sealed partial class Entity : IEquatable<Entity>
     /// <summary>A fresh entity of the default world. Add components and systems, then call <see cref="Init"/>.</summary>
     public static Entity Get(string id) => Get(EntityManager.Default, id);
 
-    public static Entity Get(World world, string id)
-    {
-        var entity = world.GetEntityFromPool(id);
-        entity.GenerateGuid();
-        return entity;
-    }
+    public static Entity Get(World world, string id) => world.GetEntityFromPool(id);
 
     /// <summary>Starts the components and systems, and with them the entity's life in the game. One that died before stays dead.</summary>
     public Entity Init()
@@ -200,10 +195,10 @@ public sealed partial class Entity : IEquatable<Entity>
 
     private void EnginePart()
     {
-        if (!this.TryGetComponent(out ActorProviderComponent? provider))
+        if (!this.TryGetComponent(out ActorProviderComponent? provider) || provider.Actor is not { } actor)
             return;
 
-        Command(new DeleteActorCommand { Actor = provider.Actor });
-        provider.Actor.SceneObject.Destroy();
+        Command(new DeleteActorCommand { Actor = actor });
+        actor.SceneObject.Destroy();
     }
 }

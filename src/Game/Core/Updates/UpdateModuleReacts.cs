@@ -35,7 +35,7 @@ public sealed class UpdateModuleReacts :
         currentDeltaTime = deltaTime;
 
         var index = 0;
-        for (var left = delayedActions.Count; left > 0; left--)
+        for (var left = delayedActions.Count; left > 0 && index < delayedActions.Count; left--)
         {
             var delayed = delayedActions[index];
             delayed.TimeToRun -= deltaTime;

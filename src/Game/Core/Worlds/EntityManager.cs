@@ -68,8 +68,7 @@ public sealed partial class EntityManager : IDisposable
         }
     }
 
-    /// <summary>Adds a world in this slot, whatever stood there.</summary>
-    public static World AddWorld(int index)
+    private static World AddWorld(int index)
     {
         lock (Worlds)
         {
@@ -182,6 +181,9 @@ public sealed partial class EntityManager : IDisposable
             world?.Dispose();
 
         Array.Clear(worlds);
+        if (Instance != this)
+            return;
+
         worldsFreeIndeces.Clear();
         Instance = null;
     }

@@ -16,10 +16,7 @@ public partial class World
     /// <summary>All slots, those without a tenant too. The array is replaced when the world grows.</summary>
     public Entity[] Entities { get; private set; } = [];
 
-    /// <summary>
-    /// An entity to be furnished and then started with <see cref="Entity.Init"/>. It has the GUID of the slot's last tenant;
-    /// <see cref="Entity.Get(World, string)"/> gives it a new one.
-    /// </summary>
+    /// <summary>An entity to be furnished and then started with <see cref="Entity.Init"/>.</summary>
     public Entity GetEntityFromPool(string id = "empty")
     {
         var index = GetEntityFreeIndex();
@@ -27,6 +24,8 @@ public partial class World
         // Whoever didn't notice the last tenant's death may have given it something since.
         entity.Clean();
         entity.SetID(id);
+        // Who looks for the last tenant by its GUID must not find this one.
+        entity.GenerateGuid();
         entity.IsDisposed = false;
         entity.IsAlive = true;
         entity.Stage = EntityStage.Waiting;
@@ -61,7 +60,7 @@ public partial class World
     /// <summary>The first entity for which this holds, slots without a tenant included.</summary>
     public Entity? GetEntity(Func<Entity, bool> func) => Array.Find(Entities, entity => func(entity));
 
-    /// <summary>Also finds a disposed entity, as long as nobody else has its slot.</summary>
+    /// <summary>Also finds a disposed entity, as long as nobody else has its slot and no living one has its GUID.</summary>
     public bool TryGetEntityByID(Guid entityGuid, [NotNullWhen(true)] out Entity? entity)
     {
         if (cacheTryGetbyGuid.TryGetValue(entityGuid, out entity))
@@ -73,17 +72,21 @@ public partial class World
             cacheTryGetbyGuid.TryRemove(entityGuid, out _);
         }
 
+        entity = null;
         foreach (var candidate in Entities)
         {
             if (candidate.GUID != entityGuid)
+                continue;
+
+            entity ??= candidate;
+            if (!candidate.IsAlive())
                 continue;
 
             cacheTryGetbyGuid.TryAdd(entityGuid, entity = candidate);
             return true;
         }
 
-        entity = null;
-        return false;
+        return entity is not null;
     }
 
     private void InitStandartEntities()

@@ -5,11 +5,13 @@ namespace ZeltFramework.Core;
 /// <summary>Moving entities from one world to another.</summary>
 public partial class World
 {
-    /// <summary>Moves the entity here with its components and systems; whoever remembers it still has it.</summary>
+    /// <summary>
+    /// Moves the entity here with its components and systems; whoever remembers it still has it. A dead one stays where it is.
+    /// </summary>
     public void MigrateEntityToWorld(Entity entity)
     {
         var source = entity.World;
-        if (source == this)
+        if (source == this || !entity.IsAlive())
             return;
 
         if (entity.IsInited)

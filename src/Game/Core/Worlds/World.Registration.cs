@@ -91,16 +91,16 @@ public partial class World
         while (tofreeIndicesForStandartEntities.TryPop(out var index))
             freeIndicesForStandartEntities.Push(index);
 
-        AnnounceEntities();
-        UpdateEntitiesFilters();
-
-        foreach (var (entity, isAdded) in announcedEntities)
+        try
         {
-            if (!isAdded)
-                tofreeIndicesForStandartEntities.Push(entity.Index);
+            AnnounceEntities();
         }
-
-        announcedEntities.Clear();
+        finally
+        {
+            // A listener that throws must not hear the same again in every frame, nor keep slots and filters as they are.
+            UpdateEntitiesFilters();
+            FreeSlots();
+        }
     }
 
     /// <summary>A listener that is added twice hears everything twice.</summary>
@@ -188,6 +188,17 @@ public partial class World
         foreach (var system in systems)
             copy.Add(system);
         return copy;
+    }
+
+    private void FreeSlots()
+    {
+        foreach (var (entity, isAdded) in announcedEntities)
+        {
+            if (!isAdded)
+                tofreeIndicesForStandartEntities.Push(entity.Index);
+        }
+
+        announcedEntities.Clear();
     }
 
     // A listener that adds or removes entities is told of these at the end of the next frame.

@@ -51,7 +51,12 @@ public partial class World
     private void DisposeRequestProviders()
     {
         foreach (var provider in requestProcessors.Values)
-            provider.Dispose();
+        {
+            // One system may answer several requests.
+            if (!provider.IsDisposed)
+                provider.Dispose();
+        }
+
         requestProcessors.Clear();
     }
 }

@@ -71,12 +71,16 @@ public sealed partial class World : IDisposable
 
     public void Dispose()
     {
+        if (!IsAlive)
+            return;
+
         DisposeRequestProviders();
 
-        foreach (var entity in Entities)
+        // A hook may still spawn something, and make the world grow.
+        for (var i = 0; i < Entities.Length; i++)
         {
-            if (entity.IsAlive)
-                entity.Dispose();
+            if (Entities[i].IsAlive)
+                Entities[i].Dispose();
         }
 
         GlobalUpdateSystem.Dispose();

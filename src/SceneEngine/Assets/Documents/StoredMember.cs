@@ -28,7 +28,7 @@ internal abstract class StoredMember
     public abstract void Set(object target, object? value);
     public abstract object? Get(object source);
 
-    public static StoredMember Of(FieldInfo field) => new Field(field) { _member = field, Name = field.Name, Type = field.FieldType };
+    public static StoredMember Of(FieldInfo field) => new Field(field) { _member = field, Name = NameOf(field), Type = field.FieldType };
 
     public static StoredMember Of(PropertyInfo property) => new Property(property)
     {
@@ -36,6 +36,9 @@ internal abstract class StoredMember
         Name = char.ToLowerInvariant(property.Name[0]) + property.Name[1..],
         Type = property.PropertyType,
     };
+
+    // The compiler calls the field of a property "<Height>k__BackingField".
+    private static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
     // Reflection writes a field in some ten nanoseconds and, unlike compiled code, costs nothing at the start.
     private sealed class Field(FieldInfo field) : StoredMember

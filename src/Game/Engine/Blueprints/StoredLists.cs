@@ -1,7 +1,7 @@
 namespace ZeltFramework.Engine;
 
 /// <summary>Copies lists of stored values, so that no entity writes into its template's. The generated copies of fields call it.</summary>
-public static class StoredValues
+public static class StoredLists
 {
     public static T[]? Copy<T>(T[]? from) => (T[]?)from?.Clone();
 
@@ -10,4 +10,9 @@ public static class StoredValues
     public static List<T>? Copy<T>(List<T>? from) => from is null ? null : [.. from];
 
     public static List<T>? Copy<T>(List<T>? from, Func<T, T> copy) => from?.ConvertAll(item => copy(item));
+
+    public static Dictionary<string, T>? Copy<T>(Dictionary<string, T>? from) => from is null ? null : new(from);
+
+    public static Dictionary<string, T>? Copy<T>(Dictionary<string, T>? from, Func<T, T> copy) =>
+        from?.ToDictionary(pair => pair.Key, pair => copy(pair.Value));
 }
