@@ -31,7 +31,8 @@ public sealed class Engine : IDisposable
     public MainThread MainThread { get; }
     public Scene Scene { get; }
     public Input Input { get; } = new();
-    public Camera Camera { get; } = new();
+    /// <summary>The scene's own camera, or one that looks at the world's middle.</summary>
+    public Camera Camera { get; internal set; } = new();
     public Painting Painting { get; }
 
     /// <summary>Set when a script or the player wants the program to end; the window looks at it after each frame.</summary>

@@ -1,4 +1,8 @@
 namespace SceneEngine;
 
-/// <summary>What a solid flat body is told of a contact.</summary>
-public sealed class Collision2D;
+/// <summary>Two colliders that touch, as one of them sees it.</summary>
+public readonly record struct Collision2D(Collider2D Own, Collider2D Other)
+{
+    /// <summary>Nobody is held up: one of the two is a trigger.</summary>
+    public bool IsTrigger => Own.IsTrigger || Other.IsTrigger;
+}

@@ -2,19 +2,27 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Looks at 10.8 x 19.2 world units, always: a window of another shape gets bars, never another view.</summary>
-public sealed class Camera
+/// <summary>
+/// Looks at 10.8 x 19.2 world units around its object, always: a window of another shape gets bars, never another view.
+/// </summary>
+public sealed class Camera : Script
 {
     public const float PixelsPerUnit = 100;
     public static readonly Vector2 DesignSize = new(1080, 1920);
     public static readonly Vector2 ViewSize = DesignSize / PixelsPerUnit;
 
-    /// <summary>The middle of the view.</summary>
-    public Vector2 Position { get; set; }
+    /// <summary>The middle of the view. A camera without an object looks at the world's middle.</summary>
+    public Vector2 Position => Host is null ? Vector2.Zero : new Vector2(Host.Position.X, Host.Position.Y);
 
     /// <summary>Takes world units to design pixels, which count from the bottom left.</summary>
-    public Matrix3x2 ToDesign => new(PixelsPerUnit, 0, 0, PixelsPerUnit,
-        DesignSize.X / 2 - Position.X * PixelsPerUnit, DesignSize.Y / 2 - Position.Y * PixelsPerUnit);
+    public Matrix3x2 ToDesign
+    {
+        get
+        {
+            var middle = DesignSize / 2 - Position * PixelsPerUnit;
+            return new Matrix3x2(PixelsPerUnit, 0, 0, PixelsPerUnit, middle.X, middle.Y);
+        }
+    }
 
     public Vector2 WorldToScreen(Vector2 place) => (place - Position) * PixelsPerUnit + DesignSize / 2;
 
@@ -22,4 +30,11 @@ public sealed class Camera
 
     /// <param name="part">(0, 0) is the view's bottom left corner, (1, 1) its top right one.</param>
     public Vector2 ViewportToWorld(Vector2 part) => ScreenToWorld(part * DesignSize);
+
+    protected internal override void Awake() => Engine.Camera = this;
+
+    protected internal override void OnDestroy()
+    {
+        if (Engine.Camera == this) Engine.Camera = new Camera();
+    }
 }

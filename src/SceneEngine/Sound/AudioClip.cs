@@ -1,4 +1,4 @@
 namespace SceneEngine;
 
 /// <summary>A sound that an audio source can play.</summary>
-public sealed class AudioClip;
+public sealed class AudioClip : Asset;

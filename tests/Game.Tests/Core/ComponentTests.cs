@@ -164,7 +164,7 @@ public sealed class ComponentTests : IDisposable
     public void Each_template_gives_an_entity()
     {
         var entities = new List<Entity>();
-        EntityContainer?[] templates = [new("Satyr"), null, new("Medusa")];
+        EntityContainer?[] templates = [new() { Name = "Satyr" }, null, new() { Name = "Medusa" }];
         using (var log = new CapturedLog())
         {
             Assert.True(DataHelper.FillEntitiesList(templates, ref entities, entity, 0));

@@ -1,0 +1,25 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>A name that content and code share. What counts is its <see cref="Id"/>, whatever the kind: kinds only say where a name may stand.</summary>
+public class IdentifierContainer : Asset, IIdentifier, IEquatable<IdentifierContainer>
+{
+    private int id;
+
+    /// <summary>The hash of the name.</summary>
+    public int Id => id != 0 ? id : id = IndexGenerator.GenerateIndex(Name);
+
+    public static implicit operator int(IdentifierContainer identifier) => identifier.Id;
+
+    public static bool operator ==(IdentifierContainer? lhs, IdentifierContainer? rhs) => lhs is null ? rhs is null : lhs.Equals(rhs);
+
+    public static bool operator !=(IdentifierContainer? lhs, IdentifierContainer? rhs) => !(lhs == rhs);
+
+    public bool Equals(IdentifierContainer? other) => other is not null && other.Id == Id;
+
+    public override bool Equals(object? obj) => Equals(obj as IdentifierContainer);
+
+    public override int GetHashCode() => Id;
+}

@@ -1,0 +1,36 @@
+namespace ZeltFramework.Engine;
+
+public sealed class AbilityTypeIdentifier : IdentifierContainer;
+public sealed class ActionIdentifier : IdentifierContainer;
+public sealed class AdditionalAbilityIdentifier : IdentifierContainer;
+public sealed class AdditionalCanvasIdentifier : IdentifierContainer;
+public sealed class AnimationEventIdentifier : IdentifierContainer;
+public sealed class AnimationIdentifier : IdentifierContainer;
+public sealed class AnimatorStateIdentifier : IdentifierContainer;
+public sealed class CounterIdentifierContainer : IdentifierContainer;
+public sealed class DamageIdentifier : IdentifierContainer;
+public sealed class DrawRuleIdentifier : IdentifierContainer;
+public sealed class EnemyTypeIdentifier : IdentifierContainer;
+public sealed class FXIdentifier : IdentifierContainer;
+public sealed class GameStateIdentifier : IdentifierContainer;
+public sealed class InputIdentifier : IdentifierContainer;
+public sealed class MenuSectionIdentifier : IdentifierContainer;
+public sealed class ParsingIdentifier : IdentifierContainer;
+public sealed class ParticlesTargetIdentifier : IdentifierContainer;
+public sealed class PurchaseIdentifier : IdentifierContainer;
+public sealed class RoadLineIdentifier : IdentifierContainer;
+public sealed class ScenarioAnimationIdentifier : IdentifierContainer;
+public sealed class SpawnPointTypeIdentifier : IdentifierContainer;
+public sealed class StrategyIdentifier : IdentifierContainer;
+public sealed class TimerIdentifier : IdentifierContainer;
+public sealed class TutorialIdentifier : IdentifierContainer;
+public sealed class UIAccessIdentifier : IdentifierContainer;
+public sealed class UIGroupIdentifier : IdentifierContainer;
+public sealed class UIIdentifier : IdentifierContainer;
+public sealed class UIPointIdentifier : IdentifierContainer;
+public sealed class UpgradeIdentifier : IdentifierContainer;
+public sealed class VisualStyleIdentifier : IdentifierContainer;
+public sealed class WeaponIdentifier : IdentifierContainer;
+
+/// <summary>The name of a modifier; a modifier blueprint is one itself.</summary>
+public class ModifierIdentifier : IdentifierContainer;
