@@ -1,0 +1,31 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Gives systems a script of the entity's scene object, or of an object below it, as soon as the entity's view is there.</summary>
+public abstract class BaseProviderComponent<T> : BaseComponent, IHaveActor, IInitAfterView, IDisposable where T : class
+{
+    /// <summary>Null until the view is there, and when it has no such script.</summary>
+    [NonSerialized] public T Get = null!;
+
+    public virtual Actor? Actor { get; set; }
+
+    public override void AfterInit()
+    {
+        if (!Owner.ContainsMask<ViewReferenceGameObjectComponent>() || Owner.ContainsMask<ViewReadyTagComponent>())
+            SetGet();
+    }
+
+    public virtual void InitAfterView() => SetGet();
+
+    public virtual void Reset() => Get = null!;
+
+    public virtual void Dispose()
+    {
+        Actor = null;
+        Get = null!;
+    }
+
+    protected void SetGet() => Get = Actor!.SceneObject.GetInTree<T>()!;
+}

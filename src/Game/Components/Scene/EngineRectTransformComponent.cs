@@ -1,0 +1,27 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The rectangle of the widget that hosts the entity. An entity without a scene object loses this component when it starts.</summary>
+public sealed class EngineRectTransformComponent : BaseComponent, IHaveActor, IDisposable
+{
+    public Actor? Actor { get; set; }
+
+    public CanvasRect RectTransform { get; private set; } = null!;
+
+    public override void Init()
+    {
+        if (Actor is { SceneObject: { Exists: true } host })
+            RectTransform = host.Get<CanvasRect>()!;
+        else
+            Owner.RemoveComponent(this);
+    }
+
+    public void Dispose()
+    {
+        Actor = null;
+        RectTransform = null!;
+    }
+}

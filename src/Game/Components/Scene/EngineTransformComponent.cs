@@ -1,0 +1,29 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The scene object that hosts the entity. An entity without one loses this component when it starts.</summary>
+public sealed class EngineTransformComponent : BaseComponent, IHaveActor, IDisposable
+{
+    public Actor? Actor { get; set; }
+
+    [NonSerialized] public SceneObject Transform = null!;
+
+    public override void Init()
+    {
+        if (Actor is { SceneObject: { Exists: true } host })
+            Transform = host;
+        else
+            Owner.RemoveComponent(this);
+    }
+
+    public void SetYAxisValue(float y) => Transform.Position = Transform.Position with { Y = y };
+
+    public void Dispose()
+    {
+        Actor = null;
+        Transform = null!;
+    }
+}

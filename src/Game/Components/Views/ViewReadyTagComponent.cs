@@ -1,0 +1,12 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The entity's view is in the scene. The entity's own systems are told when this component comes.</summary>
+public sealed class ViewReadyTagComponent : BaseComponent
+{
+    [NonSerialized] public SceneObject View = null!;
+
+    public override void AfterInit() => this.AddComponentReactLocal();
+}

@@ -1,0 +1,21 @@
+using Commands;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The scene object, with an actor on it, that is made for an entity of this template.</summary>
+public sealed class ViewReferenceComponent : BaseComponent, IAfterLife
+{
+    public ObjectTemplate ViewReference = null!;
+
+    /// <summary>Has the actor's views given back, unless the program ends or the actor is gone already.</summary>
+    public override void BeforeDispose()
+    {
+        if (EntityManager.Default.IsHaveSingleComponent<OnApplicationQuitTagComponent>())
+            return;
+
+        if (Owner.TryGetComponent(out ActorProviderComponent? provider) && provider.Actor is { SceneObject.Exists: true } actor)
+            EntityManager.Default.Command(new ActorViewDisposedCommand { Actor = actor });
+    }
+}
