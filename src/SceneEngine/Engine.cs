@@ -49,6 +49,7 @@ public sealed class Engine : IDisposable
         Scripts.Start();
         Scripts.Update();
         MainThread.Run();
+        if (Clock.Scale > 0) Scripts.Move();
         Scripts.LateUpdate();
         Scene.Sweep();
     }

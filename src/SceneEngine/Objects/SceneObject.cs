@@ -36,6 +36,9 @@ public sealed class SceneObject
 
     internal bool IsDoomed { get; set; }
 
+    /// <summary>This object or one above it was destroyed and goes at the end of the frame.</summary>
+    internal bool IsLeaving => IsDoomed || _parent is { IsLeaving: true };
+
     public SceneObject? Parent => _parent;
     public IReadOnlyList<SceneObject> Children => _children;
     public IReadOnlyList<Script> Scripts => _scripts;

@@ -40,6 +40,10 @@ public abstract class Script
     protected internal virtual void FixedUpdate() { }
     protected internal virtual void Update() { }
     protected internal virtual void LateUpdate() { }
+
+    /// <summary>How the engine's own moving pictures go on, between the continuations of tasks and the late update; never while the game is paused.</summary>
+    internal virtual void Move() { }
+
     protected internal virtual void OnDisable() { }
     protected internal virtual void OnDestroy() { }
     protected internal virtual void OnQuit() { }

@@ -9,13 +9,14 @@ internal sealed class ScriptKind
     private static readonly ConcurrentDictionary<Type, ScriptKind> Known = new();
 
     public readonly int Order;
-    public readonly bool HasFixedUpdate, HasUpdate, HasLateUpdate;
+    public readonly bool HasFixedUpdate, HasUpdate, HasMove, HasLateUpdate;
 
     private ScriptKind(Type type)
     {
         Order = type.GetCustomAttribute<ScriptOrderAttribute>(inherit: true)?.Order ?? 0;
         HasFixedUpdate = Overrides(type, nameof(Script.FixedUpdate));
         HasUpdate = Overrides(type, nameof(Script.Update));
+        HasMove = Overrides(type, nameof(Script.Move));
         HasLateUpdate = Overrides(type, nameof(Script.LateUpdate));
     }
 

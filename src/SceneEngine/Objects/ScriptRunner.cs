@@ -4,7 +4,7 @@ namespace SceneEngine;
 internal sealed class ScriptRunner(EngineLog log)
 {
     private readonly List<Script> _toStart = [], _all = [];
-    private readonly List<Script> _fixed = [], _update = [], _late = [];
+    private readonly List<Script> _fixed = [], _update = [], _move = [], _late = [];
     private readonly List<Script> _starting = [];
     private readonly Stack<List<Script>> _spareLists = [];
     private long _count;
@@ -79,6 +79,7 @@ internal sealed class ScriptRunner(EngineLog log)
                 script.IsStarted = true;
                 if (script.Kind.HasFixedUpdate) Enter(_fixed, script);
                 if (script.Kind.HasUpdate) Enter(_update, script);
+                if (script.Kind.HasMove) Enter(_move, script);
                 if (script.Kind.HasLateUpdate) Enter(_late, script);
                 try { script.Start(); }
                 catch (Exception e) { Report(script, nameof(Script.Start), e); }
@@ -94,6 +95,16 @@ internal sealed class ScriptRunner(EngineLog log)
             if (!script.IsRunning) continue;
             try { script.Update(); }
             catch (Exception e) { Report(script, nameof(Script.Update), e); }
+        }
+    }
+
+    public void Move()
+    {
+        foreach (var script in _move)
+        {
+            if (!script.IsRunning) continue;
+            try { script.Move(); }
+            catch (Exception e) { Report(script, nameof(Script.Move), e); }
         }
     }
 
@@ -121,7 +132,7 @@ internal sealed class ScriptRunner(EngineLog log)
     /// <summary>Drops the scripts of objects that are gone.</summary>
     public void Sweep()
     {
-        foreach (var list in (ReadOnlySpan<List<Script>>)[_all, _toStart, _fixed, _update, _late])
+        foreach (var list in (ReadOnlySpan<List<Script>>)[_all, _toStart, _fixed, _update, _move, _late])
             list.RemoveAll(static script => !script.Host.Exists);
     }
 

@@ -11,13 +11,33 @@ public abstract class Renderer : Script
     public int SortingOrder { get; set; }
     public Colour Colour { get; set; } = Colour.White;
 
+    /// <summary>The colour's own alpha: 0 not seen, 1 solid.</summary>
+    public float Alpha
+    {
+        get => Colour.A / 255f;
+        set => Colour = Colour.WithAlpha(value);
+    }
+
     /// <summary>0 as drawn, 1 all white.</summary>
     public float Flash { get; set; }
+
+    /// <summary>The box of the world that the picture takes, as it is measured; ink may reach beyond it.</summary>
+    public virtual Bounds Bounds => new(Host.Position, Vector3.Zero);
 
     protected internal override void Awake() => Engine.Painting.Add(this);
 
     /// <param name="toDesign">Takes world units to design pixels.</param>
     public abstract void Paint(IPainter painter, in Matrix3x2 toDesign);
+
+    /// <summary>The bounds of a rectangle that the host carries.</summary>
+    protected Bounds BoundsOf(Vector2 min, Vector2 max)
+    {
+        ref readonly var place = ref Host.ToWorld;
+        Vector3 a = Vector3.Transform(new Vector3(min, 0), place), b = Vector3.Transform(new Vector3(max, 0), place);
+        return Bounds.Between(Vector3.Min(a, b), Vector3.Max(a, b))
+            .With(Vector3.Transform(new Vector3(min.X, max.Y, 0), place))
+            .With(Vector3.Transform(new Vector3(max.X, min.Y, 0), place));
+    }
 
     /// <summary>The host's place in the picture's plane.</summary>
     protected Matrix3x2 Place

@@ -34,6 +34,10 @@ public sealed class Sprite : Asset
     /// <summary>Width and height in world units.</summary>
     public Vector2 Size => BoxSize * Scale / Camera.PixelsPerUnit;
 
+    /// <summary>The box's bottom left corner in world units, seen from the pivot.</summary>
+    public Vector2 Corner =>
+        new Vector2(BoxStart.X - Pivot.X, Pivot.Y - BoxStart.Y - BoxSize.Y) * Scale / Camera.PixelsPerUnit;
+
     /// <summary>Takes the drawing's own units to world units around the pivot, y up.</summary>
     public Matrix3x2 ToUnits
     {

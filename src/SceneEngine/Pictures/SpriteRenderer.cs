@@ -2,21 +2,52 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Shows a drawing at rest, at its own size or stretched to another.</summary>
+/// <summary>Shows a drawing at rest, at its own size, or stretched or repeated to fill another one.</summary>
 public sealed class SpriteRenderer : Renderer
 {
+    private Vector2? _size;
+
     public Sprite? Sprite { get; set; }
 
-    /// <summary>Width and height in world units; null keeps the drawing's own.</summary>
-    public Vector2? Size { get; set; }
+    /// <summary>Width and height in world units, before the object's own scale; the drawing's size as long as nobody sets another.</summary>
+    public Vector2 Size
+    {
+        get => _size ?? Sprite?.Size ?? Vector2.Zero;
+        set => _size = value;
+    }
+
+    /// <summary>Fills the size with whole copies, as many as come nearest, instead of stretching one.</summary>
+    public bool Tiled { get; set; }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (Sprite is null) return base.Bounds;
+            var start = Start(Sprite);
+            return BoundsOf(start, start + Size);
+        }
+    }
 
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
     {
-        if (Sprite is null) return;
-        var place = Sprite.ToUnits;
-        if (Size is { } size) place *= Matrix3x2.CreateScale(size / Sprite.Size);
-        place = place * Place * toDesign;
+        if (Sprite is null || Colour.A == 0) return;
+        Vector2 size = Size, own = Sprite.Size, copies = Vector2.One;
+        if (Tiled) copies = Vector2.Max(Vector2.One, new Vector2(MathF.Round(size.X / own.X), MathF.Round(size.Y / own.Y)));
+        var step = size / copies;
+        // Its box's bottom left corner lies at the origin, so that copies join.
+        var copy = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner) * Matrix3x2.CreateScale(step / own);
+        var place = Place * toDesign;
+        var start = Start(Sprite);
         int pieces = Math.Max(1, Sprite.Parts.Count);
-        for (int i = 0; i < pieces; i++) painter.Draw(Sprite, i, place, Colour, Flash);
+        for (int y = 0; y < copies.Y; y++)
+            for (int x = 0; x < copies.X; x++)
+            {
+                var there = copy * Matrix3x2.CreateTranslation(start + step * new Vector2(x, y)) * place;
+                for (int i = 0; i < pieces; i++) painter.Draw(Sprite, i, there, Colour, Flash);
+            }
     }
+
+    /// <summary>The bottom left corner: the pivot keeps its place in the picture, whatever its size.</summary>
+    private Vector2 Start(Sprite sprite) => sprite.Corner * (Size / sprite.Size);
 }

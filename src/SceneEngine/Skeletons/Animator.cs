@@ -7,7 +7,14 @@ public sealed class Animator : Script
     private readonly Dictionary<int, int> _ints = [];
     private readonly Dictionary<int, float> _floats = [];
 
-    /// <summary>The clips that states play, by the names that the states use.</summary>
+    private AnimationClip? _clip;
+    private float _time;
+    private int _nextEvent;
+
+    /// <summary>Comes each frame in which the animator moves its object.</summary>
+    public event Action? Moved;
+
+    /// <summary>The clips that states play, by the names that the states use. Every animator has a list of its own.</summary>
     public Dictionary<string, AnimationClip> Clips { get; set; } = [];
 
     /// <summary>Names the set of states and clips; helpers and saved states are kept by it.</summary>
@@ -19,5 +26,55 @@ public sealed class Animator : Script
     public void SetInt(int id, int value) => _ints[id] = value;
     public float GetFloat(int id) => _floats.GetValueOrDefault(id);
     public void SetFloat(int id, float value) => _floats[id] = value;
+
+    /// <summary>Brings the parameter nearer to the value: most of the way in <paramref name="damp"/> seconds.</summary>
+    /// <param name="delta">The seconds that pass with this call.</param>
+    public void SetFloat(int id, float value, float damp, float delta)
+    {
+        float before = GetFloat(id);
+        _floats[id] = damp <= 0 ? value : value + (before - value) * MathF.Exp(-delta / damp);
+    }
+
     public void SetTrigger(int id) => _bools[id] = true;
+
+    /// <summary>Plays the clip of that name once, from its beginning. A name without a clip ends the one that plays.</summary>
+    public void Play(string name) => (_clip, _time, _nextEvent) = (Clips.GetValueOrDefault(name), 0, 0);
+
+    /// <summary>Forgets all parameters and whatever plays.</summary>
+    public void Rebind()
+    {
+        _bools.Clear();
+        _ints.Clear();
+        _floats.Clear();
+        _clip = null;
+    }
+
+    internal override void Move()
+    {
+        Moved?.Invoke();
+        _time += Engine.Clock.Delta;
+        // A listener may begin another clip, or take the object away.
+        while (_clip is { } clip && IsRunning && !Host.IsLeaving)
+        {
+            if (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Time <= _time) Tell(clip.Events[_nextEvent++]);
+            else if (_time < clip.Length) return;
+            else _clip = null;
+        }
+    }
+
+    private void Tell(ClipEvent passed)
+    {
+        for (int i = 0; i < Host.Scripts.Count; i++)
+        {
+            if (Host.Scripts[i] is not IClipListener listener) continue;
+            try { listener.Hear(passed); }
+            catch (Exception e) { Engine.Log.Error($"clip event \"{passed.Name}\" of {this}", e); }
+        }
+    }
+}
+
+/// <summary>A script that hears the events of the clips which the animator of its own object plays.</summary>
+public interface IClipListener
+{
+    void Hear(ClipEvent passed);
 }

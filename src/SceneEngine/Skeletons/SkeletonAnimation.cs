@@ -1,8 +1,8 @@
 namespace SceneEngine;
 
 /// <summary>One movement of a skeleton. Documents write it as "Satyr/Walk": the skeleton's name and its own.</summary>
-public sealed class SkeletonAnimation
+public sealed class SkeletonAnimation : Asset
 {
-    public string Name { get; init; } = "";
-    public float Length { get; init; }
+    /// <summary>Seconds.</summary>
+    public float Length { get; set; }
 }
