@@ -59,6 +59,7 @@ public sealed class Scene
     {
         foreach (var script in target.Scripts) _engine.Scripts.Destroy(script);
         foreach (var child in target.Children) Bury(child);
+        target.IsDoomed = true;
         target.Exists = false;
     }
 }

@@ -34,7 +34,8 @@ public sealed class SceneObject
     /// <summary>False from the end of the frame in which the object was destroyed.</summary>
     public bool Exists { get; internal set; } = true;
 
-    internal bool IsDoomed { get; set; }
+    /// <summary>True from <see cref="Destroy"/> on, while the object still stands there.</summary>
+    public bool IsDoomed { get; internal set; }
 
     /// <summary>This object or one above it was destroyed and goes at the end of the frame.</summary>
     internal bool IsLeaving => IsDoomed || _parent is { IsLeaving: true };

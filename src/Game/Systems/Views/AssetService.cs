@@ -1,10 +1,53 @@
+using System.Numerics;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;
 
+/// <summary>
+/// Hands out assets and makes scene objects from templates. All content is loaded when the game starts, so each task is complete when
+/// the caller gets it, unless a test holds the asset back.
+/// </summary>
 public sealed class AssetService : BaseSystem
 {
+    private readonly Dictionary<Asset, int> heldBack = [];
+
     public override void InitSystem()
     {
+    }
+
+    /// <summary>The asset with this address or name. The name may come from a saved game.</summary>
+    public async Task<T> GetAsset<T>(string resourceName, CancellationToken cancellationToken = default) where T : Asset
+    {
+        var asset = SceneEngine.Engine.Current.Assets.Find<T>(resourceName)
+            ?? throw new InvalidOperationException("[AssetService] we dont have addressable for " + resourceName);
+        await Arrival(asset, cancellationToken);
+        return asset;
+    }
+
+    /// <summary>A new object at that place of the world.</summary>
+    public async Task<SceneObject> GetAssetInstance(ObjectTemplate template, Vector3 pos = default, Quaternion rotation = default,
+        SceneObject? parent = null, CancellationToken cancellationToken = default)
+    {
+        await Arrival(template, cancellationToken);
+        if (parent is { Exists: false })
+            throw new InvalidOperationException($"{template} came too late: its parent {parent} is gone");
+
+        return template.Instantiate(SceneEngine.Engine.Current, pos, rotation, parent);
+    }
+
+    /// <summary>For tests: whoever asks for the asset gets it only after so many frames, as if it were still loading.</summary>
+    public void HoldBack(Asset asset, int frames) => heldBack[asset] = SceneEngine.Engine.Current.Clock.Frame + frames;
+
+    /// <summary>Complete as soon as the asset may be used.</summary>
+    internal Task Arrival(Asset asset, CancellationToken cancellationToken = default)
+    {
+        if (!heldBack.TryGetValue(asset, out var frame))
+            return Task.CompletedTask;
+
+        var engine = SceneEngine.Engine.Current;
+        return engine.Clock.Frame >= frame
+            ? Task.CompletedTask
+            : engine.MainThread.Until(() => engine.Clock.Frame >= frame, cancellationToken);
     }
 }

@@ -1,0 +1,191 @@
+using System.Diagnostics.CodeAnalysis;
+using Components;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>
+/// The scene script that hosts an entity. Its template and the moment of its start are written in its document, or whoever spawns it
+/// calls <see cref="Init"/>.
+/// </summary>
+/// <remarks>Two actors are equal while both live and their entities have the same GUID.</remarks>
+[ScriptOrder(-100)]
+public class Actor : Script, IEquatable<Actor>
+{
+    private const int HashWithoutEntity = -999;
+
+    [Stored] private ActorInitModule actorInitModule = new();
+    [Stored] private ActorContainer? actorContainer = null;
+
+    private AliveEntity entity;
+
+    /// <summary>The hosted entity, also when it is dead; null before the actor has one and once its slot has another tenant.</summary>
+    public Entity? Entity
+    {
+        get => entity.Entity is { } hosted && hosted.Generation == entity.Generation ? hosted : null;
+        set => entity = new AliveEntity(value);
+    }
+
+    public SceneObject SceneObject => Host;
+
+    public string ContainerID => Entity!.ContainerID;
+
+    public ActorContainer? ActorContainer => actorContainer;
+
+    public bool IsInited => Entity is { IsInited: true };
+
+    /// <summary>Gives the actor an entity unless it has a living one, and starts that entity unless it has started.</summary>
+    /// <param name="world">None means the default world.</param>
+    /// <param name="initWithContainer">The entity gets what the actor's own template lists.</param>
+    public void Init(World? world = null, bool initEntity = true, bool initWithContainer = false)
+    {
+        if (!Entity.IsAlive())
+        {
+            var taken = (world ?? EntityManager.Default).GetEntityFromPool(Host.Name);
+            taken.SetGuid(actorInitModule.Guid);
+            Entity = taken;
+        }
+
+        var hosted = Entity!;
+        Introduce(hosted);
+        if (hosted.IsInited)
+            return;
+
+        if (initWithContainer)
+        {
+            if (actorContainer is not null)
+                actorContainer.Init(hosted, false);
+            else
+                ZeltDebug.LogWarning("we try to init with empty container " + Host.Name);
+        }
+
+        if (initEntity)
+            hosted.Init();
+    }
+
+    public void InitActorWithoutEntity(World? world = null) => Init(world, false, false);
+
+    public void InitWithContainer(World? world = null) => Init(world, true, true);
+
+    public void InitEntity() => Entity!.Init();
+
+    /// <summary>Ends the entity and leaves the object where it is.</summary>
+    public void Dispose()
+    {
+        Entity!.Dispose();
+        Entity = null;
+    }
+
+    public void GenerateGuid()
+    {
+        Entity!.GenerateGuid();
+        actorInitModule.SetGuid(Entity.GUID);
+    }
+
+    /// <summary>Ends the entity and gives the object back to its pool.</summary>
+    public void ZeltDestroy()
+    {
+        var world = WorldOfEntity;
+        Entity?.Dispose();
+        world.GetSingleSystem<PoolingSystem>()!.Release(this);
+        Entity = null;
+    }
+
+    /// <summary>The same with the object first, so that the entity's last words find it in the pool.</summary>
+    public void RemoveActorToPool()
+    {
+        WorldOfEntity.GetSingleSystem<PoolingSystem>()!.Release(this);
+        Entity?.Dispose();
+        Entity = null;
+    }
+
+    /// <summary>Puts a template on the actor's entity or, unless additive, on a new one in its place. The entity is not started.</summary>
+    public Entity InjectContainer(EntityContainer container, World world, bool isAdditive = false)
+    {
+        if (!isAdditive)
+        {
+            Entity!.Dispose();
+            Entity = world.GetEntityFromPool(Host.Name);
+            Introduce(Entity!);
+        }
+
+        container.Init(Entity!, false);
+        return Entity!;
+    }
+
+    public Entity InjectContainer(EntityContainer container, bool isAdditive = false) =>
+        InjectContainer(container, EntityManager.Default, isAdditive);
+
+    public Entity InjectContainer(EntityContainer container, World? world, bool isAdditive, IComponent[]? additionalComponents)
+    {
+        var hosted = InjectContainer(container, world ?? EntityManager.Default, isAdditive);
+        foreach (var component in additionalComponents ?? [])
+            hosted.AddComponent(component);
+
+        return hosted;
+    }
+
+    /// <summary>Sends to the hosted entity; an actor without one fails.</summary>
+    public void Command<T>(T command) where T : struct, ICommand => Entity!.Command(command);
+
+    /// <summary>A script of the actor's object, or of its children too, inactive ones included. Only a living entity's actor finds any.</summary>
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component, bool lookInChildsToo = false) where T : class
+    {
+        component = !Entity.IsAlive() ? null : lookInChildsToo ? Host.GetInTree<T>() : Host.Get<T>();
+        return component != null;
+    }
+
+    /// <summary>Every such script of the actor's object and its children, inactive ones included.</summary>
+    public bool TryGetComponents<T>(out T[] components) where T : class
+    {
+        var found = new List<T>();
+        Host.GetAllInTree(found);
+        components = [.. found];
+        return found.Count > 0;
+    }
+
+    public T? GetZeltComponent<T>() where T : class, IComponent => Entity!.GetComponent<T>();
+
+    public bool TryGetZeltComponent<T>([NotNullWhen(true)] out T? component) where T : class, IComponent =>
+        Entity!.TryGetComponent(out component);
+
+    public T GetOrAddZeltComponent<T>() where T : class, IComponent => Entity!.GetOrAddComponent<T>();
+
+    public virtual bool Equals(Actor? other) => this.IsAlive() && other.IsAlive() && Entity!.GUID == other.Entity!.GUID;
+
+    public override bool Equals(object? obj) => obj is Actor other && Equals(other);
+
+    public bool Equals(Entity? other) => Entity!.Equals(other);
+
+    public override int GetHashCode() =>
+        Entity?.Index ?? (EntityManager.IsAlive && Host is { Exists: true } ? Host.GetHashCode() : HashWithoutEntity);
+
+    protected override void Awake() => InitBySelf(InitActorMode.InitOnAwake);
+
+    protected override void Start() => InitBySelf(InitActorMode.InitOnStart);
+
+    protected override void OnDestroy()
+    {
+        if (EntityManager.IsAlive && Entity is { IsDisposed: false, World.IsAlive: true } hosted)
+            hosted.Dispose();
+
+        Entity = null;
+    }
+
+    private World WorldOfEntity => Entity?.World ?? EntityManager.Default;
+
+    private void InitBySelf(InitActorMode mode)
+    {
+        if (actorInitModule.InitActorMode == mode)
+            InitWithContainer(EntityManager.Worlds[actorInitModule.WorldIndex]);
+    }
+
+    /// <summary>Tells the entity who hosts it.</summary>
+    private void Introduce(Entity hosted)
+    {
+        hosted.GetOrAddComponent<ActorProviderComponent>().Actor = this;
+        hosted.GetOrAddComponent<EngineTransformComponent>();
+    }
+}

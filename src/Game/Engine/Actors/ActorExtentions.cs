@@ -1,0 +1,126 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Components;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>Makes actors from templates. Their entities are furnished, and started only where it says so.</summary>
+/// <remarks>The tasks are complete when they are handed out, since all content is loaded by then.</remarks>
+public static class ActorExtentions
+{
+    /// <summary>False for an actor whose object or entity is gone.</summary>
+    public static bool IsAlive([NotNullWhen(true)] this Actor? actor) => actor is { Host.Exists: true } && actor.Entity.IsAlive();
+
+    /// <summary>The actor that hosts the entity. There must be one.</summary>
+    public static Actor AsActor(this Entity entity) => entity.GetComponent<ActorProviderComponent>().Actor;
+
+    /// <summary>An entity of this template without an actor.</summary>
+    public static Entity GetEntity(this EntityContainer entityContainer, World? world = null, bool needInit = true)
+    {
+        var entity = (world ?? EntityManager.Default).GetEntityFromPool(entityContainer.CachedName);
+        if (needInit)
+            entityContainer.Init(entity, false);
+
+        entity.GetOrAddComponent<ActorContainerID>().ID = entityContainer.CachedName;
+        return entity;
+    }
+
+    /// <summary>The actor of a new view, without an entity; null when the view has none.</summary>
+    public static async Task<Actor?> GetActor(this ViewReferenceComponent viewReferenceComponent, Vector3 position = default,
+        Quaternion rotation = default, SceneObject? transform = null, CancellationToken cancellationToken = default)
+    {
+        var assets = EntityManager.GetSingleSystem<AssetService>()!;
+        var view = await assets.GetAssetInstance(viewReferenceComponent.ViewReference, position, rotation, transform, cancellationToken);
+        return view.Get<Actor>();
+    }
+
+    /// <summary>A new actor of the template's view, and its entity.</summary>
+    /// <param name="needLoadContainer">Otherwise the actor comes without an entity.</param>
+    public static async Task<Actor> GetActor(this EntityContainer entityContainer, World? world = null, bool needLoadContainer = true,
+        Action<Actor>? callBack = null, Vector3 position = default, Quaternion rotation = default, SceneObject? transform = null)
+    {
+        if (!entityContainer.TryGetComponent(out ViewReferenceComponent? view))
+            throw new InvalidOperationException($"actor {entityContainer.CachedName} does not have any view ");
+
+        var actor = (await view.GetActor(position, rotation, transform))!;
+        if (needLoadContainer)
+        {
+            actor.InitActorWithoutEntity(world);
+            entityContainer.Init(actor.Entity!, false);
+        }
+
+        callBack?.Invoke(actor);
+        return actor;
+    }
+
+    /// <summary>A new actor of the template that this entity was made from. The entity itself stays as it is.</summary>
+    public static async Task<Actor> GetActor(this Entity? entity, Action<Actor>? callBack = null)
+    {
+        if (entity is null)
+            throw new InvalidOperationException("entity == null");
+        if (!entity.TryGetComponent(out ActorContainerID? container))
+            throw new InvalidOperationException("there is no ActorContainerID on " + entity.ID);
+
+        var template = await EntityManager.GetSingleSystem<AssetService>()!.GetAsset<EntityContainer>(container.ID);
+        return await template.GetActor(callBack: callBack);
+    }
+
+    /// <summary>As <see cref="GetActor(EntityContainer, World, bool, Action{Actor}, Vector3, Quaternion, SceneObject)"/>, with a used view if there is one.</summary>
+    public static async Task<T> GetActorFromPool<T>(this EntityContainer entityContainer, World? world = null, bool needLoadContainer = true,
+        Action<T>? callBack = null, Vector3 position = default, Quaternion rotation = default, SceneObject? transform = null,
+        CancellationToken cancellationToken = default) where T : Actor, new()
+    {
+        world ??= EntityManager.Default;
+        var actor = await world.GetSingleSystem<PoolingSystem>()!
+            .GetActorFromPool<T>(entityContainer, world, needLoadContainer, position, rotation, transform, cancellationToken);
+        callBack?.Invoke(actor);
+        return actor;
+    }
+
+    /// <summary>A new actor whose entity gets the template without every component and system that is a T.</summary>
+    public static async Task<Actor> GetActorExluding<T>(this EntityContainer entityContainer, World? world = null,
+        bool needLoadContainer = true, bool initEntity = true, Action<Actor>? callBack = null, Vector3 position = default) where T : class
+    {
+        if (!entityContainer.TryGetComponent(out ViewReferenceComponent? view))
+            throw new InvalidOperationException("нет вью рефа у " + entityContainer.CachedName);
+
+        var actor = (await view.GetActor(position))!;
+        actor.InitActorWithoutEntity(world);
+        var entity = actor.Entity!;
+        if (needLoadContainer)
+            entityContainer.Init(entity, false);
+
+        entity.RemoveZeltComponentsAndSystems<T>();
+        if (initEntity)
+            entity.Init();
+
+        callBack?.Invoke(actor);
+        return actor;
+    }
+
+    /// <summary>A copy of the template's first component that is a T.</summary>
+    public static T GetComponentInstance<T>(this EntityContainer entityContainer) where T : class
+    {
+        foreach (var bluePrint in entityContainer.Components)
+        {
+            if (bluePrint.GetZeltComponent is T)
+                return (T)bluePrint.GetComponentInstance();
+        }
+
+        throw new ArgumentOutOfRangeException(nameof(entityContainer), $"{entityContainer.CachedName} has no {typeof(T).Name}");
+    }
+
+    public static void RemoveZeltComponentsAndSystems<T>(this Entity entity) where T : class
+    {
+        var components = entity.GetComponentsOfTypePooled<T>();
+        for (var i = 0; i < components.Count; i++)
+            entity.RemoveComponent((IComponent)components.Items[i]);
+        components.Release();
+
+        while (entity.TryGetSystem<T>(out var system))
+            entity.RemoveZeltSystem((ISystem)system);
+    }
+}

@@ -1,0 +1,21 @@
+using SceneEngine;
+
+namespace Systems;
+
+/// <summary>A view that its user hides by its renderers alone: it stays active where it is while it waits in the pool.</summary>
+public sealed class PoolViewWithRender : Script
+{
+    private readonly List<Renderer> renderers = [];
+
+    public void EnableRenderers() => SetRenderers(true);
+
+    public void DisableRenderers() => SetRenderers(false);
+
+    protected override void Awake() => Host.GetAllInTree(renderers, inactiveToo: false);
+
+    private void SetRenderers(bool enabled)
+    {
+        foreach (var renderer in renderers)
+            renderer.Enabled = enabled;
+    }
+}

@@ -1,0 +1,28 @@
+using SceneEngine;
+
+namespace Systems;
+
+/// <summary>Passes the word to the scripts of its object and of the active ones below.</summary>
+public sealed class PoolableMonoComponent : Script, IPoolableView
+{
+    private readonly List<IStartOnPooling> starts = [];
+    private readonly List<IStopOnPooling> stops = [];
+
+    public SceneObject View => Host;
+
+    void IPoolableView.Start()
+    {
+        starts.Clear();
+        Host.GetAllInTree(starts, inactiveToo: false);
+        foreach (var start in starts)
+            start.StartOnPooling();
+    }
+
+    public void Stop()
+    {
+        stops.Clear();
+        Host.GetAllInTree(stops, inactiveToo: false);
+        foreach (var stop in stops)
+            stop.Stop();
+    }
+}

@@ -1,0 +1,172 @@
+using System.Buffers;
+using System.Numerics;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>
+/// Views, and actors on them, that are used again instead of being made anew. The tasks are complete when the caller gets them, since
+/// all content is loaded by then.
+/// </summary>
+public sealed class PoolingSystem : BaseSystem
+{
+    private const int maxPoolSize = 512;
+    private const int bufferCapacity = 2048;
+
+    private readonly Dictionary<ObjectTemplate, ZeltPool> pools = new(64);
+    private readonly Dictionary<ZeltPool, Stack<PoolViewWithRender>> poolViews = new(8);
+    private readonly ObjectPool<ArrayBufferWriter<byte>> arrayBufferWriters = new(static () => new ArrayBufferWriter<byte>(bufferCapacity));
+    private readonly List<IHaveActor> haveActors = [];
+
+    public override void InitSystem()
+    {
+    }
+
+    /// <summary>An active view at that place of the world.</summary>
+    public async Task<SceneObject> GetViewFromPool(ObjectTemplate assetReference, Vector3 position = default, Quaternion rotation = default,
+        SceneObject? parent = null, CancellationToken cancellationToken = default)
+    {
+        var pool = await GetPool(assetReference);
+        if (parent is { Exists: false })
+            throw new InvalidOperationException($"{assetReference} came too late: its parent {parent} is gone");
+
+        var view = pool.Get(position, rotation, parent, cancellationToken);
+        view.Active = true;
+        view.Get<IPoolableView>()?.Start();
+        return view;
+    }
+
+    /// <summary>Has so many idle views ready.</summary>
+    public async Task Warmup(ObjectTemplate viewReference, int count, CancellationToken token = default)
+    {
+        var pool = await GetPool(viewReference);
+        var views = new SceneObject[count];
+        for (var i = 0; i < count; i++)
+            views[i] = pool.Get(Vector3.Zero, default, null, token);
+        foreach (var view in views)
+            ReleaseView(view);
+    }
+
+    public Task Warmup(EntityContainer entityContainer, int count, CancellationToken token = default) =>
+        entityContainer.TryGetComponent(out ViewReferenceComponent? view)
+            ? Warmup(view.ViewReference, count, token)
+            : throw new InvalidOperationException($"we dont have view ref on this container {entityContainer}");
+
+    /// <summary>The view's actor, which gets an entity when asked to. An entity that it still had ends.</summary>
+    public async Task<T> GetActorFromPool<T>(ObjectTemplate assetReference, World? world = null, bool init = true, Vector3 position = default,
+        Quaternion rotation = default, SceneObject? parent = null, CancellationToken cancellationToken = default) where T : Actor, new()
+    {
+        var view = await GetViewFromPool(assetReference, position, rotation, parent);
+        if (cancellationToken.IsCancellationRequested)
+        {
+            ReleaseView(view);
+            throw new OperationCanceledException("[Pooling] GetActor canceled", cancellationToken);
+        }
+
+        var actor = view.Get<T>() ?? view.Add<T>();
+        actor.Entity?.Dispose();
+        actor.Entity = null;
+
+        haveActors.Clear();
+        view.GetAllInTree(haveActors);
+        foreach (var script in haveActors)
+            script.Actor = actor;
+
+        if (init)
+            actor.Init(world);
+        return actor;
+    }
+
+    /// <summary>An actor of the template's view, whose entity is furnished but not started.</summary>
+    /// <param name="init">Otherwise the actor comes without an entity.</param>
+    public async Task<T> GetActorFromPool<T>(EntityContainer entityContainer, World? world = null, bool init = true, Vector3 position = default,
+        Quaternion rotation = default, SceneObject? parent = null, CancellationToken cancellationToken = default) where T : Actor, new()
+    {
+        if (!entityContainer.TryGetComponent(out ViewReferenceComponent? view))
+            throw new InvalidOperationException($"[Pooling] container {entityContainer.CachedName} doesnt have viewrefence");
+
+        var actor = await GetActorFromPool<T>(view.ViewReference, world, false, position, rotation, parent, cancellationToken);
+        if (init)
+        {
+            actor.InitActorWithoutEntity(world);
+            entityContainer.Init(actor.Entity!, false);
+        }
+
+        return actor;
+    }
+
+    /// <summary>Puts the view back into its pool; one that came from none is destroyed.</summary>
+    public void ReleaseView(SceneObject? gameObject)
+    {
+        if (gameObject is null or { IsDoomed: true })
+            return;
+
+        if (gameObject.Get<PooledObject>() is not { } pooled)
+        {
+            gameObject.Destroy();
+            return;
+        }
+
+        gameObject.Get<IPoolableView>()?.Stop();
+        gameObject.SetParent(null);
+        gameObject.Active = false;
+        pooled.Pool.Release(pooled);
+    }
+
+    public void ReleaseView(IPoolableView poolableView) => ReleaseView(poolableView.View);
+
+    public void Release(Actor actor) => ReleaseView(actor.SceneObject);
+
+    /// <summary>Hands out a view that stays active between its users, who show and hide its renderers.</summary>
+    public async Task<PoolViewWithRender> GetViewWithRenderer(ObjectTemplate assetReference)
+    {
+        var pool = await GetPool(assetReference);
+        return poolViews.TryGetValue(pool, out var idle) && idle.TryPop(out var view)
+            ? view
+            : (await GetViewFromPool(assetReference)).Get<PoolViewWithRender>()!;
+    }
+
+    public void Release(PoolViewWithRender poolViewWithRender)
+    {
+        if (poolViewWithRender.Host.Get<PooledObject>() is not { Pool: var pool })
+            throw new InvalidOperationException("this go doesnt have asset reference " + poolViewWithRender.Host.Name);
+
+        if (!poolViews.TryGetValue(pool, out var idle))
+            poolViews.Add(pool, idle = new Stack<PoolViewWithRender>(16));
+        idle.Push(poolViewWithRender);
+    }
+
+    /// <summary>An empty buffer. Any thread may take and release one.</summary>
+    public ArrayBufferWriter<byte> GetArrayBuffer() => arrayBufferWriters.GetObject();
+
+    public void ReleaseArrayBuffer(ArrayBufferWriter<byte> arrayBuffer)
+    {
+        arrayBuffer.Clear();
+        arrayBufferWriters.PutObject(arrayBuffer);
+    }
+
+    /// <summary>Destroys all idle views.</summary>
+    public void Clear()
+    {
+        foreach (var pool in pools.Values)
+            pool.Dispose();
+        pools.Clear();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Clear();
+    }
+
+    private async Task<ZeltPool> GetPool(ObjectTemplate assetReference)
+    {
+        await EntityManager.GetSingleSystem<AssetService>()!.Arrival(assetReference);
+        if (!pools.TryGetValue(assetReference, out var pool))
+            pools.Add(assetReference, pool = new ZeltPool(assetReference, maxPoolSize));
+        return pool;
+    }
+}

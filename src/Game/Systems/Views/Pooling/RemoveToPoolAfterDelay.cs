@@ -1,0 +1,23 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Gives its object back to the pool so many seconds of the game's time after it was taken out.</summary>
+public sealed class RemoveToPoolAfterDelay : Script, IStartOnPooling
+{
+    public float delay = 4;
+
+    private double end = double.PositiveInfinity;
+
+    public void StartOnPooling() => end = Engine.Clock.Now + delay - Clock.FrameLength / 2;
+
+    protected override void Update()
+    {
+        if (Engine.Clock.Now < end)
+            return;
+
+        end = double.PositiveInfinity;
+        EntityManager.GetSingleSystem<PoolingSystem>()!.ReleaseView(Host);
+    }
+}

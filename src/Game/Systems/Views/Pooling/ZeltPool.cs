@@ -1,0 +1,68 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Systems;
+
+/// <summary>The idle scene objects of one template. The one that has waited longest goes out first.</summary>
+public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDisposable
+{
+    private readonly Queue<PooledObject> queue = new();
+
+    /// <summary>How many objects wait.</summary>
+    public int Count => queue.Count;
+
+    /// <summary>An object at that place of the world, as active as it was left, or else a new one.</summary>
+    /// <param name="cancellationToken">Stops only the making of a new one.</param>
+    public SceneObject Get(Vector3 position, Quaternion rotation, SceneObject? transform, CancellationToken cancellationToken = default)
+    {
+        while (queue.TryDequeue(out var pooled))
+        {
+            pooled.IsInPool = false;
+            var idle = pooled.Host;
+            if (idle.IsDoomed)
+                continue;
+
+            idle.Position = position;
+            idle.Rotation = rotation;
+            idle.SetParent(transform);
+            return idle;
+        }
+
+        cancellationToken.ThrowIfCancellationRequested();
+        var made = template.Instantiate(SceneEngine.Engine.Current, position, rotation, transform);
+        made.Add(new PooledObject(this));
+        return made;
+    }
+
+    /// <summary>Takes an object that came from here. One that is here already stays once; too many are destroyed.</summary>
+    public void Release(PooledObject pooledObj)
+    {
+        if (pooledObj.IsInPool || pooledObj.Host.IsDoomed)
+            return;
+
+        if (queue.Count > maxCount)
+        {
+            pooledObj.Host.Destroy();
+            return;
+        }
+
+        pooledObj.IsInPool = true;
+        queue.Enqueue(pooledObj);
+    }
+
+    public void Dispose()
+    {
+        foreach (var pooled in queue)
+            pooled.Host.Destroy();
+
+        queue.Clear();
+    }
+}
+
+/// <summary>Remembers from which pool its object came.</summary>
+public sealed class PooledObject(ZeltPool pool) : Script
+{
+    public ZeltPool Pool => pool;
+
+    public bool IsInPool { get; internal set; }
+}
