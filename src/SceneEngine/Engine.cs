@@ -15,6 +15,7 @@ public sealed class Engine : IDisposable
         MainThread = new MainThread(Clock, Log);
         Scripts = new ScriptRunner(Log);
         Painting = new Painting(Log);
+        Input = new Input(Log);
         Scene = new Scene(this);
         _current = this;
         _before = SynchronizationContext.Current;
@@ -30,7 +31,7 @@ public sealed class Engine : IDisposable
     public Chance Chance { get; }
     public MainThread MainThread { get; }
     public Scene Scene { get; }
-    public Input Input { get; } = new();
+    public Input Input { get; }
     /// <summary>The scene's own camera, or one that looks at the world's middle.</summary>
     public Camera Camera { get; internal set; } = new();
     public Painting Painting { get; }

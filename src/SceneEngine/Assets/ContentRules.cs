@@ -26,6 +26,7 @@ public sealed class ContentRules
     {
         AddTypes(typeof(ContentRules).Assembly);
         AddFile<Settings>("settings");
+        AddFile<InputActions>("input");
         AddFolder("sprites", ".svg", SpriteFile.Read, named: true);
         AddFolder<ObjectTemplate>("views");
         AddFolder<SceneTemplate>("scenes");

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>Something that the player does, whatever it is done with.</summary>
+public sealed class InputAction
+{
+    private readonly Input _input;
+    private readonly string _control;
+    private bool _isListening, _wasHeld;
+    private Vector2 _lastValue;
+
+    internal InputAction(Input input, string name, string control) => (_input, Name, _control) = (input, name, control);
+
+    /// <summary>The player begins: presses, or moves a stick out of its rest. The pointer begins once and never ends.</summary>
+    public event Action<InputContext>? Started;
+
+    /// <summary>Comes right after the start and then whenever the value has changed.</summary>
+    public event Action<InputContext>? Performed;
+
+    /// <summary>The player has let go.</summary>
+    public event Action<InputContext>? Cancelled;
+
+    public string Name { get; }
+
+    /// <summary>A place in design pixels, how a stick stands, or (1, 0) while something is pressed.</summary>
+    public Vector2 Value { get; private set; }
+
+    public bool IsHeld { get; private set; }
+
+    /// <summary>Before this call the action tells nothing and its value stays zero.</summary>
+    public void Enable()
+    {
+        if (_isListening) return;
+        _isListening = true;
+        _input.Listen(this);
+    }
+
+    public override string ToString() => Name;
+
+    internal void Look()
+    {
+        (_wasHeld, _lastValue) = (IsHeld, Value);
+        switch (_control)
+        {
+            case InputActions.Press:
+                IsHeld = _input.IsDown;
+                Value = IsHeld ? Vector2.UnitX : Vector2.Zero;
+                break;
+            case InputActions.Pointer:
+                IsHeld = true;
+                Value = _input.Pointer;
+                break;
+            default:
+                Value = _input.SignalOf(_control);
+                IsHeld = Value != Vector2.Zero;
+                break;
+        }
+    }
+
+    internal void Tell(EngineLog log)
+    {
+        if (IsHeld && !_wasHeld) Tell(Started, InputPhase.Started, log);
+        if (IsHeld && (!_wasHeld || Value != _lastValue)) Tell(Performed, InputPhase.Performed, log);
+        if (!IsHeld && _wasHeld) Tell(Cancelled, InputPhase.Cancelled, log);
+    }
+
+    private void Tell(Action<InputContext>? listeners, InputPhase phase, EngineLog log)
+    {
+        var context = new InputContext(this, phase, Value);
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { listener(context); }
+            catch (Exception e) { log.Error($"{phase} of input action {Name}", e); }
+        }
+    }
+}

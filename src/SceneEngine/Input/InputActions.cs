@@ -1,0 +1,33 @@
+namespace SceneEngine;
+
+/// <summary>
+/// The document input.json: maps of actions, each with the control that does it. "press" is the left mouse button or a finger,
+/// "pointer" is where it is, and "screen/..." a control that the game draws itself.
+/// </summary>
+public sealed class InputActions : Asset
+{
+    internal const string Press = "press", Pointer = "pointer", OnScreen = "screen/";
+
+    private readonly List<(string Name, List<(string Name, string Control)> Actions)> _written = [];
+
+    /// <summary>In written order. Every engine has actions of its own: these are those of the one that runs here.</summary>
+    public IReadOnlyList<InputMap> Maps => Engine.Current.Input.MapsOf(this);
+
+    protected internal override void Read(DocumentValue document)
+    {
+        foreach (var map in document.Members())
+        {
+            var actions = new List<(string, string)>();
+            foreach (var action in map.Members())
+            {
+                if (action.Text() is not { } control) continue;
+                if (control is Press or Pointer || control.StartsWith(OnScreen, StringComparison.Ordinal)) actions.Add((action.Name, control));
+                else action.Unknown("control", control, [Press, Pointer, OnScreen]);
+            }
+            _written.Add((map.Name, actions));
+        }
+    }
+
+    internal InputMap[] MakeMaps(Input input) => [.. _written.Select(map =>
+        new InputMap(map.Name, [.. map.Actions.Select(action => new InputAction(input, action.Name, action.Control))]))];
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using SceneEngine.Tests.Assets;
+
+namespace SceneEngine.Tests.Input;
+
+public sealed class InputTests : IDisposable
+{
+    private readonly ContentFolder _content = new();
+    private readonly List<string> _calls = [];
+    private Engine? _engine;
+
+    private Engine Engine => _engine ??= new Engine(assets: _content.Load());
+
+    public void Dispose()
+    {
+        _engine?.Dispose();
+        _content.Dispose();
+    }
+
+    private void Expect(params string[] calls)
+    {
+        Engine.Step();
+        Assert.Equal(calls, _calls);
+        _calls.Clear();
+    }
+
+    private InputAction Listen(InputAction action)
+    {
+        action.Started += context => _calls.Add($"{context.Action} starts {context.Value}");
+        action.Performed += context => _calls.Add($"{context.Action} {context.Value}");
+        action.Cancelled += context => _calls.Add($"{context.Action} ends {context.Value}");
+        action.Enable();
+        return action;
+    }
+
+    [Fact]
+    public void Actions_tell_when_they_start_change_and_end()
+    {
+        _content["input.json"] = """{ "Player": { "Fire": "press", "Point": "pointer", "Move": "screen/stick" }, "Menu": { "Back": "press" } }""";
+        var maps = Engine.Assets.Get<InputActions>("input").Maps;
+        Assert.Equal(["Player", "Menu"], maps.Select(map => map.Name));
+        var point = maps[0].Actions[1];
+        maps[0].Actions[0].Started += _ => throw new InvalidOperationException("only this listener fails");
+        maps[0].Actions[0].Started += _ => _calls.Add($"at {point.Value}");
+        foreach (var action in maps[0].Actions) Listen(action);
+        maps[0].Enable(); // again
+
+        Expect("Point starts <0, 0>", "Point <0, 0>");
+        Engine.Input.Feed(new Vector2(3, 4), true);
+        Engine.Input.Signal("screen/stick", new Vector2(0.5f, 0));
+        // Who hears of the press already finds its place.
+        Expect("at <3, 4>", "Fire starts <1, 0>", "Fire <1, 0>", "Point <3, 4>", "Move starts <0.5, 0>", "Move <0.5, 0>");
+        Engine.Input.Signal("screen/stick", new Vector2(1, 0));
+        Expect("Move <1, 0>");
+        Engine.Input.Feed(new Vector2(3, 4), false);
+        Engine.Input.Signal("screen/stick", Vector2.Zero);
+        Expect("Fire ends <0, 0>", "Move ends <0, 0>");
+
+        using var other = new Engine(assets: Engine.Assets);
+        Assert.NotSame(point, Engine.Assets.Get<InputActions>("input").Maps[0].Actions[1]);
+    }
+
+    [Fact]
+    public void An_unknown_control_is_named()
+    {
+        _content["input.json"] = """{ "Player": { "Fire": "pres", "Fly": 3 } }""";
+        Assert.Equal([
+            "assets/input.json, Player.Fire: no control is called \"pres\"; did you mean \"press\"?",
+            "assets/input.json, Player.Fly: expected a text, found 3"], _content.Mistakes());
+    }
+
+    [Fact]
+    public void A_touch_shorter_than_a_frame_still_counts()
+    {
+        var input = Engine.Input;
+        foreach (int finger in (int[])[SceneEngine.Input.Mouse, 7])
+        {
+            input.Feed(finger, new Vector2(5, 6), true);
+            input.Feed(finger, new Vector2(5, 6), false);
+            Engine.Step();
+            Assert.Equal((new Vector2(5, 6), true, true, false), (input.Pointer, input.IsDown, input.WentDown, input.WentUp));
+            Engine.Step();
+            Assert.Equal((false, false, true), (input.IsDown, input.WentDown, input.WentUp));
+            Engine.Step();
+            Assert.False(input.WentUp);
+            Assert.Empty(input.Touches.ToArray());
+        }
+    }
+
+    [Fact]
+    public void Of_several_fingers_the_first_is_the_pointer()
+    {
+        var input = Engine.Input;
+        input.Feed(1, new Vector2(10, 0), true);
+        input.Feed(2, new Vector2(20, 0), true);
+        Engine.Step();
+        input.Feed(1, new Vector2(11, 0), false);
+        input.Feed(2, new Vector2(25, 0), true);
+        Engine.Step();
+        Assert.Equal([
+            new Touch(1, new Vector2(11, 0), new Vector2(1, 0), WentDown: false, WentUp: true),
+            new Touch(2, new Vector2(25, 0), new Vector2(5, 0), WentDown: false, WentUp: false)], input.Touches.ToArray());
+
+        // The second one does not take over; the next that comes does.
+        Engine.Step();
+        Assert.Equal((new Vector2(11, 0), false), (input.Pointer, input.IsDown));
+        input.Feed(3, new Vector2(30, 0), true);
+        Engine.Step();
+        Assert.Equal((new Vector2(30, 0), true), (input.Pointer, input.IsDown));
+    }
+}
