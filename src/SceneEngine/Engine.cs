@@ -16,6 +16,7 @@ public sealed class Engine : IDisposable
         Scripts = new ScriptRunner(Log);
         Painting = new Painting(Log);
         Input = new Input(Log);
+        Platform = new Platform(Log);
         Scene = new Scene(this);
         _current = this;
         _before = SynchronizationContext.Current;
@@ -32,6 +33,7 @@ public sealed class Engine : IDisposable
     public MainThread MainThread { get; }
     public Scene Scene { get; }
     public Input Input { get; }
+    public Platform Platform { get; }
     /// <summary>The scene's own camera, or one that looks at the world's middle.</summary>
     public Camera Camera { get; internal set; } = new();
     public Painting Painting { get; }
