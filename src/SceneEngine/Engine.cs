@@ -16,6 +16,7 @@ public sealed class Engine : IDisposable
         Scripts = new ScriptRunner(Log);
         Painting = new Painting(Log);
         Input = new Input(Log);
+        Sound = new Sound(Clock);
         Platform = new Platform(Log);
         Scene = new Scene(this);
         _current = this;
@@ -33,6 +34,7 @@ public sealed class Engine : IDisposable
     public MainThread MainThread { get; }
     public Scene Scene { get; }
     public Input Input { get; }
+    public Sound Sound { get; }
     public Platform Platform { get; }
     /// <summary>The scene's own camera, or one that looks at the world's middle.</summary>
     public Camera Camera { get; internal set; } = new();
@@ -47,6 +49,7 @@ public sealed class Engine : IDisposable
     public void Step()
     {
         Clock.Tick();
+        Sound.Tick();
         Input.Tick();
         if (Clock.Scale > 0) Scripts.FixedUpdate();
         Scripts.Start();
@@ -69,7 +72,11 @@ public sealed class Engine : IDisposable
     public void Focus(bool hasFocus) => Scripts.Focus(hasFocus);
 
     /// <summary>The window was minimised or restored.</summary>
-    public void Pause(bool isPaused) => Scripts.Pause(isPaused);
+    public void Pause(bool isPaused)
+    {
+        Sound.IsAway = isPaused;
+        Scripts.Pause(isPaused);
+    }
 
     public void Dispose()
     {

@@ -1,0 +1,40 @@
+namespace SceneEngine;
+
+/// <summary>
+/// All that sounds now. It goes by real time, also while the game is paused, and is the same without a sound device; where
+/// there is one, the program makes it heard.
+/// </summary>
+public sealed class Sound(Clock clock)
+{
+    private readonly List<Voice> _voices = [];
+
+    /// <summary>The oldest first.</summary>
+    public IReadOnlyList<Voice> Voices => _voices;
+
+    /// <summary>Silences everything, which plays on unheard.</summary>
+    public bool IsMuted { get; set; }
+
+    /// <summary>The window is minimised.</summary>
+    internal bool IsAway { get; set; }
+
+    internal bool IsSilent => IsMuted || IsAway;
+
+    internal Voice Start(AudioSource source, AudioClip clip)
+    {
+        int others = 0;
+        for (int i = _voices.Count - 1; i >= 0; i--)
+            if (_voices[i].Clip == clip && !_voices[i].IsOver && ++others >= source.MaxVoices) _voices[i].Stop();
+        var voice = new Voice(this, source, clip, clock.RealNow);
+        _voices.Add(voice);
+        return voice;
+    }
+
+    internal void Tick()
+    {
+        for (int i = _voices.Count - 1; i >= 0; i--)
+        {
+            _voices[i].Tick(clock.RealNow);
+            if (_voices[i].IsOver) _voices.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,109 @@
+namespace SceneEngine.Tests.Sound;
+
+public sealed class AudioSourceTests : IDisposable
+{
+    private readonly Engine _engine = new();
+    private readonly Beep _clip = new(0.1);
+
+    public void Dispose() => _engine.Dispose();
+
+    private sealed class Beep(double length) : AudioClip
+    {
+        public override double Length => length;
+        public override float[] Render() => new float[(int)(length * Rate)];
+    }
+
+    private AudioSource Source(string name = "source") => _engine.Scene.Create(name).Add(new AudioSource { Clip = _clip });
+
+    private void Step(int frames)
+    {
+        for (int i = 0; i < frames; i++) _engine.Step();
+    }
+
+    [Fact]
+    public void A_clip_is_over_after_its_length_a_loop_when_it_is_stopped()
+    {
+        _engine.Clock.Scale = 0; // the game is paused, its sounds are not
+        var once = Source();
+        var loop = Source();
+        loop.Loop = true;
+        once.Play();
+        loop.Play();
+        Step(5);
+        Assert.True(once.IsPlaying);
+        Step(1);
+        Assert.False(once.IsPlaying);
+        Assert.True(loop.IsPlaying);
+        var voice = Assert.Single(_engine.Sound.Voices);
+        loop.Stop();
+        Assert.False(loop.IsPlaying);
+        Assert.True(voice.IsStopped);
+
+        once.Clip = null;
+        once.Play();
+        Assert.False(once.IsPlaying);
+    }
+
+    [Fact]
+    public void Volume_and_silence_hold_at_once()
+    {
+        var source = Source();
+        source.Play();
+        var voice = _engine.Sound.Voices[0];
+        source.Volume = 0.5f;
+        Assert.Equal(0.5f, voice.Loudness);
+        source.Volume = 7;
+        Assert.Equal(1, voice.Loudness);
+        foreach (var silence in (Action<bool>[])[on => source.Mute = on, on => _engine.Sound.IsMuted = on, _engine.Pause])
+        {
+            silence(true);
+            Assert.Equal(0, voice.Loudness);
+            Assert.True(source.IsPlaying);
+            silence(false);
+            Assert.Equal(1, voice.Loudness);
+        }
+    }
+
+    [Fact]
+    public void An_object_sounds_each_time_when_it_is_shown()
+    {
+        var shot = _engine.Scene.Create("shot", active: false);
+        shot.Add(new AudioSource { Clip = _clip, PlayWhenShown = true });
+        Assert.Empty(_engine.Sound.Voices);
+        for (int i = 0; i < 2; i++)
+        {
+            shot.Active = true;
+            Step(2);
+            shot.Active = false; // it hit; the shot rings out
+            Step(3);
+            Assert.Single(_engine.Sound.Voices);
+            Step(1);
+            Assert.Empty(_engine.Sound.Voices);
+        }
+
+        // A pool fills itself with objects that nobody gets to see.
+        shot.Active = true;
+        shot.Active = false;
+        Step(1);
+        Assert.Empty(_engine.Sound.Voices);
+
+        shot.Get<AudioSource>()!.Loop = true;
+        shot.Active = true;
+        Step(2);
+        shot.Destroy();
+        Step(2);
+        Assert.Empty(_engine.Sound.Voices);
+    }
+
+    [Fact]
+    public void One_voice_too_many_ends_the_oldest()
+    {
+        var sources = Enumerable.Range(0, 4).Select(_ => Source()).ToArray();
+        foreach (var source in sources)
+        {
+            source.MaxVoices = 3;
+            source.Play();
+        }
+        Assert.Equal([false, true, true, true], sources.Select(source => source.IsPlaying));
+    }
+}
