@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Components;
+
+/// <summary>A modifier that code makes and fills.</summary>
+public abstract class DefaultModifier<T> : BaseModifier<T> where T : struct, INumber<T>
+{
+    public override T GetValue { get; set; }
+
+    public override ModifierCalculationType GetCalculationType { get; set; }
+
+    public override ModifierValueType GetModifierType { get; set; }
+
+    public override Guid ModifierGuid { get; set; }
+
+    public override int ModifierID { get; set; }
+}
+
+public sealed class DefaultFloatModifier : DefaultModifier<float>;
+
+public sealed class DefaultIntModifier : DefaultModifier<int>;
