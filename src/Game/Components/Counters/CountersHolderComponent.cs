@@ -1,0 +1,117 @@
+using System.Diagnostics.CodeAnalysis;
+using Systems;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>All counters of an entity by their identifiers. An identifier stands for one counter: the first one that came.</summary>
+[RequiredAtContainer(typeof(CountersHolderSystem))]
+public sealed class CountersHolderComponent
+    : BaseComponent, IDisposable, IPoolableComponent, IBeforeSerializationComponent, IAfterSerializationComponent
+{
+    private readonly Dictionary<int, ICounter> counters = [];
+    private readonly List<ICounter> countersToSave = new(16);
+
+    public CountersHolderComponent() => Counters = new(counters);
+
+    public ReadOnlyDictionary<int, ICounter> Counters { get; }
+
+    /// <summary>Does nothing when the identifier is taken.</summary>
+    public void AddCounter(ICounter counter) => counters.TryAdd(counter.Id, counter);
+
+    /// <summary>Where the identifier is taken, the counter there gets the value of this one.</summary>
+    public void SetOrAddCounter(ICounter counter)
+    {
+        switch (counter)
+        {
+            case ICounter<float> number:
+                SetOrAddCounter(number);
+                break;
+            case ICounter<int> number:
+                SetOrAddCounter(number);
+                break;
+            default:
+                AddCounter(counter);
+                break;
+        }
+    }
+
+    /// <inheritdoc cref="SetOrAddCounter(ICounter)"/>
+    public void SetOrAddCounter<T>(ICounter<T> counter)
+    {
+        if (TryGetCounter(counter.Id, out ICounter<T>? present))
+            present.SetValue(counter.Value);
+        else
+            AddCounter(counter);
+    }
+
+    public void RemoveCounter(ICounter counter) => RemoveCounter(counter.Id);
+
+    public void RemoveCounter(int id) => counters.Remove(id);
+
+    /// <summary>Null when there is none, or one of another kind.</summary>
+    public T? GetCounter<T>(int id) where T : class, ICounter => counters.GetValueOrDefault(id) as T;
+
+    /// <summary>False when there is none. One of another kind is a mistake and throws.</summary>
+    public bool TryGetCounter<T>(int id, [NotNullWhen(true)] out T? counter) where T : class, ICounter
+    {
+        counter = (T?)counters.GetValueOrDefault(id);
+        return counter is not null;
+    }
+
+    /// <summary>False when there is none, or one with other numbers.</summary>
+    public bool TryGetValue<T>(int id, out T value) where T : struct
+    {
+        var counter = GetCounter<ICounter<T>>(id);
+        value = counter?.Value ?? default;
+        return counter is not null;
+    }
+
+    /// <summary>The counter must be there.</summary>
+    public float GetFloatValue(int counterID) => ((ICounter<float>)counters[counterID]).Value;
+
+    /// <inheritdoc cref="GetFloatValue"/>
+    public int GetIntValue(int counterID) => ((ICounter<int>)counters[counterID]).Value;
+
+    public ICounter<float> GetOrAddFloatCounter(int index)
+    {
+        if (!TryGetCounter(index, out ICounter<float>? counter))
+            AddCounter(counter = new DefaultFloatCounter { Id = index });
+
+        return counter;
+    }
+
+    public ICounter<int> GetOrAddIntCounter(int index)
+    {
+        if (!TryGetCounter(index, out ICounter<int>? counter))
+            AddCounter(counter = new DefaultIntCounter { Id = index });
+
+        return counter;
+    }
+
+    /// <summary>Drops the modifiers of all counters.</summary>
+    public void ResetCounters()
+    {
+        foreach (var counter in counters.Values)
+            (counter as IResetModifiers)?.Reset();
+    }
+
+    public void Dispose() => counters.Clear();
+
+    /// <summary>Counter components are saved with the entity's other components, so the holder carries the rest.</summary>
+    public void BeforeSync()
+    {
+        countersToSave.Clear();
+        foreach (var counter in counters.Values)
+        {
+            if (counter is not IComponent)
+                countersToSave.Add(counter);
+        }
+    }
+
+    public void AfterSync()
+    {
+        foreach (var counter in countersToSave)
+            SetOrAddCounter(counter);
+    }
+}

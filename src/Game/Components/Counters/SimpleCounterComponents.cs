@@ -1,0 +1,31 @@
+using System.Numerics;
+using Commands;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>A number of an entity without limits. Nobody is told of a change.</summary>
+public abstract class SimpleCounterBaseComponent<T> : BaseComponent, ICounter<T> where T : struct, INumber<T>
+{
+    public abstract int Id { get; }
+
+    public abstract T Value { get; protected set; }
+
+    public void SetValue(T value) => Value = value;
+
+    public virtual void ChangeValue(T value) => Value += value;
+}
+
+public abstract class SimpleFloatCounterBaseComponent : SimpleCounterBaseComponent<float>;
+
+public abstract class SimpleIntCounterBaseComponent : SimpleCounterBaseComponent<int>;
+
+/// <summary>Tells its entity what will be added, and then adds it. Listeners still find the old value.</summary>
+public abstract class SimpleIntCounterWithDiffBaseComponent : SimpleCounterBaseComponent<int>
+{
+    public override void ChangeValue(int value)
+    {
+        Owner.Command(new DiffCounterCommand<int> { Id = Id, Value = Value + value, PreviousValue = Value });
+        base.ChangeValue(value);
+    }
+}

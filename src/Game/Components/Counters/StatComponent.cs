@@ -1,0 +1,18 @@
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>A modifiable number whose identifier a designer picks, among those of one kind.</summary>
+public abstract class StatComponent<T> : ModifiableFloatCounterComponent, IBaseValue<float> where T : IdentifierContainer
+{
+    public float startValue = 10;
+    public T counterIdentifier = null!;
+
+    public override int Id => counterIdentifier.Id;
+
+    public override float SetupValue => startValue;
+
+    public float GetBaseValue => startValue;
+
+    public void SetupBaseValue(float newBaseValue) => Setup(newBaseValue);
+}

@@ -1,0 +1,59 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Keeps an entity's counters at hand and hands them the modifiers that others send.</summary>
+public sealed class CountersHolderSystem : BaseSystem, ICountersHolderSystem
+{
+    [Required] private CountersHolderComponent countersHolder = null!;
+
+    public override void InitSystem()
+    {
+        foreach (var counter in Owner.GetComponentsByType<ICounter>())
+            countersHolder.AddCounter(counter);
+    }
+
+    public void CommandReact(ComponentReactByTypeCommand<ICounter> command) => countersHolder.AddCounter(command.Value);
+
+    public void CommandReact(RemoveComponentReactByTypeCommand<ICounter> command) => countersHolder.RemoveCounter(command.Value);
+
+    public void CommandReact(AddCounterModifierCommand<float> command) =>
+        AddModifier(command.Id, command.Owner, command.Modifier, command.IsUnique);
+
+    public void CommandReact(AddCounterModifierCommand<int> command) =>
+        AddModifier(command.Id, command.Owner, command.Modifier, command.IsUnique);
+
+    public void CommandReact(AddCounterModifierBySubIDCommand<float> command)
+    {
+        foreach (var (id, counter) in countersHolder.Counters)
+        {
+            if (counter is ISubCounter sub && sub.SubId == command.Id && counter is ICounterModifiable<float>)
+                AddModifier(id, command.Owner, command.Modifier, command.IsUnique);
+        }
+    }
+
+    public void CommandReact(RemoveCounterModifierCommand<float> command) => RemoveModifier(command.Id, command.Owner, command.Modifier);
+
+    public void CommandReact(RemoveCounterModifierCommand<int> command) => RemoveModifier(command.Id, command.Owner, command.Modifier);
+
+    public void CommandReact(ResetCountersCommand command) => countersHolder.ResetCounters();
+
+    private void AddModifier<T>(int counterId, Guid owner, IModifier<T> modifier, bool isUnique)
+    {
+        if (!countersHolder.TryGetCounter(counterId, out ICounterModifiable<T>? counter))
+            return;
+
+        if (isUnique)
+            counter.AddUniqueModifier(owner, modifier);
+        else
+            counter.AddModifier(owner, modifier);
+    }
+
+    private void RemoveModifier<T>(int counterId, Guid owner, IModifier<T> modifier)
+    {
+        if (countersHolder.TryGetCounter(counterId, out ICounterModifiable<T>? counter))
+            counter.RemoveModifier(owner, modifier, unique: false);
+    }
+}
