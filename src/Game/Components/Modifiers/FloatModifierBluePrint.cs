@@ -1,0 +1,5 @@
+using Components;
+
+namespace ZeltFramework.Engine;
+
+public sealed class FloatModifierBluePrint : ModifierBluePrint<EngineFloatModifier>;
