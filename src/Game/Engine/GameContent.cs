@@ -1,3 +1,4 @@
+using System.Text.Json;
 using SceneEngine;
 
 namespace ZeltFramework.Engine;
@@ -7,8 +8,19 @@ public static class GameContent
 {
     public static ContentRules Rules()
     {
-        var rules = new ContentRules();
+        var rules = new ContentRules { OptionalEnding = "Blueprint" };
         rules.AddTypes(typeof(GameContent).Assembly);
+        rules.AddFile<Identifiers>("identifiers");
+        rules.AddForm(typeof(IdentifierContainer), Identifiers.ReadName);
+        rules.AddFolder<ActorContainer>("entities", named: true, choose: document =>
+            document.Json.ValueKind == JsonValueKind.Object && document.Json.TryGetProperty("references", out _) ? typeof(ActorReferenceContainer) : null);
         return rules;
+    }
+
+    /// <summary>Names what templates list although nobody has written it yet; null when nothing is missing.</summary>
+    public static string? Unfinished(AssetCatalogue assets)
+    {
+        var names = assets.All<EntityContainer>().SelectMany(template => template.Unwritten).Distinct().Order(StringComparer.Ordinal).ToList();
+        return names.Count == 0 ? null : $"{names.Count} components and systems of the templates are not written yet: {string.Join(", ", names)}";
     }
 }

@@ -41,6 +41,8 @@ public sealed class AssetFile
 
     internal List<(Asset Asset, DocumentValue Place)> Needs { get; } = [];
 
+    internal List<Action> Checks { get; } = [];
+
     /// <summary>References to scene objects by name; only a template of scene objects has such names.</summary>
     internal List<TreeReference>? TreeReferences { get; set; }
 
@@ -70,6 +72,7 @@ public sealed class AssetFile
         Document = null;
         TreeReferences = null;
         Needs.Clear();
+        Checks.Clear();
         Inner.Clear();
     }
 

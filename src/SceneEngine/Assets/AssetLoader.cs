@@ -31,6 +31,7 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
         }
         ForAll(Array.FindAll(ofKinds, file => !file.Kind!.IsSingleFile), Read);
         foreach (var file in ofKinds) Finish(file, []);
+        foreach (var file in ofKinds) file.Checks.ForEach(check => Try(file, check));
 
         var mistakes = files.SelectMany(file => file.Mistakes).ToList();
         if (mistakes.Count > 0) throw new ContentException(mistakes);

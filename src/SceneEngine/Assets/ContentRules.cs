@@ -19,7 +19,6 @@ public sealed class ContentRules
     private readonly List<TypeNames> _names = [];
     private readonly List<AssetKind> _kinds = [];
     private readonly Dictionary<Type, ValueForm> _forms = [];
-    private readonly List<(string Prefix, Func<DocumentValue, string, Type, object?> Read)> _prefixes = [];
     private readonly ConcurrentDictionary<Type, ValueForm?> _formOf = new();
 
     public ContentRules()
@@ -30,8 +29,14 @@ public sealed class ContentRules
         AddFolder("sprites", ".svg", SpriteFile.Read, named: true);
         AddFolder<ObjectTemplate>("views");
         AddFolder<SceneTemplate>("scenes");
+        AddFolder("tables", ".csv", Table.Make, named: true);
         EngineForms.AddTo(this);
     }
+
+    /// <summary>
+    /// What documents may leave out of a class's name: with "Blueprint", "Jump" means JumpBlueprint where a Jump itself cannot stand.
+    /// </summary>
+    public string OptionalEnding { get; set; } = "";
 
     /// <summary>Documents may name the classes of this assembly.</summary>
     public void AddTypes(Assembly assembly) => _names.Add(new TypeNames(assembly));
@@ -59,10 +64,6 @@ public sealed class ContentRules
     /// </summary>
     public void AddForm(Type type, ValueForm read) => _forms[type] = read;
 
-    /// <summary>How texts that begin with the prefix are understood in fields that hold something else than text.</summary>
-    /// <param name="read">Gets what follows the prefix.</param>
-    public void AddPrefix(string prefix, Func<DocumentValue, string, Type, object?> read) => _prefixes.Add((prefix, read));
-
     internal IReadOnlyList<AssetKind> Kinds => _kinds;
 
     internal AssetKind? KindOf(string path)
@@ -80,40 +81,26 @@ public sealed class ContentRules
         return null;
     }, _forms);
 
-    internal bool ReadPrefixed(DocumentValue value, string text, Type type, out object? read)
-    {
-        read = null;
-        foreach (var (prefix, form) in _prefixes)
-        {
-            if (!text.StartsWith(prefix, StringComparison.Ordinal)) continue;
-            read = form(value, text[prefix.Length..], type);
-            return true;
-        }
-        return false;
-    }
-
     /// <inheritdoc cref="DocumentValue.FindType"/>
     internal Type? FindType(DocumentValue place, string name, Type wanted)
     {
-        Type? found = null, other = null;
-        foreach (var names in _names)
-            foreach (var type in names.Called(name))
-            {
-                if (!wanted.IsAssignableFrom(type)) other = type;
-                else if (found is null) found = type;
-                else return Nothing($"\"{name}\" can mean {found.FullName} or {type.FullName}");
-            }
-        if (found != null) return found;
-        if (other != null) return Nothing($"{name} is no {wanted.Name}");
-        return Nothing($"no {wanted.Name} is called \"{name}\"" + Spelling.Hint(name, _names.SelectMany(names => names.All)
-            .Where(type => !type.IsAbstract && wanted.IsAssignableFrom(type)).Select(type => type.Name)));
-
-        Type? Nothing(string message)
-        {
-            place.Fail(message);
-            return null;
-        }
+        var called = Called(name).ToList();
+        var found = called.FindAll(wanted.IsAssignableFrom);
+        if (found.Count == 0 && OptionalEnding.Length > 0) found.AddRange(Called(name + OptionalEnding).Where(wanted.IsAssignableFrom));
+        if (found.Count == 1) return found[0];
+        place.Fail(found.Count > 1 ? $"\"{name}\" can mean {found[0].FullName} or {found[1].FullName}"
+            : called.Count > 0 ? $"{name} is no {wanted.Name}"
+            : $"no {wanted.Name} is called \"{name}\"" + Spelling.Hint(name, NamesOf(wanted)));
+        return null;
     }
+
+    private IEnumerable<Type> Called(string name) => _names.SelectMany(names => names.Called(name));
+
+    private IEnumerable<string> NamesOf(Type wanted) =>
+        from names in _names
+        from type in names.All
+        where !type.IsAbstract && wanted.IsAssignableFrom(type)
+        select OptionalEnding.Length > 0 && type.Name.EndsWith(OptionalEnding) ? type.Name[..^OptionalEnding.Length] : type.Name;
 
     // The program's own word on a place counts, not the engine's.
     private void Add(AssetKind kind)

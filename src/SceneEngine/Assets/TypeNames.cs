@@ -19,7 +19,7 @@ internal sealed class TypeNames
         return types;
     });
 
-    public ReadOnlySpan<Type> Called(string name) => _types.Result.TryGetValue(name, out var found) ? found : [];
+    public Type[] Called(string name) => _types.Result.TryGetValue(name, out var found) ? found : [];
 
     public IEnumerable<Type> All => _types.Result.Values.SelectMany(types => types);
 }

@@ -48,6 +48,7 @@ public sealed class Pepper : Spice
 public struct Portion
 {
     public int Grams;
+    public float Spoons;
     public Taste Taste;
 }
 

@@ -63,13 +63,37 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
+    public void A_list_can_stand_in_a_table()
+    {
+        _folder["tables/Small.csv"] = "Grams,Spoons,Taste\n4,1.5,Sour\n,2,Sour\n";
+        _folder["tables/European.csv"] = "Grams;Spoons\r\n4;1,5\r\n";
+        var read = Read("""{ "portions": "table:Small", "next": { "portions": "table:European" }, "title": "table:Small" }""");
+        Assert.Equal([new Portion { Grams = 4, Spoons = 1.5f, Taste = Taste.Sour }, new Portion { Spoons = 2, Taste = Taste.Sour }], read.portions);
+        Assert.Equal([new Portion { Grams = 4, Spoons = 1.5f }], read.next!.portions);
+    }
+
+    [Theory]
+    [InlineData("Grams,Tast\n1,Sour", "line 1: no field \"Tast\" in Portion; did you mean \"Taste\"?")]
+    [InlineData("Grams,Taste\n1,Sour\n1.5,Sour", "line 3.Grams: expected a whole number, found 1.5")]
+    [InlineData("Grams,Taste\n1", "line 2: 1 cells stand under 2 names")]
+    public void A_mistake_in_a_table_is_told_with_its_line(string table, string mistake)
+    {
+        _folder["tables/Small.csv"] = table;
+        _folder["recipes/A.json"] = """{ "portions": "table:Small" }""";
+        Assert.Equal("assets/tables/Small.csv, " + mistake, Assert.Single(_folder.Mistakes()));
+    }
+
+    [Fact]
     public void The_program_adds_forms_of_its_own()
     {
         _folder.Rules.AddForm(typeof(Spice), (value, _) => value.Text() is "hot" ? new Pepper { heat = 9 } : value.Fail("too mild"));
-        _folder.Rules.AddPrefix("table:", (_, name, _) => new List<Portion> { new() { Grams = name.Length } });
-        var read = Read("""{ "spice": "hot", "portions": "table:four", "title": "table:text" }""");
-        Assert.Equal(9, ((Pepper)read.spice!).heat);
-        Assert.Equal(4, Assert.Single(read.portions).Grams);
-        Assert.Equal("table:text", read.title);
+        Assert.Equal(9, ((Pepper)Read("""{ "spice": "hot" }""").spice!).heat);
+    }
+
+    [Fact]
+    public void A_class_can_be_named_without_its_optional_ending()
+    {
+        _folder.Rules.OptionalEnding = "per";
+        Assert.IsType<Pepper>(Read("""{ "spice": { "type": "Pep" } }""").spice);
     }
 }

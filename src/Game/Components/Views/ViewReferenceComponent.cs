@@ -1,13 +1,14 @@
 using Commands;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
 /// <summary>The scene object, with an actor on it, that is made for an entity of this template.</summary>
 public sealed class ViewReferenceComponent : BaseComponent, IAfterLife
 {
-    public ObjectTemplate ViewReference = null!;
+    [Carrying(typeof(Actor))] public ObjectTemplate ViewReference = null!;
 
     /// <summary>Has the actor's views given back, unless the program ends or the actor is gone already.</summary>
     public override void BeforeDispose()

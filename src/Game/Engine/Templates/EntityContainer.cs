@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -14,6 +15,7 @@ public class EntityContainer : Asset
 {
     private readonly List<ComponentBluePrint> components = [];
     private readonly List<SystemBaseBluePrint> systems = [];
+    private readonly List<string> unwritten = [];
     private int containerIndex;
 
     /// <summary>The hash of the template's name.</summary>
@@ -25,6 +27,9 @@ public class EntityContainer : Asset
     public IReadOnlyList<ComponentBluePrint> Components => components;
 
     public IReadOnlyList<SystemBaseBluePrint> Systems => systems;
+
+    /// <summary>What the template lists and the registry knows, but nobody has written yet. Entities do without it.</summary>
+    public IReadOnlyList<string> Unwritten => unwritten;
 
     /// <summary>
     /// Gives the entity what the template lists, without initialising it. On an entity that no actor hosts, components and systems that
@@ -55,6 +60,66 @@ public class EntityContainer : Asset
     /// <summary>Every component that is a T, in the order of the template.</summary>
     public IEnumerable<T> GetComponents<T>() where T : class => components.Select(bluePrint => bluePrint.GetZeltComponent).OfType<T>();
 
+    /// <summary>Whether a component of that class name is among the entries, written or not.</summary>
+    internal bool Lists(string component) =>
+        unwritten.Contains(component) || components.Exists(bluePrint => bluePrint.GetZeltComponent.GetType().Name == component);
+
+    protected sealed override void Read(DocumentValue document)
+    {
+        foreach (var field in document.Members())
+        {
+            if (field.Name != "type" && !ReadField(field))
+                document.NoField(field.Name, "an entity template", ["references", "components", "systems"]);
+        }
+    }
+
+    /// <summary>False for a field that the template doesn't have.</summary>
+    private protected virtual bool ReadField(DocumentValue field)
+    {
+        switch (field.Name)
+        {
+            case "components":
+                foreach (var entry in field.Members())
+                {
+                    if (CreateBluePrint(ListedTypes.Components, entry, entry.Name) is not ComponentBluePrint bluePrint)
+                        continue;
+
+                    entry.Fill(bluePrint.GetZeltComponent);
+                    components.Add(bluePrint);
+                }
+
+                return true;
+
+            case "systems":
+                foreach (var entry in field.Items())
+                {
+                    // An empty slot is no mistake.
+                    if (entry.Json.ValueKind == JsonValueKind.Null || entry.Text() is not { } name)
+                        continue;
+
+                    if (CreateBluePrint(ListedTypes.Systems, entry, name) is not SystemBaseBluePrint bluePrint)
+                        continue;
+
+                    if (HoldsKindOf(bluePrint))
+                        entry.Fail($"{name} stands here twice");
+
+                    systems.Add(bluePrint);
+                }
+
+                return true;
+
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>Takes over the entries of those kinds that the template doesn't have yet.</summary>
+    private protected void TakeOver(EntityContainer other)
+    {
+        components.AddRange(other.components.Where(bluePrint => !components.Contains(bluePrint)));
+        systems.AddRange(other.systems.Where(bluePrint => !HoldsKindOf(bluePrint)));
+    }
+
     private protected void AddEntries(Entity entity, bool pure)
     {
         foreach (var bluePrint in components)
@@ -71,4 +136,18 @@ public class EntityContainer : Asset
 
         bool LacksActor(object part) => !pure && part is IHaveActor && !entity.ContainsMask<ActorProviderComponent>();
     }
+
+    private object? CreateBluePrint(ListedTypes listed, DocumentValue place, string name)
+    {
+        if (!listed.Knows(place, name))
+            return null;
+
+        var made = listed.CreateBluePrint(name);
+        if (made is null)
+            unwritten.Add(name);
+
+        return made;
+    }
+
+    private bool HoldsKindOf(SystemBaseBluePrint bluePrint) => systems.Exists(present => present.GetTypeIndex() == bluePrint.GetTypeIndex());
 }

@@ -115,6 +115,12 @@ public sealed class DocumentValue
     /// </summary>
     public void Needs(Asset other) => File.Needs.Add((other, this));
 
+    /// <summary>Has something looked at that shows only when all assets are finished, unless that asset has mistakes of its own.</summary>
+    public void CheckLater(Asset other, Action check) => File.Checks.Add(() =>
+    {
+        if (!File.Assets.HasMistakes(other.Address)) check();
+    });
+
     /// <summary>Notes a mistake at this place.</summary>
     /// <returns>What a <see cref="ValueForm"/> gives back then.</returns>
     public object Fail(string message)

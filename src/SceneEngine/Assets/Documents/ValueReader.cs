@@ -13,12 +13,14 @@ internal static class ValueReader
         if (kind == JsonValueKind.Null && (inner != null || !type.IsValueType)) return null;
         type = inner ?? type;
 
-        var rules = value.File.Rules;
-        if (kind == JsonValueKind.Array && ListRecipe.ItemOf(type) is { } item) return ReadList(value, type, item, member);
-        if (member?.Form is { } marked) return Own(marked.Read(value, type));
         string? text = kind == JsonValueKind.String ? value.Json.GetString() : null;
-        if (text != null && type != typeof(string) && rules.ReadPrefixed(value, text, type, out object? read)) return Own(read);
-        if (rules.FormOf(type) is { } form) return Own(form(value, type));
+        if (ListRecipe.ItemOf(type) is { } item)
+        {
+            if (kind == JsonValueKind.Array) return ReadList(value, type, item, member);
+            if (text?.StartsWith(Table.Prefix) == true) return Table.ReadRows(value, text[Table.Prefix.Length..], type, item);
+        }
+        if (member?.Form is { } marked) return Own(marked.Read(value, type));
+        if (value.File.Rules.FormOf(type) is { } form) return Own(form(value, type));
 
         if (type.IsEnum) return ReadEnum(value, type);
         if (typeof(Asset).IsAssignableFrom(type)) return text != null ? ReadReference(value, type, text) : ReadInnerAsset(value, type);

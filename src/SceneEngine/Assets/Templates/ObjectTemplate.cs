@@ -14,6 +14,9 @@ public class ObjectTemplate : Asset
     /// <summary>What the name of an instance has behind the template's own.</summary>
     protected virtual string NameEnding => "(Clone)";
 
+    /// <summary>Whether such a script stands on the top object.</summary>
+    public bool Carries(Type script) => Parts.Length > 0 && Array.Exists(Parts[0].Scripts, carried => script.IsAssignableFrom(carried.Type.Type));
+
     /// <summary>A new instance where the template says, seen from the parent. Its scripts are awake when the call returns.</summary>
     public SceneObject Instantiate(Engine engine, SceneObject? parent = null)
     {

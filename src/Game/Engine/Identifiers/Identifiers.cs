@@ -1,0 +1,64 @@
+using System.Text.Json;
+using SceneEngine;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>The document identifiers.json: the names of each kind.</summary>
+public sealed class Identifiers : Asset
+{
+    private const string address = "identifiers";
+
+    private readonly Dictionary<Type, Dictionary<string, IdentifierContainer>> kinds = [];
+
+    /// <summary>All identifiers, one kind after the other.</summary>
+    public IEnumerable<IdentifierContainer> All => kinds.Values.SelectMany(names => names.Values);
+
+    /// <summary>The form of every field that holds an identifier. A field without a kind takes the names of all.</summary>
+    public static object? ReadName(DocumentValue value, Type kind)
+    {
+        if (value.Json.ValueKind != JsonValueKind.String)
+            return value.Expected($"the name of a {kind.Name}");
+
+        var name = value.Json.GetString()!;
+        var identifiers = value.File.Assets.Find<Identifiers>(address);
+        if (identifiers?.Find(name, kind) is { } found)
+            return found;
+
+        // Mistakes in the document itself would make every name look wrong.
+        return value.File.Assets.HasMistakes(address) ? null : value.Unknown(kind.Name, name, identifiers?.NamesOf(kind) ?? []);
+    }
+
+    protected override void Read(DocumentValue document)
+    {
+        foreach (var kind in document.Members())
+        {
+            if (kind.FindType(kind.Name, typeof(IdentifierContainer)) is not { } type)
+                continue;
+
+            var names = kinds[type] = [];
+            foreach (var entry in kind.Items())
+            {
+                if (entry.Text() is not { } name)
+                    continue;
+
+                var identifier = (IdentifierContainer)Activator.CreateInstance(type)!;
+                identifier.Name = name;
+                if (!names.TryAdd(name, identifier))
+                    entry.Fail($"\"{name}\" stands here twice");
+            }
+        }
+    }
+
+    private IdentifierContainer? Find(string name, Type kind)
+    {
+        foreach (var (type, names) in kinds)
+        {
+            if (kind.IsAssignableFrom(type) && names.TryGetValue(name, out var found))
+                return found;
+        }
+
+        return null;
+    }
+
+    private IEnumerable<string> NamesOf(Type kind) => All.Where(kind.IsInstanceOfType).Select(identifier => identifier.Name);
+}

@@ -1,0 +1,59 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>Applies the first template whose predicates hold for the entity, and then its own entries, which win over those.</summary>
+public sealed class ConditionalContainer : ActorContainer
+{
+    private ConditionsAndContainer[] conditionsAndContainers = [];
+
+    /// <inheritdoc/>
+    public override void Init(Entity entity, bool pure = false)
+    {
+        foreach (var pair in conditionsAndContainers)
+        {
+            if (!IsReady(pair.Predicates, entity))
+                continue;
+
+            pair.Container.Init(entity, pure);
+            break;
+        }
+
+        base.Init(entity, pure);
+    }
+
+    private protected override bool ReadField(DocumentValue field)
+    {
+        if (field.Name != "ConditionsAndContainers")
+            return base.ReadField(field);
+
+        conditionsAndContainers = field.Read<ConditionsAndContainer[]>() ?? [];
+        foreach (var pair in conditionsAndContainers)
+        {
+            if (pair.Container is { } container)
+                field.Needs(container);
+            else
+                field.Fail("a pair has no Container");
+        }
+
+        return true;
+    }
+
+    private static bool IsReady(PredicateBluePrint[]? predicates, Entity entity)
+    {
+        foreach (var predicate in predicates ?? [])
+        {
+            if (!predicate.GetPredicate.IsReady(entity, null))
+                return false;
+        }
+
+        return true;
+    }
+}
+
+public struct ConditionsAndContainer
+{
+    public PredicateBluePrint[] Predicates;
+    public EntityContainer Container;
+}

@@ -1,0 +1,47 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Helpers;
+
+/// <summary>The number is the hash of a component type; documents write its class name.</summary>
+public sealed class ComponentIDDropDownAttribute : ValueFormAttribute
+{
+    public override object? Read(DocumentValue value, Type type) =>
+        value.Text() is { } name && ListedTypes.Components.Knows(value, name) ? IndexGenerator.GetIndexForType(name) : null;
+}
+
+/// <summary>The number is the hash of an identifier of this kind; documents write its name.</summary>
+public sealed class IdentifierDropDownAttribute(string identifierType) : ValueFormAttribute
+{
+    public override object? Read(DocumentValue value, Type type) =>
+        value.FindType(identifierType, typeof(IdentifierContainer)) is { } kind && Identifiers.ReadName(value, kind) is IdentifierContainer found
+            ? found.Id
+            : null;
+}
+
+/// <summary>The list takes only templates with this component.</summary>
+public sealed class EntityContainerDropDownAttribute(string tagComponentName) : ValueFormAttribute
+{
+    public override object? Read(DocumentValue value, Type type)
+    {
+        var template = (EntityContainer?)value.Read(type);
+        if (template is not null)
+            value.CheckLater(template, () =>
+            {
+                if (!template.Lists(tagComponentName))
+                    value.Fail($"{template.Name} has no {tagComponentName}");
+            });
+
+        return template;
+    }
+}
+
+/// <summary>The number is the hash of a template with this component; documents write the template's name.</summary>
+public sealed class EntityContainerIDDropDownAttribute(string tagComponentName) : ValueFormAttribute
+{
+    private readonly EntityContainerDropDownAttribute template = new(tagComponentName);
+
+    public override object? Read(DocumentValue value, Type type) =>
+        (template.Read(value, typeof(EntityContainer)) as EntityContainer)?.ContainerIndex;
+}

@@ -1,0 +1,44 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>The components or systems that templates may list, by their class names.</summary>
+internal sealed class ListedTypes
+{
+    private static readonly BluePrintsProvider bluePrints = new();
+
+    public static readonly ListedTypes Components = new("component", bluePrints.Components, GeneratedTypes.All
+        .SelectMany(types => types.Components).Select(row => (row.Name, row.Type)));
+
+    public static readonly ListedTypes Systems = new("system", bluePrints.Systems, GeneratedTypes.All
+        .SelectMany(types => types.Systems).Select(row => (row.Name, row.Type)));
+
+    private readonly string kind;
+    private readonly Dictionary<string, Type?> bluePrintByName = [];
+
+    private ListedTypes(string kind, IReadOnlyDictionary<Type, Type> bluePrintByType, IEnumerable<(string Name, Type? Type)> rows)
+    {
+        this.kind = kind;
+        foreach (var (name, type) in rows)
+            bluePrintByName.Add(name, type is null ? null : bluePrintByType[type]);
+    }
+
+    /// <summary>Whether the name is in the registry. If not, that is reported.</summary>
+    public bool Knows(DocumentValue place, string name)
+    {
+        if (bluePrintByName.ContainsKey(name))
+            return true;
+
+        var other = this == Components ? Systems : Components;
+        if (other.bluePrintByName.ContainsKey(name))
+            place.Fail($"{name} is a {other.kind}, not a {kind}");
+        else
+            place.Unknown(kind, name, bluePrintByName.Keys);
+
+        return false;
+    }
+
+    /// <summary>An empty blueprint for a name of the registry; null while its class is not written.</summary>
+    public object? CreateBluePrint(string name) => bluePrintByName[name] is { } type ? Activator.CreateInstance(type) : null;
+}

@@ -1,0 +1,40 @@
+using Components;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>Components and systems of their own, as a template would give them to an entity, to look at, to save or for one entity.</summary>
+public readonly struct UnpackContainer
+{
+    public readonly List<IComponent> Components;
+    public readonly List<ISystem> Systems;
+
+    public UnpackContainer(EntityContainer entityContainer)
+    {
+        Components = [.. entityContainer.Components.Select(bluePrint => bluePrint.GetComponentInstance())];
+        Systems = [.. entityContainer.Systems.Select(bluePrint => bluePrint.GetSystemInstance())];
+
+        if (GetComponent<ActorContainerID>() is null)
+            Components.Add(new ActorContainerID { ID = entityContainer.CachedName });
+    }
+
+    public T? GetComponent<T>() where T : class => Components.OfType<T>().FirstOrDefault();
+
+    public T? GetSystem<T>() where T : class => Systems.OfType<T>().FirstOrDefault();
+
+    /// <summary>Hands everything over to an entity that is not initialised yet. What it has already, it keeps.</summary>
+    public void InitEntity(Entity entity)
+    {
+        if (entity.IsInited)
+            throw new InvalidOperationException($"entity was alrdy inited {entity.ID}");
+
+        foreach (var component in Components)
+        {
+            if (!entity.ContainsMask(component.GetTypeHashCode))
+                entity.AddComponent(component);
+        }
+
+        foreach (var system in Systems)
+            entity.AddZeltSystem(system);
+    }
+}

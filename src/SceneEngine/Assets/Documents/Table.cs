@@ -1,0 +1,75 @@
+using System.Buffers;
+using System.Globalization;
+using System.Text.Json;
+
+namespace SceneEngine;
+
+/// <summary>
+/// A list that is easier to keep in a spreadsheet: the first line names the fields, every further line is an entry. Cells stand between
+/// semicolons or commas; between semicolons a number may have a decimal comma. A document takes over the list by writing "table:Name".
+/// </summary>
+internal sealed class Table : Asset
+{
+    public const string Prefix = "table:";
+
+    private AssetFile _file = null!;
+    private string[] _fields = [];
+    private DocumentValue[] _rows = [];
+
+    public static Table? Make(AssetFile file)
+    {
+        string[] lines = File.ReadAllText(file.Path).ReplaceLineEndings("\n").TrimEnd().Split('\n');
+        char separator = lines[0].Contains(';') ? ';' : ',';
+        string[] fields = lines[0].Split(separator, StringSplitOptions.TrimEntries);
+        var rows = new DocumentValue[lines.Length - 1];
+        for (int i = 0; i < rows.Length; i++)
+        {
+            string[] cells = lines[i + 1].Split(separator, StringSplitOptions.TrimEntries);
+            string place = $"line {i + 2}";
+            if (cells.Length == fields.Length) rows[i] = new DocumentValue(file, Write(fields, cells), name: place);
+            else file.Fail($"{cells.Length} cells stand under {fields.Length} names", place);
+        }
+        return file.Mistakes.Count > 0 ? null : new Table { _file = file, _fields = fields, _rows = rows };
+    }
+
+    public static object ReadRows(DocumentValue value, string name, Type list, Type item)
+    {
+        var assets = value.File.Assets;
+        if (assets.Seek(typeof(Table), name) is not { } file) return value.Fail(assets.NameOfMissing(typeof(Table), name));
+        return file.Asset is Table table ? table.Read(list, StoredType.Of(item)) : DocumentValue.Wrong;
+    }
+
+    private object Read(Type list, StoredType item)
+    {
+        // Several documents may take it over at once, and mistakes are noted in the table's own file.
+        lock (_rows)
+        {
+            foreach (string field in _fields)
+                if (item.Find(field) is null)
+                    return new DocumentValue(_file, default, name: "line 1")
+                        .NoField(field, item.Type.Name, item.Members.Select(known => known.Name));
+            var items = new List<object?>();
+            foreach (var row in _rows) items.Add(ValueReader.Read(row, item.Type));
+            return ListRecipe.Of(list, items);
+        }
+    }
+
+    /// <summary>The line as a document would write it; empty cells leave their field alone.</summary>
+    private static JsonElement Write(string[] fields, string[] cells)
+    {
+        var text = new ArrayBufferWriter<byte>();
+        using (var json = new Utf8JsonWriter(text))
+        {
+            json.WriteStartObject();
+            for (int i = 0; i < fields.Length; i++)
+            {
+                if (cells[i].Length == 0) continue;
+                bool isNumber = double.TryParse(cells[i].Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out double number);
+                if (isNumber && double.IsFinite(number)) json.WriteNumber(fields[i], number);
+                else json.WriteString(fields[i], cells[i]);
+            }
+            json.WriteEndObject();
+        }
+        return JsonElement.Parse(text.WrittenSpan);
+    }
+}

@@ -1,0 +1,16 @@
+namespace SceneEngine;
+
+/// <summary>The field takes only templates with such a script on their top object.</summary>
+public sealed class CarryingAttribute(Type script) : ValueFormAttribute
+{
+    public override object? Read(DocumentValue value, Type type)
+    {
+        var template = (ObjectTemplate?)value.Read(type);
+        if (template != null)
+            value.CheckLater(template, () =>
+            {
+                if (!template.Carries(script)) value.Fail($"no {script.Name} stands on the top object of {template}");
+            });
+        return template;
+    }
+}

@@ -1,0 +1,166 @@
+using Components;
+using Game.Tests.Core;
+using Game.Tests.Registry;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Content;
+
+public sealed class TemplateTests : IDisposable
+{
+    private readonly GameFolder folder = new();
+    private readonly TestGame game = new();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    private Entity Make(EntityContainer template, bool pure = false)
+    {
+        var entity = Entity.Get("made");
+        template.Init(entity, pure);
+        return entity;
+    }
+
+    [Fact]
+    public void An_entity_gets_its_templates_entries_and_what_the_references_add()
+    {
+        folder["entities/Base.json"] = """
+            { "components": { "TimetableComponent": { "Delay": 5, "Line": "north" }, "WheelsComponent": {} }, "systems": ["FirstSystem"] }
+            """;
+        folder["entities/Middle.json"] = """{ "references": ["Base", null], "components": { "EngineComponent": {} } }""";
+        var template = folder.Template("""
+            {
+              "references": ["Middle", "Base"],
+              "components": { "TimetableComponent": { "Delay": 2 } },
+              "systems": ["SecondSystem", null]
+            }
+            """);
+
+        var entity = Make(template);
+        Assert.False(entity.IsInited);
+        Assert.Equal("A", entity.GetComponent<ActorContainerID>().ID);
+        Assert.True(entity.ContainsMask<WheelsComponent>() && entity.ContainsMask<EngineComponent>());
+        Assert.Equal(["SecondSystem", "FirstSystem"], entity.Systems.Select(system => system.GetType().Name));
+
+        // A component is replaced as a whole, and no entity writes into its template.
+        var timetable = entity.GetComponent<TimetableComponent>();
+        Assert.Equal((2, ""), (timetable.Delay, timetable.Line));
+        timetable.Delay = 7;
+        Assert.Equal(2, template.GetComponent<TimetableComponent>()!.Delay);
+        Assert.Equal(2, Make(template).GetComponent<TimetableComponent>().Delay);
+    }
+
+    [Fact]
+    public void What_needs_an_actor_is_left_out_where_there_is_none()
+    {
+        var template = folder.Template("""
+            { "components": { "SeatComponent": {}, "WheelsComponent": {} }, "systems": ["DriverSystem", "FirstSystem"] }
+            """);
+
+        Assert.Equal((false, 1), Parts(Make(template)));
+        Assert.Equal((true, 2), Parts(Make(template, pure: true)));
+
+        var hosted = Entity.Get("hosted");
+        hosted.AddComponent<ActorProviderComponent>();
+        template.Init(hosted);
+        Assert.Equal((true, 2), Parts(hosted));
+
+        static (bool, int) Parts(Entity entity) => (entity.ContainsMask<SeatComponent>(), entity.Systems.Count);
+    }
+
+    [Fact]
+    public void Names_stand_for_identifiers_hashes_and_objects()
+    {
+        folder["identifiers.json"] = """{ "WeaponIdentifier": ["Saw"], "FXIdentifier": ["DeathPoof"] }""";
+        var template = folder.Template("""
+            {
+              "components": { "TollComponent": {
+                "Weapon": "Saw", "Anything": "DeathPoof", "Fx": "DeathPoof", "Type": "HealthComponent", "Template": "A", "Templates": ["A"],
+                "Actions": [{ "type": "PayAction", "Price": 3 }]
+              } }
+            }
+            """);
+
+        var toll = Make(template).GetComponent<TollComponent>();
+        Assert.Equal(WeaponIdentifierMap.Saw, toll.Weapon!.Id);
+        Assert.Equal((FXIdentifierMap.DeathPoof, FXIdentifierMap.DeathPoof), (toll.Anything!.Id, toll.Fx));
+        Assert.Equal((ZeltMasks.HealthComponent.TypeHashCode, template.ContainerIndex), (toll.Type, toll.Template));
+        Assert.Equal(3, ((PayAction)toll.Actions.Single().GetAction()).Price);
+        Assert.Same(toll.Actions[0].GetAction(), Make(template).GetComponent<TollComponent>().Actions[0].GetAction());
+    }
+
+    [Fact]
+    public void The_first_template_whose_predicates_hold_is_applied_before_a_conditional_ones_own_entries()
+    {
+        folder["entities/Old.json"] = """{ "components": { "WheelsComponent": {}, "TimetableComponent": { "Delay": 5 } } }""";
+        folder["entities/New.json"] = """{ "components": { "EngineComponent": {} } }""";
+        var template = folder.Template("""
+            {
+              "type": "ConditionalContainer",
+              "ConditionsAndContainers": [
+                { "Predicates": [{ "type": "IsCalledPredicate", "Name": "new" }], "Container": "New" },
+                { "Predicates": [], "Container": "Old" }
+              ],
+              "components": { "TimetableComponent": { "Delay": 2 } }
+            }
+            """);
+
+        var old = Make(template);
+        Assert.Equal((true, false), (old.ContainsMask<WheelsComponent>(), old.ContainsMask<EngineComponent>()));
+        Assert.Equal((2, "A"), (old.GetComponent<TimetableComponent>().Delay, old.GetComponent<ActorContainerID>().ID));
+
+        var young = Entity.Get("new");
+        template.Init(young);
+        Assert.Equal((false, true), (young.ContainsMask<WheelsComponent>(), young.ContainsMask<EngineComponent>()));
+    }
+
+    [Fact]
+    public void An_unpacked_template_fills_one_entity()
+    {
+        folder["entities/Base.json"] = """{ "components": { "TimetableComponent": { "Delay": 5 }, "WheelsComponent": {} } }""";
+        var template = folder.Template("""
+            { "references": ["Base"], "components": { "TimetableComponent": { "Delay": 2 } }, "systems": ["FirstSystem"] }
+            """);
+
+        var unpacked = new UnpackContainer(template);
+        Assert.Equal(2, unpacked.GetComponent<TimetableComponent>()!.Delay);
+
+        var entity = Entity.Get("unpacked");
+        entity.AddComponent<WheelsComponent>();
+        unpacked.InitEntity(entity);
+        Assert.Same(unpacked.GetComponent<TimetableComponent>(), entity.GetComponent<TimetableComponent>());
+        Assert.Equal(("A", 1), (entity.GetComponent<ActorContainerID>().ID, entity.Systems.Count));
+
+        entity.Init();
+        Assert.Throws<InvalidOperationException>(() => unpacked.InitEntity(entity));
+    }
+
+    [Theory]
+    [InlineData("""{ "components": { "TimetabelComponent": {} } }""",
+        "components.TimetabelComponent: no component is called \"TimetabelComponent\"; did you mean \"TimetableComponent\"?")]
+    [InlineData("""{ "components": { "TimetableComponent": { "Dealy": 1 } } }""",
+        "components.TimetableComponent: no field \"Dealy\" in TimetableComponent; did you mean \"Delay\"?")]
+    [InlineData("""{ "components": { "FirstSystem": {} } }""", "components.FirstSystem: FirstSystem is a system, not a component")]
+    [InlineData("""{ "systems": ["WheelsComponent"] }""", "systems[0]: WheelsComponent is a component, not a system")]
+    [InlineData("""{ "systems": ["FirstSystem", "FirstSystem"] }""", "systems[1]: FirstSystem stands here twice")]
+    [InlineData("""{ "references": ["B"] }""", "references[0]: no ActorContainer is called \"B\"")]
+    [InlineData("""{ "references": ["A"] }""", "references[0]: leads in a circle: entities/A > entities/A")]
+    [InlineData("""{ "components": { "TollComponent": { "Fx": "Pof" } } }""",
+        "components.TollComponent.Fx: no FXIdentifier is called \"Pof\"; did you mean \"Poof\"?")]
+    [InlineData("""{ "components": { "TollComponent": { "Actions": [{ "type": "PyAction" }] } } }""",
+        "components.TollComponent.Actions[0].type: no ActionBluePrint is called \"PyAction\"; did you mean \"PayAction\"?")]
+    [InlineData("""{ "components": { "TollComponent": { "Type": "Helth" } } }""", "components.TollComponent.Type: no component is called \"Helth\"")]
+    [InlineData("""{ "component": {} }""", "no field \"component\" in an entity template; did you mean \"components\"?")]
+    public void A_wrong_template_is_refused_with_its_place(string document, string mistake)
+    {
+        folder["identifiers.json"] = """{ "FXIdentifier": ["Poof"] }""";
+        var thrown = Assert.Throws<ContentException>(() => folder.Template(document));
+        var found = Assert.Single(thrown.Mistakes);
+        Assert.Equal("assets/entities/A.json", found.File);
+        Assert.Equal(mistake, found.Place.Length > 0 ? $"{found.Place}: {found.Message}" : found.Message);
+    }
+}
