@@ -1,17 +1,23 @@
 using System.Numerics;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Components;
 
 /// <summary>Where an entity is, whether it has a scene object or not.</summary>
-public sealed class TransformComponent : BaseComponent
+public sealed class TransformComponent : BaseComponent, IAfterSerializationComponent, IBeforeSerializationComponent
 {
-    public Vector3 Position { get; set; }
+    public Vector3Serialize PositionSave { get; set; }
 
-    public Quaternion Rotation { get; set; } = Quaternion.Identity;
+    /// <summary>Degrees about x, y and z, from 0 to 360.</summary>
+    public Vector3Serialize RotationSave { get; set; }
 
     /// <summary>The place was set and has not reached the scene object yet. <see cref="Translate"/> doesn't count.</summary>
     public bool IsDirty { get; set; }
+
+    public Vector3 Position { get; set; }
+
+    public Quaternion Rotation { get; set; } = Quaternion.Identity;
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
@@ -30,4 +36,16 @@ public sealed class TransformComponent : BaseComponent
     }
 
     public void Translate(Vector3 direction) => Position += direction;
+
+    public void BeforeSync()
+    {
+        PositionSave = new(Position);
+        RotationSave = new(Pose.ToDegrees(Rotation));
+    }
+
+    public void AfterSync()
+    {
+        Position = PositionSave.AsVector;
+        Rotation = Pose.FromDegrees(RotationSave.AsVector);
+    }
 }

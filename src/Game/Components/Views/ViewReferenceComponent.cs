@@ -6,9 +6,16 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>The scene object, with an actor on it, that is made for an entity of this template.</summary>
-public sealed class ViewReferenceComponent : BaseComponent, IAfterLife
+public sealed class ViewReferenceComponent : BaseComponent, IAfterLife, IBeforeSerializationComponent, IAfterSerializationComponent
 {
     [Carrying(typeof(Actor))] public ObjectTemplate ViewReference = null!;
+
+    /// <summary>The view's address, by which it is saved.</summary>
+    public string AssetReferenceGuid { get; set; } = "";
+
+    public void BeforeSync() => AssetReferenceGuid = ViewReference?.Address ?? "";
+
+    public void AfterSync() => ViewReference = Engine.Current.Assets.Find<ObjectTemplate>(AssetReferenceGuid)!;
 
     /// <summary>Has the actor's views given back, unless the program ends or the actor is gone already.</summary>
     public override void BeforeDispose()
@@ -16,7 +23,7 @@ public sealed class ViewReferenceComponent : BaseComponent, IAfterLife
         if (EntityManager.Default.IsHaveSingleComponent<OnApplicationQuitTagComponent>())
             return;
 
-        if (Owner.TryGetComponent(out ActorProviderComponent? provider) && provider.Actor is { SceneObject.Exists: true } actor)
-            EntityManager.Default.Command(new ActorViewDisposedCommand { Actor = actor });
+        if (Owner.TryGetComponent(out ActorProviderComponent? provider) && provider.Actor.IsAlive())
+            EntityManager.Default.Command(new ActorViewDisposedCommand { Actor = provider.Actor });
     }
 }

@@ -6,6 +6,7 @@ public sealed class AdditionalAbilityIdentifier : IdentifierContainer;
 public sealed class AdditionalCanvasIdentifier : IdentifierContainer;
 public sealed class AnimationEventIdentifier : IdentifierContainer;
 public sealed class AnimationIdentifier : IdentifierContainer;
+public sealed class AnimatorParameterIdentifier : IdentifierContainer;
 public sealed class AnimatorStateIdentifier : IdentifierContainer;
 public sealed class CounterIdentifierContainer : IdentifierContainer;
 public sealed class DamageIdentifier : IdentifierContainer;
@@ -31,6 +32,13 @@ public sealed class UIPointIdentifier : IdentifierContainer;
 public sealed class UpgradeIdentifier : IdentifierContainer;
 public sealed class VisualStyleIdentifier : IdentifierContainer;
 public sealed class WeaponIdentifier : IdentifierContainer;
+
+/// <summary>The name of a physics layer.</summary>
+public sealed class LayerIdentifier : IdentifierContainer
+{
+    /// <summary>The layer's number in the scene engine; -1 when it has none of that name.</summary>
+    public int LayerID => Array.IndexOf(SceneEngine.Engine.Current.Assets.Settings.PhysicsLayers, Name);
+}
 
 /// <summary>The name of a modifier; a modifier blueprint is one itself.</summary>
 public class ModifierIdentifier : IdentifierContainer;

@@ -1,0 +1,54 @@
+using System.Diagnostics.CodeAnalysis;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>What the player can do, and by which identifiers the game knows it.</summary>
+public sealed class InputActionsComponent : BaseComponent, IWorldSingleComponent
+{
+    [Stored] private InputActions actions = null!;
+    [Stored] private List<InputActionSettings> inputActionSettings = [];
+
+    public InputActions Actions => actions;
+
+    public IReadOnlyList<InputActionSettings> InputActionSettings => inputActionSettings;
+
+    public bool TryGetInputAction(string name, [NotNullWhen(true)] out InputAction? inputAction)
+    {
+        foreach (var map in actions.Maps)
+        {
+            foreach (var action in map.Actions)
+            {
+                if (action.Name != name)
+                    continue;
+
+                inputAction = action;
+                return true;
+            }
+        }
+
+        inputAction = null;
+        return false;
+    }
+
+    /// <param name="index">The hash of the input identifier.</param>
+    public bool TryGetInputAction(int index, [NotNullWhen(true)] out InputAction? inputAction)
+    {
+        foreach (var settings in inputActionSettings)
+        {
+            if (settings.Identifier.Id == index)
+                return TryGetInputAction(settings.ActionName, out inputAction);
+        }
+
+        inputAction = null;
+        return false;
+    }
+}
+
+public struct InputActionSettings
+{
+    public string ActionName;
+    public InputIdentifier Identifier;
+}

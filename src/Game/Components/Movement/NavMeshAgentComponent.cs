@@ -1,0 +1,28 @@
+using System.Numerics;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+public sealed class NavMeshAgentComponent : BaseComponent, IHaveActor, IDisposable
+{
+    public Actor? Actor { get; set; }
+
+    public NavMeshAgent NavMeshAgent { get; private set; } = null!;
+
+    public float Radius => NavMeshAgent.Radius * Owner.GetTransform().LocalScale.X;
+
+    public override void Init() => NavMeshAgent = Actor!.SceneObject.Get<NavMeshAgent>()!;
+
+    public void SetDestination(Vector3 destination)
+    {
+        NavMeshAgent.IsStopped = false;
+        NavMeshAgent.Destination = destination;
+    }
+
+    public void Teleport(Vector3 place) => NavMeshAgent.Warp(place);
+
+    public void Stop() => NavMeshAgent.IsStopped = true;
+
+    public void Dispose() => NavMeshAgent = null!;
+}

@@ -1,0 +1,17 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+public sealed class HeightComponent : BaseComponent
+{
+    public float Height = 2;
+}
+
+public sealed class RadiusComponent : BaseComponent
+{
+    public float Radius = 3;
+
+    public int Version { get; set; }
+
+    public bool IsDirty { get; set; }
+}

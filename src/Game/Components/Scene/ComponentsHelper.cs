@@ -1,0 +1,15 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The place of an entity that has an <see cref="EngineTransformComponent"/>.</summary>
+public static class ComponentsHelper
+{
+    public static SceneObject GetTransform(this Entity entity) => entity.GetComponent<EngineTransformComponent>().Transform;
+
+    public static Vector3 GetPosition(this Entity entity) => entity.GetTransform().Position;
+
+    public static Quaternion GetRotation(this Entity entity) => entity.GetTransform().Rotation;
+}

@@ -1,0 +1,21 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The physics layers that the entity's systems switch between.</summary>
+public sealed class LayerProviderComponent : BaseComponent
+{
+    public LayerIdentifier[] Layers = [];
+
+    public int GetLayerIndex(int layerIdentifier)
+    {
+        foreach (var layer in Layers)
+        {
+            if (layer.Id == layerIdentifier)
+                return layer.LayerID;
+        }
+
+        throw new KeyNotFoundException($"we dont have such id in layers {layerIdentifier}");
+    }
+}

@@ -1,0 +1,11 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+public sealed class RandomDelayComponent : BaseComponent
+{
+    [Stored] private Range delayRange = new() { Min = 0.2f, Max = 0.05f };
+
+    public float GetRandomDelay() => Engine.Current.Chance.Between(delayRange.Min, delayRange.Max);
+}

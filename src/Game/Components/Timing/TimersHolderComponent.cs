@@ -1,0 +1,43 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>Timers that count down on an entity, by the hash of their identifier. One that has run out is gone.</summary>
+public sealed class TimersHolderComponent : BaseComponent, IDisposable
+{
+    private readonly Dictionary<int, float> timers = new(8);
+    private readonly Queue<int> removeQueue = new();
+
+    /// <summary>Starts the timer, anew if it runs already.</summary>
+    public void AddTimer(int index, float value) => timers[index] = value;
+
+    public void RemoveTimer(int index) => timers.Remove(index);
+
+    public bool IsContainsTimer(int index) => timers.ContainsKey(index);
+
+    /// <summary>Takes so many seconds off a timer that must be there.</summary>
+    public void UpdateTimer(int index, float value)
+    {
+        var left = timers[index] - value;
+        if (left < 0)
+            timers.Remove(index);
+        else
+            timers[index] = left;
+    }
+
+    public void UpdateAllTimers(float value)
+    {
+        foreach (var (index, time) in timers)
+        {
+            if (time - value < 0)
+                removeQueue.Enqueue(index);
+            else
+                timers[index] = time - value;
+        }
+
+        while (removeQueue.TryDequeue(out var index))
+            timers.Remove(index);
+    }
+
+    public void Dispose() => timers.Clear();
+}

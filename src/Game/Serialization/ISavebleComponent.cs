@@ -1,0 +1,4 @@
+namespace ZeltFramework.Core;
+
+/// <summary>Marks what the player keeps from game to game.</summary>
+public interface ISavebleComponent;
