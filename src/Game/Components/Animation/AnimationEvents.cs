@@ -1,0 +1,18 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>An event that means something only in one state of the animator.</summary>
+public sealed class AnimationStateEventBluePrint : Asset
+{
+    public AnimationEventIdentifier AnimationEvent = null!;
+    public AnimatorStateIdentifier AnimatorStateIdentifier = null!;
+}
+
+/// <summary>Several events at one moment of a clip.</summary>
+public sealed class MultiAnimationEventBluePrint : Asset
+{
+    public AnimationEventIdentifier[] AnimationEvents = [];
+    public AnimationStateEventBluePrint[] AnimationStateEvents = [];
+}

@@ -1,0 +1,56 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>The parameters of an animator as they were last set, so that they can be saved.</summary>
+public sealed class AnimatorState
+{
+    private readonly Dictionary<int, bool> boolParameters = [];
+    private readonly Dictionary<int, float> floatParameters = [];
+    private Animator? animator;
+
+    public int AnimatorID { get; set; }
+
+    /// <summary>Whoever sets parameters sets an animator first.</summary>
+    public void SetAnimator(Animator? animator) => this.animator = animator;
+
+    public void SetBool(int id, bool value)
+    {
+        boolParameters[id] = value;
+        SetBoolEnginePart(id, value);
+    }
+
+    /// <param name="damp">Seconds in which the animator's parameter comes near the value.</param>
+    public void SetFloat(int id, float value, float deltaTime, float damp)
+    {
+        floatParameters[id] = value;
+        SetFloatEnginePart(id, value, deltaTime, damp);
+    }
+
+    /// <summary>Sets the animator's parameter alone, so the value isn't saved.</summary>
+    public void SetBoolEnginePart(int id, bool value) => animator!.SetBool(id, value);
+
+    /// <inheritdoc cref="SetBoolEnginePart"/>
+    public void SetFloatEnginePart(int id, float value, float deltaTime, float damp) => animator!.SetFloat(id, value, damp, deltaTime);
+
+    public bool TryGetBool(int id, out bool value) => boolParameters.TryGetValue(id, out value);
+
+    public bool TryGetFloat(int id, out float value) => floatParameters.TryGetValue(id, out value);
+
+    public void Save(ref AnimatorStateResolver resolver)
+    {
+        resolver.BoolStates = boolParameters.ToDictionary(pair => pair.Key, pair => new BoolParameterResolver { Value = pair.Value });
+        resolver.FloatStates = floatParameters.ToDictionary(pair => pair.Key, pair => new FloatParameterResolver { Value = pair.Value });
+        resolver.AnimatorID = AnimatorID;
+    }
+
+    /// <summary>The animator itself stays as it is.</summary>
+    public void Load(ref AnimatorStateResolver resolver)
+    {
+        foreach (var (id, state) in resolver.BoolStates)
+            boolParameters[id] = state.Value;
+        foreach (var (id, state) in resolver.FloatStates)
+            floatParameters[id] = state.Value;
+        AnimatorID = resolver.AnimatorID;
+    }
+}

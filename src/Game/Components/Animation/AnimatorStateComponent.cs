@@ -1,0 +1,59 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The animator of the entity's view, with the parameters that outlive it.</summary>
+public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
+{
+    [NonSerialized] public AnimatorState State = new();
+
+    public Actor? Actor { get; set; }
+
+    public Animator? Animator { get; private set; }
+
+    /// <summary>There is an animator.</summary>
+    public bool Activated { get; private set; }
+
+    public override void Init()
+    {
+        if (!Owner.ContainsMask<ViewReferenceGameObjectComponent>() && !Owner.ContainsMask<ViewDependencyTagComponent>())
+            SetupAnimatorState();
+    }
+
+    public void InitAfterView() => SetupAnimatorState();
+
+    public void SetTrigger(int id) => Animator!.SetTrigger(id);
+
+    /// <summary>Has the animator begin anew, without parameters.</summary>
+    public void ResetAnimator()
+    {
+        Animator!.Enabled = true;
+        Animator.Rebind();
+    }
+
+    public void Reset()
+    {
+        Animator = null;
+        Activated = false;
+    }
+
+    public void Dispose() => Reset();
+
+    private void SetupAnimatorState()
+    {
+        Animator = Owner.TryGetComponent(out ViewReadyTagComponent? view)
+            ? view.View.GetInActiveTree<Animator>()
+            : Actor!.SceneObject.GetInTree<Animator>();
+        if (Animator is null)
+        {
+            ZeltDebug.LogError($"we have problems with animator on {Actor}  with container = {Owner.ContainerID}");
+            return;
+        }
+
+        State.SetAnimator(Animator);
+        Activated = true;
+        ResetAnimator();
+    }
+}

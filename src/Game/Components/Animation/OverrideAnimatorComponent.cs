@@ -1,0 +1,28 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Clips of its own for states of the entity's animator.</summary>
+public sealed class OverrideAnimatorComponent : BaseComponent, IHaveActor
+{
+    [Stored] private OverrideAnimatonClip[] overrideAnimatonClips = [];
+
+    public Actor? Actor { get; set; }
+
+    /// <summary>For whoever knows that the view is there: it can come after the actor.</summary>
+    public void SetupOverrideAnimator()
+    {
+        var animator = Actor!.SceneObject.GetInTree<Animator>()!;
+        var helper = AnimatorManager.GetAnimatorHelper(animator.Controller);
+        foreach (var entry in overrideAnimatonClips)
+            helper.SetOverride(animator, entry.AnimatorStateIdentifier.Id, entry.AnimationClip);
+    }
+}
+
+public struct OverrideAnimatonClip
+{
+    public AnimatorStateIdentifier AnimatorStateIdentifier;
+    public AnimationClip AnimationClip;
+}

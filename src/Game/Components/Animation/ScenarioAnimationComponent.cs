@@ -1,0 +1,42 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>Sequences of clips that are played as one.</summary>
+public sealed class ScenarioAnimationComponent : BaseComponent
+{
+    public ScenarioAnimation[] ScenarioAnimations = [];
+
+    /// <summary>The seconds that the whole scenario lasts.</summary>
+    public bool TryGetScenarioLenght(int scenarioIndex, out float length)
+    {
+        foreach (var scenario in ScenarioAnimations)
+        {
+            if (scenario.ScenarioIndex != scenarioIndex)
+                continue;
+
+            length = scenario.GetScenarioLenght();
+            return true;
+        }
+
+        length = 0;
+        return false;
+    }
+}
+
+public struct ScenarioAnimation
+{
+    public int ScenarioIndex;
+    public AnimationZeltInfo[] AnimationSteps;
+
+    public readonly float GetScenarioLenght() => AnimationSteps?.Sum(step => step.AnimationLenght) ?? 0;
+}
+
+public struct AnimationZeltInfo
+{
+    /// <summary>The event that ends the step before its clip does; 0 for none.</summary>
+    public int AnimationEvent;
+    public float AnimationLenght;
+    public AnimationClip animationClip;
+}

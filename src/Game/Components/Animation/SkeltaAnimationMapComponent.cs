@@ -1,0 +1,34 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Which animation of its skeleton an entity plays for an identifier.</summary>
+public sealed class SkeltaAnimationMapComponent : BaseComponent
+{
+    public AnimationReferenceContainer[] AnimationReferenceContainers = [];
+
+    public bool TryGetAnimationReferenceById(int id, out AnimationReferenceContainer container)
+    {
+        foreach (var candidate in AnimationReferenceContainers)
+        {
+            if (candidate.IdentifierContainer.Id != id)
+                continue;
+
+            container = candidate;
+            return true;
+        }
+
+        container = default;
+        return false;
+    }
+}
+
+public struct AnimationReferenceContainer
+{
+    public int TrackIndex;
+    public IdentifierContainer IdentifierContainer;
+    public SkeletonAnimation AnimationReferenceAsset;
+    public bool IsLoop;
+}

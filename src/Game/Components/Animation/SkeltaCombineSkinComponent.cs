@@ -1,0 +1,23 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>A skin that is put together from several of the skeleton's.</summary>
+public sealed class SkeltaCombineSkinComponent : BaseComponent
+{
+    [Stored] private Skeleton skeletonDataAsset = null!;
+    [Stored] private string[] skin = [];
+
+    public SkeletonSkin CombinedSkin { get; private set; } = null!;
+
+    public override void Init()
+    {
+        CombinedSkin = new SkeletonSkin("Combined Skin");
+        foreach (var name in skin)
+        {
+            CombinedSkin.Add(skeletonDataAsset.FindSkin(name)
+                ?? throw new KeyNotFoundException($"{skeletonDataAsset} has no skin \"{name}\""));
+        }
+    }
+}
