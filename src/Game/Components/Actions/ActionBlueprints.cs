@@ -1,0 +1,10 @@
+using ZeltFramework.Engine;
+
+namespace Components;
+
+// Documents name the action alone.
+
+public sealed class GlobalFXActionBlueprint : ActionBluePrint<GlobalFXAction>;
+public sealed class SetAnimationBooleanBlueprint : ActionBluePrint<SetAnimationBoolean>;
+public sealed class SetAnimationTriggerBlueprint : ActionBluePrint<SetAnimationTrigger>;
+public sealed class ShowHideUIActionBlueprint : ActionBluePrint<ShowHideUIAction>;

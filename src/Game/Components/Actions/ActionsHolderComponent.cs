@@ -1,0 +1,62 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>What the entity does on occasions that have an action identifier, such as its death.</summary>
+public sealed class ActionsHolderComponent : BaseComponent, IActionsHolderComponent, IDisposable
+{
+    [NonSerialized] public List<ActionsToIdentifier> Actions = new(4);
+
+    public ActionBPToIdentifier[] ActionBPToIdentifiers = [];
+
+    public override void Init()
+    {
+        foreach (var entry in ActionBPToIdentifiers)
+        {
+            var actions = new List<IAction>(entry.ActionBluePrints.Length);
+            foreach (var bluePrint in entry.ActionBluePrints)
+                actions.Add(bluePrint.GetAction());
+
+            Actions.Add(new ActionsToIdentifier { ID = entry.ActionIdentifier.Id, Actions = actions });
+        }
+    }
+
+    public void ExecuteAction(int index, Entity? entity = null)
+    {
+        entity ??= Owner;
+        foreach (var group in Actions)
+        {
+            if (group.ID != index)
+                continue;
+
+            foreach (var action in group.Actions)
+                action.Action(entity);
+        }
+    }
+
+    /// <summary>The holder may serve another entity next, which has nothing to do with the actions of this one.</summary>
+    public void Dispose()
+    {
+        foreach (var group in Actions)
+        {
+            foreach (var action in group.Actions)
+                (action as IDisposable)?.Dispose();
+        }
+
+        Actions = new(4);
+        ActionBPToIdentifiers = [];
+    }
+}
+
+public struct ActionsToIdentifier
+{
+    public int ID;
+    public List<IAction> Actions;
+}
+
+public struct ActionBPToIdentifier
+{
+    public ActionIdentifier ActionIdentifier;
+    public ActionBluePrint[] ActionBluePrints;
+}

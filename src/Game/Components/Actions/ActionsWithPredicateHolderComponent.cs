@@ -1,0 +1,49 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>As <see cref="ActionsHolderComponent"/>, with conditions for each action.</summary>
+public sealed class ActionsWithPredicateHolderComponent : BaseComponent, IActionsHolderComponent
+{
+    public ActionAndPredicateBPToIdentifier[] ActionAndPredicateBPToIdentifiers = [];
+
+    public void ExecuteAction(int index, Entity? entity = null)
+    {
+        entity ??= Owner;
+        foreach (var entry in ActionAndPredicateBPToIdentifiers)
+        {
+            if (entry.ActionIdentifier.Id != index)
+                continue;
+
+            foreach (var container in entry.ActionBluePrints)
+            {
+                if (container.IsReady(entity))
+                    container.ActionBluePrint.GetAction().Action(entity);
+            }
+        }
+    }
+}
+
+public struct ActionAndPredicateBPToIdentifier
+{
+    public ActionIdentifier ActionIdentifier;
+    public ActionWithPredicateContainer[] ActionBluePrints;
+}
+
+public sealed class ActionWithPredicateContainer
+{
+    public List<PredicateBluePrint> Predicates = [];
+    public ActionBluePrint ActionBluePrint = null!;
+
+    public bool IsReady(Entity entity)
+    {
+        foreach (var predicate in Predicates)
+        {
+            if (!predicate.GetPredicate.IsReady(entity, null))
+                return false;
+        }
+
+        return true;
+    }
+}

@@ -1,0 +1,23 @@
+using Commands;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+public sealed class ShowHideUIAction : IAction
+{
+    public UIIdentifier UIIdentifier = null!;
+
+    /// <summary>Shows another window even when one of this kind is there.</summary>
+    public bool IsMultyple;
+
+    public bool Show = true;
+
+    public void Action(Entity entity)
+    {
+        if (Show)
+            entity.World.Command(new ShowUICommand { UIViewType = UIIdentifier.Id, MultyView = IsMultyple });
+        else
+            entity.World.Command(new HideUICommand { UIViewType = UIIdentifier.Id });
+    }
+}

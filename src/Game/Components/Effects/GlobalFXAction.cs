@@ -1,0 +1,20 @@
+using Commands;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Shows an effect at the entity's point for it, or else where the entity is.</summary>
+public sealed class GlobalFXAction : IAction
+{
+    public FXIdentifier FXIdentifier = null!;
+
+    public void Action(Entity entity)
+    {
+        var id = FXIdentifier.Id;
+        if (!entity.TryGetComponent(out FxPointsProviderComponent? points) || !points.TryGetPointByFxId(id, out var place))
+            place = entity.GetPosition();
+
+        entity.World.Command(new SpawnFXToCoordCommand { FXId = id, Coord = place });
+    }
+}
