@@ -1,12 +1,17 @@
+using MessagePack;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Components;
 
 /// <summary>Predicates that must all hold.</summary>
-public sealed class PredicatesComponent : BaseComponent, IDisposable, IIgnoreLoadInit
+public sealed class PredicatesComponent : BaseComponent,
+    IDisposable, IBeforeSerializationComponent, IAfterSerializationComponent, IIgnoreLoadInit
 {
-    public List<IPredicate> Predicates = new(4);
+    [NonSerialized] public List<IPredicate> Predicates = new(4);
+
+    /// <summary>The list as it is saved.</summary>
+    [NonSerialized] public byte[] savePredicates = [];
 
     public PredicateBluePrint[] predicatesBP = [];
 
@@ -31,6 +36,10 @@ public sealed class PredicatesComponent : BaseComponent, IDisposable, IIgnoreLoa
             if (predicate is IInitable initable)
                 initable.Init();
     }
+
+    public void BeforeSync() => savePredicates = MessagePackSerializer.Serialize(Predicates);
+
+    public void AfterSync() => Predicates = MessagePackSerializer.Deserialize<List<IPredicate>>(savePredicates);
 
     public void Dispose() => Predicates.Clear();
 }

@@ -1,0 +1,24 @@
+using ZeltFramework.Engine;
+
+namespace Components;
+
+// Documents name the predicate alone.
+
+public sealed class HasComponentPredicateBlueprint : PredicateBluePrintContainer<HasComponentPredicate>;
+public sealed class IsAbilityNotInProgressPredicateBlueprint : PredicateBluePrintContainer<IsAbilityNotInProgressPredicate>;
+public sealed class IsBoughtSawWeaponFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsBoughtSawWeaponFirstTimePredicate>;
+public sealed class IsBoughtTowerBlockFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsBoughtTowerBlockFirstTimePredicate>;
+public sealed class IsFalsePredicateBlueprint : PredicateBluePrintContainer<IsFalsePredicate>;
+public sealed class IsGrenadeAbilityUsedFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsGrenadeAbilityUsedFirstTimePredicate>;
+public sealed class IsHaveTimerPredicateBlueprint : PredicateBluePrintContainer<IsHaveTimerPredicate>;
+public sealed class IsNeededStatePredicateBlueprint : PredicateBluePrintContainer<IsNeededStatePredicate>;
+public sealed class IsPlayerMovedBlockFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsPlayerMovedBlockFirstTimePredicate>;
+public sealed class IsSawUltimateAbilityUsedFirstTimePredicateBlueprint
+    : PredicateBluePrintContainer<IsSawUltimateAbilityUsedFirstTimePredicate>;
+public sealed class IsUpgradedEnergyFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsUpgradedEnergyFirstTimePredicate>;
+public sealed class PlayerHasEnoughEnergyPredicateBlueprint : PredicateBluePrintContainer<PlayerHasEnoughEnergyPredicate>;
+public sealed class PlayerHasEnoughEnergyValuePredicateBlueprint : PredicateBluePrintContainer<PlayerHasEnoughEnergyValuePredicate>;
+public sealed class PlayerHasEnoughGoldValuePredicateBlueprint : PredicateBluePrintContainer<PlayerHasEnoughGoldValuePredicate>;
+public sealed class QuestManualStartPredicateBlueprint : PredicateBluePrintContainer<QuestManualStartPredicate>;
+public sealed class TowerHasBlocksValuePredicateBlueprint : PredicateBluePrintContainer<TowerHasBlocksValuePredicate>;
+public sealed class TowerHasNeededWeaponPredicateBlueprint : PredicateBluePrintContainer<TowerHasNeededWeaponPredicate>;

@@ -1,0 +1,37 @@
+using MessagePack;
+using MessagePack.Formatters;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+// Assets that predicates point to are saved as what they stand for.
+
+/// <summary>An identifier is its name.</summary>
+public sealed class IdentifierFormatter<T> : IMessagePackFormatter<T?> where T : IdentifierContainer, new()
+{
+    public void Serialize(ref MessagePackWriter writer, T? value, MessagePackSerializerOptions options) => writer.Write(value?.Name);
+
+    public T? Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options) =>
+        reader.ReadString() is { } name ? new T { Name = name } : null;
+}
+
+/// <summary>A blueprint is the predicate in it.</summary>
+public sealed class PredicateBluePrintFormatter : IMessagePackFormatter<PredicateBluePrint?>
+{
+    public void Serialize(ref MessagePackWriter writer, PredicateBluePrint? value, MessagePackSerializerOptions options) =>
+        options.Resolver.GetFormatterWithVerify<IPredicate?>().Serialize(ref writer, value?.GetPredicate, options);
+
+    public PredicateBluePrint? Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
+    {
+        options.Security.DepthStep(ref reader);
+        var predicate = options.Resolver.GetFormatterWithVerify<IPredicate?>().Deserialize(ref reader, options);
+        reader.Depth--;
+        return predicate is null ? null : new Loaded(predicate);
+    }
+
+    private sealed class Loaded(IPredicate predicate) : PredicateBluePrint
+    {
+        public override IPredicate GetPredicate => predicate;
+    }
+}

@@ -1,0 +1,37 @@
+using MessagePack;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The hero counts as a block.</summary>
+[MessagePackObject]
+public sealed class TowerHasBlocksValuePredicate : IPredicate
+{
+    [Key(0)] public int value;
+
+    public bool IsReady(Entity? target, Entity? owner) =>
+        EntityManager.TryGetSingleComponent(0, out TowerTagComponent? tower)
+        && tower.Owner.TryGetComponent(out TowerBlocksHolderComponent? holder)
+        && holder.Blocks.Count >= value;
+}
+
+[MessagePackObject]
+public sealed class TowerHasNeededWeaponPredicate : IPredicate
+{
+    [Key(0), MessagePackFormatter(typeof(IdentifierFormatter<WeaponIdentifier>))] public WeaponIdentifier weaponIdentifier = null!;
+
+    public bool IsReady(Entity? target, Entity? owner)
+    {
+        var weapons = EntityManager.Default.GetFilter(Filter.Get<WeaponTagComponent, TowerPartTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        // A weapon bought in this very frame counts.
+        weapons.ForceUpdateFilter();
+        foreach (var weapon in weapons)
+        {
+            if (weapon.IsAlive() && weapon.GetComponent<WeaponTagComponent>().WeaponId == weaponIdentifier.Id)
+                return true;
+        }
+
+        return false;
+    }
+}
