@@ -33,11 +33,13 @@ public class WalkingCrowd
         {
             if (screen is null) (screen = new Screen()).RunOneFrame();
             engine = new Engine(1, null, Content.Load());
+            var skeleton = engine.Assets.Get<Skeleton>("Satyr");
+            var walk = skeleton.FindAnimation("Walk");
             for (int i = 0; i < Satyrs; i++)
             {
                 var satyr = engine.Scene.Create("Satyr");
                 satyr.Position = new Vector3(engine.Chance.Between(-5, 5), engine.Chance.Between(-9, 9), 0);
-                satyr.Add(new FigureRenderer { Sprite = engine.Assets.Get<Sprite>("Satyr"), SortingOrder = i });
+                satyr.Add(new SkeletonRenderer { Skeleton = skeleton, Idle = walk, SortingOrder = i });
                 satyr.Add<Walk>();
             }
             float scale = new Letterbox(Screen.Width, Screen.Height).Scale;
@@ -71,10 +73,8 @@ public class WalkingCrowd
     {
         protected override void Update()
         {
-            float time = (float)Engine.Clock.Now * 7 + Host.Id;
-            var poses = Host.Get<FigureRenderer>()!.Poses;
-            for (int i = 0; i < poses.Length; i++) poses[i].Angle = 20 * MathF.Sin(time + i);
-            Host.LocalPosition += new Vector3(0.001f * MathF.Sin(time), 0, 0);
+            float way = MathF.Sin((float)Engine.Clock.Now * 7 + Host.Id);
+            Host.LocalPosition += new Vector3(0.001f * way, 0, 0);
         }
     }
 

@@ -10,20 +10,18 @@ public sealed class Raider : Script
 
     /// <summary>What flies; the shadow stays on the road.</summary>
     public SceneObject Body = null!;
-    public FigureRenderer Figure = null!;
+    public SkeletonRenderer Figure = null!;
 
     private Vector3 _rest;
     private Vector2 _flight;
-    private float _speed, _stride;
+    private float _speed;
     private bool _flies;
-    private Gait _gait = null!;
 
     protected override void Start()
     {
         _rest = Body.LocalPosition;
         _speed = Engine.Chance.Between(1.3f, 1.7f);
-        _stride = Engine.Chance.Between(0, MathF.Tau);
-        _gait = new Gait(Figure);
+        Figure.Speed = _speed / 1.4f;
         // The lower on the screen, the nearer.
         Figure.SortingOrder -= (int)(Host.LocalPosition.Y * 10);
     }
@@ -36,8 +34,6 @@ public sealed class Raider : Script
 
     private void Walk(float delta)
     {
-        _stride += delta * _speed * 6;
-        _gait.Walk(_stride);
         Host.LocalPosition += new Vector3(-_speed * delta, 0, 0);
         if (Host.LocalPosition.X > CartFront) return;
         _flies = true;

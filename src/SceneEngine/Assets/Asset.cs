@@ -9,6 +9,9 @@ public abstract class Asset
     /// <summary>The file's path below the content folder without ending; empty when the asset has no file of its own.</summary>
     public string Address { get; internal set; } = "";
 
+    /// <summary>Makes what other documents can name inside this one. Comes before any document is read.</summary>
+    protected internal virtual void Outline(DocumentValue document) { }
+
     /// <summary>
     /// Takes over what the document says. Assets named in it exist already but may still be empty, and other documents
     /// are read at the same time on other threads.

@@ -64,6 +64,7 @@ public sealed class AssetFile
         if (Asset is null) return;
         Asset.Name = Name;
         Asset.Address = Address;
+        if (Document != null) Asset.Outline(Document);
     }
 
     /// <summary>Lets go of what only reading needed.</summary>

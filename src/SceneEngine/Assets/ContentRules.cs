@@ -27,6 +27,7 @@ public sealed class ContentRules
         AddFile<Settings>("settings");
         AddFile<InputActions>("input");
         AddFolder("sprites", ".svg", SpriteFile.Read, named: true);
+        AddFolder<Skeleton>("skeletons", named: true);
         AddFolder<ObjectTemplate>("views");
         AddFolder<SceneTemplate>("scenes");
         AddFolder("tables", ".csv", Table.Make, named: true);

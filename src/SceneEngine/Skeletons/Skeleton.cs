@@ -1,12 +1,48 @@
 namespace SceneEngine;
 
-/// <summary>A figure's movements and skins, shared by all who wear them.</summary>
+/// <summary>A figure's movements and skins, shared by all who wear them. Its bones are the drawing's parts.</summary>
 public sealed class Skeleton : Asset
 {
-    public IReadOnlyList<SkeletonAnimation> Animations { get; } = [];
-    public IReadOnlyList<SkeletonSkin> Skins { get; } = [];
+    /// <summary>What documents call the figure as a whole, which turns and grows about the point it stands on.</summary>
+    internal const string Whole = "figure";
 
-    public SkeletonAnimation? FindAnimation(string name) => Animations.FirstOrDefault(animation => animation.Name == name);
+    private readonly List<SkeletonAnimation> _animations = [];
+    private readonly List<SkeletonSkin> _skins = [];
 
-    public SkeletonSkin? FindSkin(string name) => Skins.FirstOrDefault(skin => skin.Name == name);
+    public Sprite Figure { get; internal set; } = null!;
+    public IReadOnlyList<SkeletonAnimation> Animations => _animations;
+    public IReadOnlyList<SkeletonSkin> Skins => _skins;
+
+    /// <summary>How each part stands when nothing moves it, and behind them the figure as a whole.</summary>
+    internal PartPose[] Rest { get; set; } = [];
+
+    public SkeletonAnimation? FindAnimation(string name) => _animations.Find(animation => animation.Name == name);
+
+    public SkeletonSkin? FindSkin(string name) => _skins.Find(skin => skin.Name == name);
+
+    internal void Add(SkeletonSkin skin) => _skins.Add(skin);
+
+    /// <summary>Number of the part among the resting poses; -1 when there is none of that name.</summary>
+    internal int PartIndex(string name)
+    {
+        if (name == Whole) return Figure.Parts.Count;
+        for (int i = 0; i < Figure.Parts.Count; i++)
+            if (Figure.Parts[i].Name == name) return i;
+        return -1;
+    }
+
+    internal string PartName(int part) => part < Figure.Parts.Count ? Figure.Parts[part].Name : Whole;
+
+    // Other documents name the animations while this one is being read.
+    protected internal override void Outline(DocumentValue document)
+    {
+        foreach (string name in document.NamesIn("animations")) _animations.Add(new SkeletonAnimation(this, name));
+    }
+
+    protected internal override void Read(DocumentValue document) => new SkeletonReader(this).Read(document);
+
+    protected internal override void Filled(AssetFile file)
+    {
+        foreach (var animation in _animations) animation.TakeOver();
+    }
 }

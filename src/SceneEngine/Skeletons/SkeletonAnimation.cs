@@ -3,6 +3,61 @@ namespace SceneEngine;
 /// <summary>One movement of a skeleton. Documents write it as "Satyr/Walk": the skeleton's name and its own.</summary>
 public sealed class SkeletonAnimation : Asset
 {
+    internal SkeletonAnimation(Skeleton skeleton, string name) => (Skeleton, Name) = (skeleton, name);
+
+    public Skeleton Skeleton { get; } = null!;
+
     /// <summary>Seconds.</summary>
-    public float Length { get; set; }
+    public float Length { get; internal set; }
+
+    internal PartMovement[] Movements { get; set; } = [];
+
+    /// <summary>In the order of their times; null as long as those of the model are to be taken over.</summary>
+    internal SkeletonEvent[]? Events { get; set; }
+
+    /// <summary>What this one does like another figure's, in its own time, wherever its document says nothing else.</summary>
+    internal SkeletonAnimation? Model { get; set; }
+
+    internal void TakeOver()
+    {
+        if (Model is { } model)
+        {
+            float stretch = Length / model.Length;
+            var taken = new List<PartMovement>();
+            foreach (var movement in model.Movements)
+            {
+                int part = Skeleton.PartIndex(model.Skeleton.PartName(movement.Part));
+                if (part >= 0 && !Array.Exists(Movements, own => own.Part == part)) taken.Add(movement.For(part, stretch));
+            }
+            Movements = [.. taken, .. Movements];
+            Events ??= Array.ConvertAll(model.Events ?? [], passed => passed with { Time = passed.Time * stretch });
+        }
+        Events ??= [];
+    }
+
+    public override string ToString() => $"{Skeleton.Name}/{Name}";
+}
+
+internal readonly record struct SkeletonEvent(float Time, string Name);
+
+/// <summary>What an animation does with one part; a value without keys is left to the tracks below.</summary>
+internal sealed record PartMovement(int Part)
+{
+    public KeyedValue? Angle { get; init; }
+    public KeyedValue? Move { get; init; }
+    public KeyedValue? Scale { get; init; }
+
+    public void Apply(ref PartPose pose, in TrackTime time)
+    {
+        if (Angle != null) pose.Angle = Angle.At(time, new(pose.Angle)).X;
+        if (Move != null) pose.Move = Move.At(time, pose.Move);
+        if (Scale != null) pose.Scale = Scale.At(time, pose.Scale);
+    }
+
+    public PartMovement For(int part, float stretch) => new(part)
+    {
+        Angle = Angle?.Stretched(stretch),
+        Move = Move?.Stretched(stretch),
+        Scale = Scale?.Stretched(stretch),
+    };
 }

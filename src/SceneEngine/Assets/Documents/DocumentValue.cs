@@ -61,6 +61,11 @@ public sealed class DocumentValue
         }
     }
 
+    /// <summary>The names of what stands in the field, without a word on its mistakes; none when there is no such field.</summary>
+    public IEnumerable<string> NamesIn(string field) =>
+        Json.ValueKind == JsonValueKind.Object && Json.TryGetProperty(field, out var held) && held.ValueKind == JsonValueKind.Object
+            ? held.EnumerateObject().Select(entry => entry.Name).Distinct() : [];
+
     /// <summary>The entries of a list.</summary>
     public List<DocumentValue> Items()
     {

@@ -32,6 +32,7 @@ internal static class EngineForms
             value.Json.ValueKind == JsonValueKind.String && Colour.TryParse(value.Json.GetString()!, out var colour)
                 ? colour : value.Expected("a colour \"#RRGGBBAA\""));
         rules.AddForm(typeof(Curve), (value, _) => ReadCurve(value));
+        rules.AddForm(typeof(SkeletonAnimation), (value, _) => ReadAnimation(value));
     }
 
     public static int SortingLayer(DocumentValue value) => Layer(value, value.File.Assets.Settings.SortingLayers, "sorting layer");
@@ -48,6 +49,17 @@ internal static class EngineForms
         if (keys is null) return DocumentValue.Wrong;
         try { return new Curve(keys); }
         catch (ArgumentException e) { return value.Fail(e.Message); }
+    }
+
+    private static object ReadAnimation(DocumentValue value)
+    {
+        if (value.Text() is not { } text) return DocumentValue.Wrong;
+        int slash = text.LastIndexOf('/');
+        if (slash < 0) return value.Expected("a skeleton and what it does, like \"Satyr/Walk\"");
+        if (ValueReader.ReadReference(value, typeof(Skeleton), text[..slash]) is not Skeleton skeleton) return DocumentValue.Wrong;
+        string name = text[(slash + 1)..];
+        return skeleton.FindAnimation(name)
+            ?? value.Unknown($"animation of {skeleton.Name}", name, skeleton.Animations.Select(animation => animation.Name));
     }
 
     private static float[]? Numbers(DocumentValue value)

@@ -71,7 +71,8 @@ internal static class ValueReader
         return Array.IndexOf(names, text) >= 0 ? Enum.Parse(type, text) : value.Unknown(type.Name, text, names);
     }
 
-    private static object ReadReference(DocumentValue value, Type type, string key)
+    /// <summary>The asset of that type which the key means.</summary>
+    public static object ReadReference(DocumentValue value, Type type, string key)
     {
         var assets = value.File.Assets;
         if (assets.Seek(type, key) is not { } file) return value.Fail(assets.NameOfMissing(type, key));

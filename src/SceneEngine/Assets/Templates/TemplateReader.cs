@@ -147,7 +147,7 @@ internal sealed class TemplateReader
 
     private static void Show(Sprite sprite, List<ObjectRecipe> scripts)
     {
-        var type = StoredType.Of(sprite.Parts.Count > 0 ? typeof(FigureRenderer) : typeof(SpriteRenderer));
+        var type = StoredType.Of(typeof(SpriteRenderer));
         // The object may list its renderer, too, to give it a colour or a size.
         var renderer = scripts.Find(script => script.Type == type);
         if (renderer is null) scripts.Insert(0, renderer = new ObjectRecipe(type));

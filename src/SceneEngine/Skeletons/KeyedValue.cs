@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <param name="Length">Of the animation, in seconds.</param>
+/// <param name="IsFirstRound">A loop has not come round yet.</param>
+/// <param name="Weight">Less than 1 while the animation leaves its track.</param>
+internal readonly record struct TrackTime(float Time, float Length, bool Loops, bool IsFirstRound, float Weight);
+
+/// <summary>A value of a moving part over time, in soft bends that never go beyond the keys.</summary>
+/// <remarks>
+/// Before its first key the value comes from what the tracks below make of the part, after its last key it goes back
+/// there; a loop leads from the last key on to the first one. So an animator writes the poses that matter, and
+/// whatever begins or ends meanwhile joins without a jump. Two keys at the same time are a jump that is wanted.
+/// </remarks>
+/// <param name="times">Never falling, within the animation's length.</param>
+internal sealed class KeyedValue(float[] times, Vector2[] values)
+{
+    public Vector2 At(in TrackTime now, Vector2 below)
+    {
+        int next = 0;
+        while (next < times.Length && times[next] <= now.Time) next++;
+
+        var before = Key(next - 2, now, below);
+        var from = Key(next - 1, now, below);
+        var to = Key(next, now, below);
+        var after = Key(next + 1, now, below);
+        float span = to.Time - from.Time;
+        var value = from.Value;
+        if (span > 0)
+        {
+            var rise = Rise(from, to);
+            Vector2 start = Slope(Rise(before, from), rise) * span, end = Slope(rise, Rise(to, after)) * span;
+            float t = (now.Time - from.Time) / span, t2 = t * t, t3 = t2 * t;
+            value = from.Value * (2 * t3 - 3 * t2 + 1) + start * (t3 - 2 * t2 + t) + to.Value * (3 * t2 - 2 * t3) + end * (t3 - t2);
+        }
+        return now.Weight < 1 ? Vector2.Lerp(below, value, now.Weight) : value;
+    }
+
+    public KeyedValue Stretched(float by) => new(Array.ConvertAll(times, time => time * by), values);
+
+    /// <summary>The key of that number, or what stands for it before the first and behind the last one.</summary>
+    private (float Time, Vector2 Value) Key(int number, in TrackTime now, Vector2 below)
+    {
+        int count = times.Length;
+        if ((uint)number < (uint)count) return (times[number], values[number]);
+        if (!now.Loops || number < 0 && now.IsFirstRound) return (number < 0 ? 0 : now.Length, below);
+        int rounds = (int)MathF.Floor((float)number / count);
+        int key = number - rounds * count;
+        return (times[key] + rounds * now.Length, values[key]);
+    }
+
+    private static Vector2 Rise((float Time, Vector2 Value) from, (float Time, Vector2 Value) to) =>
+        to.Time > from.Time ? (to.Value - from.Value) / (to.Time - from.Time) : Vector2.Zero;
+
+    /// <summary>How fast the value passes a key: it rests at each highest and lowest one.</summary>
+    private static Vector2 Slope(Vector2 before, Vector2 after) => new(Slope(before.X, after.X), Slope(before.Y, after.Y));
+
+    private static float Slope(float before, float after) => before * after <= 0 ? 0 : 2 * before * after / (before + after);
+}

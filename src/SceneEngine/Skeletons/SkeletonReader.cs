@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>Reads a document of skeletons/.</summary>
+internal sealed class SkeletonReader(Skeleton skeleton)
+{
+    private static readonly string[] SkeletonFields = ["figure", "hidden", "skins", "animations"];
+    private static readonly string[] AnimationFields = ["like", "length", "parts", "events"];
+    private static readonly string[] ValueFields = ["angle", "move", "scale"];
+
+    private List<string> _partNames = [];
+
+    public void Read(DocumentValue document)
+    {
+        var fields = document.Members();
+        foreach (var field in fields)
+            if (!SkeletonFields.Contains(field.Name)) document.NoField(field.Name, "a skeleton", SkeletonFields);
+
+        if (Find(fields, "figure") is not { } figure) document.Fail("a skeleton needs a \"figure\", the drawing that it moves");
+        else if (figure.Read<Sprite>() is not { } drawing) return; // what the rest means depends on it
+        else if (drawing.Parts.Count == 0) figure.Fail($"{drawing.Name} has no parts that could move");
+        else
+        {
+            skeleton.Figure = drawing;
+            skeleton.Rest = new PartPose[drawing.Parts.Count + 1];
+            Array.Fill(skeleton.Rest, PartPose.AtRest);
+            _partNames = [.. drawing.Parts.Select(part => part.Name)];
+            foreach (var name in Find(fields, "hidden")?.Items() ?? [])
+                if (name.OneOf(_partNames, PartOf(drawing)) is >= 0 and var part) skeleton.Rest[part].Scale = Vector2.Zero;
+            foreach (var skin in Find(fields, "skins")?.Members() ?? []) ReadSkin(skin);
+            foreach (var animation in Find(fields, "animations")?.Members() ?? []) Read(animation, skeleton.FindAnimation(animation.Name)!);
+        }
+    }
+
+    private void ReadSkin(DocumentValue written)
+    {
+        if (written.Read<Sprite>() is not { } drawing) return;
+        var pictures = new (Sprite?, int)[_partNames.Count];
+        for (int i = 0; i < drawing.Parts.Count; i++)
+        {
+            int part = _partNames.IndexOf(drawing.Parts[i].Name);
+            if (part >= 0) pictures[part] = (drawing, i);
+            else written.Unknown($"{PartOf(skeleton.Figure)}, which {drawing.Name} would dress,", drawing.Parts[i].Name, _partNames);
+        }
+        skeleton.Add(new SkeletonSkin(written.Name) { Pictures = pictures });
+    }
+
+    private void Read(DocumentValue written, SkeletonAnimation animation)
+    {
+        var fields = written.Members();
+        foreach (var field in fields)
+            if (!AnimationFields.Contains(field.Name)) written.NoField(field.Name, "an animation", AnimationFields);
+
+        if (Find(fields, "like")?.Read<SkeletonAnimation>() is { } model)
+        {
+            animation.Model = model;
+            written.Needs(model.Skeleton);
+        }
+        animation.Length = Find(fields, "length")?.Read<float>() ?? 0;
+        if (animation.Length <= 0) written.Fail("an animation needs a \"length\" above 0");
+        animation.Movements = [.. (Find(fields, "parts")?.Members() ?? []).Select(part => ReadPart(part, animation.Length)).OfType<PartMovement>()];
+        animation.Events = Find(fields, "events") is { } events ? ReadEvents(events, animation.Length) : null;
+    }
+
+    private PartMovement? ReadPart(DocumentValue written, float length)
+    {
+        int part = skeleton.PartIndex(written.Name);
+        if (part < 0)
+        {
+            written.Unknown(PartOf(skeleton.Figure), written.Name, [.. _partNames, Skeleton.Whole]);
+            return null;
+        }
+        KeyedValue? angle = null, move = null, scale = null;
+        foreach (var value in written.Members())
+        {
+            switch (value.Name)
+            {
+                case "angle": angle = ReadKeys(value, length, 1); break;
+                case "move": move = ReadKeys(value, length, 2); break;
+                case "scale": scale = ReadKeys(value, length, 1, 2); break;
+                default: written.NoField(value.Name, "a part's movement", ValueFields); break;
+            }
+        }
+        return new PartMovement(part) { Angle = angle, Move = move, Scale = scale };
+    }
+
+    /// <summary>[[time, value], ...] or [[time, x, y], ...]; a single number for a pair holds for both.</summary>
+    private static KeyedValue? ReadKeys(DocumentValue written, float length, int least, int most = 0)
+    {
+        var times = new List<float>();
+        var values = new List<Vector2>();
+        foreach (var item in written.Items())
+        {
+            if (item.Read<float[]>() is not { } key) continue;
+            if (key.Length - 1 != least && key.Length - 1 != most)
+            {
+                item.Expected(most > 0 ? "[time, value] or [time, x, y]" : least == 1 ? "[time, value]" : "[time, x, y]");
+                continue;
+            }
+            if (key[0] < 0 || key[0] > length) item.Fail($"the key lies outside the animation's {length} seconds");
+            if (times.Count > 0 && key[0] < times[^1]) item.Fail($"the key lies before the one at {times[^1]}");
+            times.Add(key[0]);
+            values.Add(new Vector2(key[1], key[^1]));
+        }
+        return times.Count > 0 ? new KeyedValue([.. times], [.. values]) : null;
+    }
+
+    private static SkeletonEvent[] ReadEvents(DocumentValue written, float length)
+    {
+        var events = new List<SkeletonEvent>();
+        foreach (var item in written.Items())
+        {
+            var read = item.Read<SkeletonEvent>();
+            if (string.IsNullOrEmpty(read.Name)) item.Fail("an event needs a \"name\"");
+            if (read.Time < 0 || read.Time > length) item.Fail($"the event lies outside the animation's {length} seconds");
+            events.Add(read);
+        }
+        return [.. events.OrderBy(passed => passed.Time)];
+    }
+
+    private static string PartOf(Sprite drawing) => $"part of {drawing.Name}";
+
+    private static DocumentValue? Find(List<DocumentValue> fields, string name) => fields.Find(field => field.Name == name);
+}
