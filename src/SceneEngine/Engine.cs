@@ -19,6 +19,7 @@ public sealed class Engine : IDisposable
         Sound = new Sound(Clock);
         Platform = new Platform(Log);
         Scene = new Scene(this);
+        Bodies = new Bodies(Assets.Settings, Scene, Log);
         _current = this;
         _before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(MainThread);
@@ -33,6 +34,7 @@ public sealed class Engine : IDisposable
     public Chance Chance { get; }
     public MainThread MainThread { get; }
     public Scene Scene { get; }
+    public Bodies Bodies { get; }
     public Input Input { get; }
     public Sound Sound { get; }
     public Platform Platform { get; }
@@ -51,7 +53,11 @@ public sealed class Engine : IDisposable
         Clock.Tick();
         Sound.Tick();
         Input.Tick();
-        if (Clock.Scale > 0) Scripts.FixedUpdate();
+        if (Clock.Scale > 0)
+        {
+            Scripts.FixedUpdate();
+            Bodies.Step(Clock.Delta);
+        }
         Scripts.Start();
         Scripts.Update();
         MainThread.Run();

@@ -11,3 +11,14 @@ public sealed class PhysicsLayerAttribute : ValueFormAttribute
 {
     public override object Read(DocumentValue value, Type type) => EngineForms.PhysicsLayer(value);
 }
+
+/// <summary>Documents write this number, which has a bit for each physics layer, as a list of their names.</summary>
+public sealed class PhysicsLayersAttribute : ValueFormAttribute
+{
+    public override object Read(DocumentValue value, Type type)
+    {
+        int layers = 0;
+        foreach (var name in value.Items()) layers |= 1 << EngineForms.PhysicsLayer(name);
+        return layers;
+    }
+}

@@ -13,6 +13,9 @@ public sealed class Scene
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
+    /// <summary>Another one each time that an object was hung on another parent.</summary>
+    internal int TreeNumber { get; set; }
+
     public SceneObject Create(string name, SceneObject? parent = null, bool active = true)
     {
         var made = new SceneObject(_engine, name, ++_lastId, active);

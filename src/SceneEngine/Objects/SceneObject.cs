@@ -137,6 +137,7 @@ public sealed class SceneObject
         SiblingsOf(_parent).Remove(this);
         _parent = parent;
         SiblingsOf(parent).Add(this);
+        Engine.Scene.TreeNumber++;
         Moved();
         if (keepWorldPose)
         {
@@ -197,7 +198,7 @@ public sealed class SceneObject
 
     public Vector3 Position
     {
-        get => ToWorld.Translation;
+        get => _parent is null ? _position : ToWorld.Translation;
         set => LocalPosition = _parent is null ? value : _parent.FromWorld(value);
     }
 
@@ -231,10 +232,14 @@ public sealed class SceneObject
                 _toWorld.Translation = _position;
                 if (_parent != null) _toWorld *= _parent.ToWorld;
                 _toWorldIsKnown = true;
+                PlaceNumber++;
             }
             return ref _toWorld;
         }
     }
+
+    /// <summary>Another one each time that <see cref="ToWorld"/> was worked out anew; never 0 after that.</summary>
+    internal int PlaceNumber { get; private set; }
 
     /// <summary>A place of the world as this object's children see it.</summary>
     public Vector3 FromWorld(Vector3 place) =>

@@ -1,0 +1,106 @@
+using System.Runtime.InteropServices;
+
+namespace SceneEngine;
+
+/// <summary>
+/// Who touches whom, and who has to be told. Reports follow the state, not the history: of two that parted and met again
+/// between two steps nobody hears.
+/// </summary>
+internal sealed class ContactReports(Settings settings, EngineLog log)
+{
+    private readonly Dictionary<ulong, Contact> _byPair = new(256);
+    private readonly List<Contact> _all = new(256), _begun = new(64), _waiting = new(64);
+    private readonly Stack<Contact> _spare = [];
+    private int _step;
+
+    public void StartStep() => _step++;
+
+    /// <summary>The two touch in this step.</summary>
+    public void Touch(Collider2D a, Collider2D b)
+    {
+        if (a.Id > b.Id) (a, b) = (b, a);
+        ref var contact = ref CollectionsMarshal.GetValueRefOrAddDefault(_byPair, Contact.KeyOf(a, b), out bool isKnown);
+        if (!isKnown)
+        {
+            contact = _spare.Count > 0 ? _spare.Pop() : new Contact();
+            contact.Between(a, b);
+            contact.Index = _all.Count;
+            _all.Add(contact);
+        }
+        contact!.Step = _step;
+        if (contact.IsTouching) return;
+        contact.IsTouching = true;
+        _begun.Add(contact);
+    }
+
+    /// <summary>The two are a little apart, which ends no contact that they have already.</summary>
+    public void StayNear(Collider2D a, Collider2D b)
+    {
+        if (a.Id > b.Id) (a, b) = (b, a);
+        if (_byPair.TryGetValue(Contact.KeyOf(a, b), out var contact) && contact.IsTouching) contact.Step = _step;
+    }
+
+    /// <summary>Tells the listeners what changed, first what is over, then what began.</summary>
+    public void Deliver()
+    {
+        foreach (var contact in _all)
+            if (contact.Step != _step) End(contact);
+        foreach (var contact in _begun) Wait(contact);
+        _begun.Clear();
+
+        // By index: a report may end other contacts.
+        for (int i = 0; i < _waiting.Count; i++)
+        {
+            var contact = _waiting[i];
+            contact.IsWaiting = false;
+            Tell(contact, contact.First, contact.Second, ref contact.FirstKnows);
+            Tell(contact, contact.Second, contact.First, ref contact.SecondKnows);
+            if (contact is { IsTouching: false, FirstKnows: false, SecondKnows: false, IsWaiting: false }) Forget(contact);
+        }
+        _waiting.Clear();
+    }
+
+    private void End(Contact contact)
+    {
+        if (!contact.IsTouching) return;
+        contact.IsTouching = false;
+        Wait(contact);
+    }
+
+    private void Wait(Contact contact)
+    {
+        if (contact.IsWaiting) return;
+        contact.IsWaiting = true;
+        _waiting.Add(contact);
+    }
+
+    private void Tell(Contact contact, Collider2D own, Collider2D other, ref bool knows)
+    {
+        if (contact.IsTouching && !contact.CanLast(settings)) End(contact); // by an earlier report
+        if (knows == contact.IsTouching) return;
+        knows = contact.IsTouching;
+        var host = own.Host;
+        // By index: a listener may add scripts.
+        for (int i = 0; i < host.Scripts.Count && host.Exists && !host.IsLeaving; i++)
+        {
+            if (host.Scripts[i] is not IContactListener listener) continue;
+            try
+            {
+                if (knows) listener.ContactBegan(new Collision2D(own, other));
+                else listener.ContactEnded(new Collision2D(own, other));
+            }
+            catch (Exception e) { log.Error($"contact of {host.Scripts[i]} with {other}", e); }
+        }
+    }
+
+    private void Forget(Contact contact)
+    {
+        _byPair.Remove(contact.Key);
+        var last = _all[^1];
+        _all[contact.Index] = last;
+        last.Index = contact.Index;
+        _all.RemoveAt(_all.Count - 1);
+        contact.Forget();
+        _spare.Push(contact);
+    }
+}

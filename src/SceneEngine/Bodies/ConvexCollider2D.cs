@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+public sealed class ConvexCollider2D : Collider2D
+{
+    /// <summary>The corners in turn, either way round, without a dent.</summary>
+    public Vector2[] Points
+    {
+        get;
+        set
+        {
+            field = value;
+            ShapeChanged();
+        }
+    } = [];
+
+    private protected override void Place(Outline outline, in Matrix4x4 toWorld) => outline.Place(Points, 0, toWorld);
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>A convex shape in the world: its corners in turn, or one point with a radius.</summary>
+internal sealed class Outline
+{
+    private Vector2[] _corners = [];
+    private float _radius;
+
+    public Vector2 Min { get; private set; }
+    public Vector2 Max { get; private set; }
+
+    /// <summary>A box that is not turned, so <see cref="Min"/> and <see cref="Max"/> say all about it.</summary>
+    public bool IsUpright { get; private set; }
+
+    public void Place(ReadOnlySpan<Vector2> corners, float radius, in Matrix4x4 toWorld)
+    {
+        if (_corners.Length != corners.Length) _corners = new Vector2[corners.Length];
+        Vector2 right = new(toWorld.M11, toWorld.M12), up = new(toWorld.M21, toWorld.M22), middle = new(toWorld.M41, toWorld.M42);
+        _radius = radius * MathF.Sqrt(MathF.Max(right.LengthSquared(), up.LengthSquared()));
+        Min = new Vector2(float.PositiveInfinity);
+        Max = new Vector2(float.NegativeInfinity);
+        for (int i = 0; i < corners.Length; i++)
+        {
+            var corner = _corners[i] = middle + right * corners[i].X + up * corners[i].Y;
+            Min = Vector2.Min(Min, corner);
+            Max = Vector2.Max(Max, corner);
+        }
+        Min -= new Vector2(_radius);
+        Max += new Vector2(_radius);
+        IsUpright = false;
+    }
+
+    public void PlaceBox(Vector2 offset, Vector2 size, in Matrix4x4 toWorld)
+    {
+        var half = size / 2;
+        Place([offset - half, offset + half with { Y = -half.Y }, offset + half, offset + half with { X = -half.X }], 0, toWorld);
+        IsUpright = toWorld.M12 == 0 && toWorld.M21 == 0;
+    }
+
+    public void PlaceCircle(Vector2 middle, float radius) => Place([middle], radius, Matrix4x4.Identity);
+
+    public bool BoxMeets(Outline other) =>
+        Min.X <= other.Max.X && other.Min.X <= Max.X && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y;
+
+    public bool Overlaps(Outline other) => BoxMeets(other) && (IsUpright && other.IsUpright || GapTo(other, out _) <= 0);
+
+    /// <summary>How far the two are apart; below zero how deep they lie in each other.</summary>
+    /// <param name="away">The shortest way from the other to this one.</param>
+    public float GapTo(Outline other, out Vector2 away)
+    {
+        float widest = float.NegativeInfinity;
+        away = Vector2.UnitY;
+        TryEdges(_corners, other, ref widest, ref away);
+        TryEdges(other._corners, other, ref widest, ref away);
+        if (_corners.Length == 1) TryCorner(_corners[0], other._corners, other, ref widest, ref away);
+        else if (other._corners.Length == 1) TryCorner(other._corners[0], _corners, other, ref widest, ref away);
+        return widest;
+    }
+
+    /// <summary>True when the line meets the shape; it enters there at that part of its way.</summary>
+    public bool IsCrossed(Vector2 from, Vector2 way, out float enter)
+    {
+        enter = 0;
+        float leave = 1;
+        if (_corners.Length == 1)
+        {
+            var start = from - _corners[0];
+            float a = way.LengthSquared(), b = Vector2.Dot(start, way), c = start.LengthSquared() - _radius * _radius;
+            if (a == 0) return c <= 0;
+            float root = b * b - a * c;
+            if (root < 0) return false;
+            root = MathF.Sqrt(root);
+            enter = MathF.Max(0, (-b - root) / a);
+            leave = MathF.Min(1, (-b + root) / a);
+            return enter <= leave;
+        }
+        // What lies between each edge and the corner opposite to it is the shape.
+        for (int i = 0; i < _corners.Length; i++)
+        {
+            var normal = NormalOf(_corners, i);
+            var (low, high) = Shadow(normal);
+            float start = Vector2.Dot(from, normal), speed = Vector2.Dot(way, normal);
+            if (speed == 0)
+            {
+                if (start < low || start > high) return false;
+                continue;
+            }
+            float first = (low - start) / speed, second = (high - start) / speed;
+            enter = MathF.Max(enter, MathF.Min(first, second));
+            leave = MathF.Min(leave, MathF.Max(first, second));
+        }
+        return _corners.Length > 0 && enter <= leave;
+    }
+
+    private void TryEdges(Vector2[] corners, Outline other, ref float widest, ref Vector2 away)
+    {
+        if (corners.Length == 1) return;
+        for (int i = 0; i < corners.Length; i++) TryDirection(NormalOf(corners, i), other, ref widest, ref away);
+    }
+
+    // Between a circle and a corner, the gap is widest straight from the one to the other.
+    private void TryCorner(Vector2 middle, Vector2[] corners, Outline other, ref float widest, ref Vector2 away)
+    {
+        var nearest = corners[0];
+        foreach (var corner in corners)
+            if (Vector2.DistanceSquared(corner, middle) < Vector2.DistanceSquared(nearest, middle)) nearest = corner;
+        TryDirection(nearest == middle ? Vector2.UnitY : Vector2.Normalize(middle - nearest), other, ref widest, ref away);
+    }
+
+    private void TryDirection(Vector2 direction, Outline other, ref float widest, ref Vector2 away)
+    {
+        var (low, high) = Shadow(direction);
+        var (otherLow, otherHigh) = other.Shadow(direction);
+        if (low - otherHigh > widest)
+        {
+            widest = low - otherHigh;
+            away = direction;
+        }
+        if (otherLow - high > widest)
+        {
+            widest = otherLow - high;
+            away = -direction;
+        }
+    }
+
+    /// <summary>From where to where the shape reaches in that direction.</summary>
+    private (float Low, float High) Shadow(Vector2 direction)
+    {
+        float low = float.PositiveInfinity, high = float.NegativeInfinity;
+        foreach (var corner in _corners)
+        {
+            float reach = Vector2.Dot(corner, direction);
+            low = MathF.Min(low, reach);
+            high = MathF.Max(high, reach);
+        }
+        return (low - _radius, high + _radius);
+    }
+
+    private static Vector2 NormalOf(Vector2[] corners, int edge)
+    {
+        var along = corners[(edge + 1) % corners.Length] - corners[edge];
+        float length = along.Length();
+        return length > 0 ? new Vector2(along.Y, -along.X) / length : Vector2.Zero; // an object scaled to nothing
+    }
+}

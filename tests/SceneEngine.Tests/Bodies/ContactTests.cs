@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace SceneEngine.Tests.Bodies;
+
+public sealed class ContactTests : IDisposable
+{
+    private readonly Yard _yard = new();
+
+    public void Dispose() => _yard.Dispose();
+
+    [Theory]
+    [InlineData(false, false, false)]
+    [InlineData(true, false, false)]
+    [InlineData(true, true, false)]
+    [InlineData(true, true, true)]
+    public void Both_sides_hear_once_when_a_contact_begins_and_ends(bool firstIsKinematic, bool secondIsKinematic, bool secondIsSolid)
+    {
+        var (a, _, _) = _yard.Add("a", 0, 0, Yard.Box());
+        var (b, collider, _) = _yard.Add("b", 0.5f, 0, secondIsSolid ? Yard.SolidBox() : Yard.Box());
+        (a.IsKinematic, b.IsKinematic) = (firstIsKinematic, secondIsKinematic);
+        const string begun = "a+b b+a", ended = "a-b b-a";
+        Assert.Equal(begun, _yard.Run());
+        Assert.Equal("", _yard.Run(50));
+        a.IsKinematic = !firstIsKinematic;
+        Assert.Equal("", _yard.Run());
+
+        Check(() => b.Host.Position = new Vector3(5, 0, 0), () => b.Host.Position = new Vector3(0.5f, 0, 0));
+        Check(() => collider.Enabled = false, () => collider.Enabled = true);
+        Check(() => b.Host.Active = false, () => b.Host.Active = true);
+        Check(() => b.Host.Layer = 0, () => b.Host.Layer = Yard.Crowd);
+        b.Host.Destroy();
+        Assert.Equal("a-b", _yard.Run());
+
+        void Check(Action leave, Action comeBack)
+        {
+            leave();
+            Assert.Equal(ended, _yard.Run());
+            comeBack();
+            Assert.Equal(begun, _yard.Run());
+        }
+    }
+
+    [Fact]
+    public void Who_was_away_between_two_steps_meets_the_same_ones_anew()
+    {
+        _yard.Add("enemy", 0, 0, Yard.Box());
+        var (shot, _, _) = _yard.Add("shot", 0.5f, 0, Yard.Box());
+        _yard.Run();
+        shot.Host.Active = false;
+        shot.Host.Position = new Vector3(-0.5f, 0, 0);
+        shot.Host.Active = true;
+        Assert.Equal("enemy+shot enemy-shot shot+enemy shot-enemy", _yard.Run());
+    }
+
+    [Theory]
+    [InlineData(1, 0, true)]
+    [InlineData(1.04f, 0, true)]
+    [InlineData(1.07f, 0, false)]
+    [InlineData(0, 1, false)]
+    [InlineData(0.3f, 0.999f, false)]
+    [InlineData(0.3f, 0.9f, true)]
+    public void Boxes_that_are_flush_touch_sideways_but_not_from_above(float x, float y, bool touch)
+    {
+        _yard.Add("a", 0, 0, Yard.Box());
+        _yard.Add("b", x, y, Yard.Box());
+        Assert.Equal(touch, _yard.Run() != "");
+    }
+
+    [Fact]
+    public void A_small_step_aside_ends_no_contact()
+    {
+        _yard.Add("a", 0, 0, Yard.Box());
+        var (b, _, _) = _yard.Add("b", 1.04f, 0, Yard.Box());
+        _yard.Run();
+        b.Host.Position = new Vector3(1.09f, 0, 0);
+        Assert.Equal("", _yard.Run());
+        b.Host.Position = new Vector3(1.11f, 0, 0);
+        Assert.Equal("a-b b-a", _yard.Run());
+    }
+
+    [Fact]
+    public void Colliders_of_one_body_pass_over_each_other_until_one_is_hung_elsewhere()
+    {
+        var (cart, _, _) = _yard.Add("cart", 0, 0, Yard.Box());
+        var part = _yard.Engine.Scene.Create("part", cart.Host);
+        part.Layer = Yard.Crowd;
+        part.Add(Yard.Box());
+        Assert.Equal("", _yard.Run());
+        part.SetParent(null);
+        Assert.Equal("cart+part", _yard.Run());
+    }
+
+    // What a does when it hears of b, and what everybody hears in all.
+    [Theory]
+    [InlineData("destroy", "a+b a-b")]
+    [InlineData("disable", "a+b a-b")]
+    [InlineData("move to another layer", "a+b a-b")]
+    [InlineData("move away", "a+b a-b b+a b-a")]
+    [InlineData("hang on a", "a+b b+a")]
+    [InlineData("destroy a", "a+b")]
+    [InlineData("make c", "a+b a+c b+a b+c")]
+    [InlineData("throw", "a+b b+a")]
+    public void A_listener_may_do_anything_in_its_report(string deed, string heard)
+    {
+        var (a, _, ear) = _yard.Add("a", 0, 0, Yard.Box());
+        var (b, _, _) = _yard.Add("b", 0.5f, 0, Yard.Box());
+        ear.Began = contact =>
+        {
+            if (contact.Other.Host != b.Host) return;
+            switch (deed)
+            {
+                case "destroy": b.Host.Destroy(); break;
+                case "disable": b.Host.Active = false; break;
+                case "move to another layer": b.Host.Layer = 0; break;
+                case "move away": b.Host.Position = new Vector3(9, 9, 0); break;
+                case "hang on a": b.Host.SetParent(a.Host); break;
+                case "destroy a": a.Host.Destroy(); break;
+                case "make c": _yard.Engine.Scene.Create("c").Add(new CircleCollider2D { IsTrigger = true }).Host.Layer = Yard.Passer; break;
+                case "throw": throw new InvalidOperationException("slipped");
+            }
+        };
+        Assert.Equal(heard, _yard.Run(4));
+        if (deed == "throw") Assert.Matches("Ear on a.*BoxCollider2D on b.*slipped", Assert.Single(_yard.Errors));
+        else Assert.Empty(_yard.Errors);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using SceneEngine.Tests.Assets;
+
+namespace SceneEngine.Tests.Bodies;
+
+public sealed class SearchTests : IDisposable
+{
+    private static readonly ContactFilter2D Crowd = new(1 << Yard.Crowd), SolidCrowd = Crowd with { UseTriggers = false };
+
+    private readonly Yard _yard = new();
+    private readonly List<Collider2D> _found = [];
+
+    public void Dispose() => _yard.Dispose();
+
+    private string Found()
+    {
+        string names = string.Concat(_found.Select(collider => collider.Host.Name).Order());
+        _found.Clear();
+        return names;
+    }
+
+    [Fact]
+    public void Bounds_follow_a_written_place_turn_and_size_at_once()
+    {
+        var (body, collider, _) = _yard.Add("a", 0, 0, Yard.Box());
+        body.Host.Position = new Vector3(3, 7, 0);
+        Assert.Equal(new Bounds(new Vector3(3, 7, 0), new Vector3(0.5f, 0.5f, 0)), collider.Bounds);
+        body.Host.Angles = new Vector3(0, 0, 45);
+        Assert.Equal(MathF.Sqrt(0.5f), collider.Bounds.Extents.X, 3);
+        body.Host.LocalScale = new Vector3(-2, 2, 1);
+        Assert.Equal(MathF.Sqrt(2), collider.Bounds.Extents.X, 3);
+    }
+
+    [Fact]
+    public void Searches_find_colliders_where_they_are_now()
+    {
+        _yard.Add("a", 0, 0, Yard.Box());
+        var (b, _, _) = _yard.Add("b", 0, 0, Yard.Box());
+        _yard.Run();
+        b.Host.Position = new Vector3(3, 0, 0);
+        var bodies = _yard.Engine.Bodies;
+        foreach (var (x, radius, filter, names) in ((float, float, ContactFilter2D, string)[])
+            [(1.5f, 0.95f, Crowd, ""), (1.5f, 1.05f, Crowd, "ab"), (1.5f, 5, new(1 << Yard.Wall), ""), (1.5f, 5, SolidCrowd, ""), (3.4f, 0, Crowd, "b"), (3.6f, 0, Crowd, "")])
+        {
+            bodies.InCircle(new Vector2(x, 0), radius, filter, _found);
+            Assert.Equal(names, Found());
+        }
+        b.Host.Active = false;
+        bodies.AtPoint(new Vector2(3, 0), Crowd, _found);
+        Assert.Equal("", Found());
+    }
+
+    [Fact]
+    public void A_line_finds_what_it_crosses_from_its_start_on()
+    {
+        _yard.Add("a", 0, 0, Yard.Box());
+        _yard.Add("b", 3, 0, Yard.Box()).Body.Host.Angles = new Vector3(0, 0, 90);
+        _yard.Add("c", 6, 0, new CircleCollider2D { Radius = 0.5f });
+        var hits = new List<LineHit>();
+        foreach (var (from, to, names) in ((Vector2, Vector2, string)[])
+            [(new(9, 0.1f), new(-5, 0.1f), "cba"), (new(0, 0), new(4, 0), "ab"), (new(1, 0), new(2, 0), ""), (new(2, 0), new(3, 2), ""), (new(5, 1.2f), new(7, 0), "")])
+        {
+            _yard.Engine.Bodies.OnLine(from, to, Crowd, hits);
+            Assert.Equal(names, string.Concat(hits.Select(hit => hit.Collider.Host.Name)));
+        }
+        _yard.Engine.Bodies.OnLine(new Vector2(9, 0), new Vector2(5, 0), Crowd, hits);
+        Assert.Equal(6.5f, Assert.Single(hits).Point.X, 3);
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(-90, "a")]
+    public void A_cone_finds_what_it_is_turned_to(float angle, string names)
+    {
+        _yard.Add("a", 0, 0, Yard.Box());
+        var (gun, cone, _) = _yard.Add("gun", 0, 2, new ConvexCollider2D { Points = [new(0, 0), new(3, 0.5f), new(3, -0.5f)], IsTrigger = true });
+        gun.Host.Angles = new Vector3(0, 0, angle);
+        _yard.Engine.Bodies.InCollider(cone, Crowd, _found);
+        Assert.Equal(names, Found());
+    }
+
+    [Fact]
+    public void Views_write_bodies_and_filters_as_this()
+    {
+        using var folder = new ContentFolder();
+        folder["views/Gun.json"] = """
+            { "layer": "Ground", "scripts": {
+                "Body": { "mass": 1000, "freezeY": true },
+                "ConvexCollider2D": { "points": [[0, 0], [3, 1], [3, -1]], "isTrigger": true },
+                "Scout": { "filter": { "layers": ["Default", "Ground"], "useTriggers": true } } } }
+            """;
+        using var engine = new Engine(assets: folder.Load());
+        var gun = engine.Assets.Get<ObjectTemplate>("views/Gun").Instantiate(engine);
+        Assert.Equal((1000, true), (gun.Get<Body>()!.Mass, gun.Get<Body>()!.FreezeY));
+        Assert.Equal(new Vector3(1.5f, 1, 0), gun.Get<Collider2D>()!.Bounds.Extents);
+        Assert.Equal(new ContactFilter2D(3), gun.Get<Scout>()!.filter);
+    }
+}
+
+public sealed class Scout : Script
+{
+    public ContactFilter2D filter;
+}

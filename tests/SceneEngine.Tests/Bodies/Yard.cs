@@ -1,0 +1,69 @@
+using System.Numerics;
+using SceneEngine.Tests.Assets;
+
+namespace SceneEngine.Tests.Bodies;
+
+/// <summary>A scene for things that touch. Contacts are noted as "a+b" when a hears that it touches b, "a-b" when that is over.</summary>
+internal sealed class Yard : IDisposable
+{
+    public const int Crowd = 1, Passer = 2, Walker = 3, Wall = 4;
+
+    private static readonly AssetCatalogue Content = Load();
+
+    private readonly List<string> _contacts = [];
+
+    public Engine Engine { get; } = new(assets: Content);
+    public List<string> Errors { get; } = [];
+
+    public Yard() => Engine.Log.Written += (_, text) => Errors.Add(text);
+
+    public void Dispose() => Engine.Dispose();
+
+    /// <summary>A thing with a body, an ear and that collider.</summary>
+    public (Body Body, Collider2D Collider, Ear Ear) Add(string name, float x, float y, Collider2D collider, int layer = Crowd)
+    {
+        var thing = Engine.Scene.Create(name);
+        thing.Position = new Vector3(x, y, 0);
+        thing.Layer = layer;
+        var ear = thing.Add(new Ear(_contacts));
+        var body = thing.Add<Body>();
+        return (body, thing.Add(collider), ear);
+    }
+
+    public static BoxCollider2D Box(float width = 1, float height = 1) => new() { Size = new Vector2(width, height), IsTrigger = true };
+
+    public static BoxCollider2D SolidBox(float width = 1, float height = 1) => new() { Size = new Vector2(width, height) };
+
+    /// <summary>Runs so many frames and gives the contacts that were heard of meanwhile, sorted.</summary>
+    public string Run(int frames = 2)
+    {
+        for (int i = 0; i < frames; i++) Engine.Step();
+        _contacts.Sort(StringComparer.Ordinal);
+        string heard = string.Join(" ", _contacts);
+        _contacts.Clear();
+        return heard;
+    }
+
+    private static AssetCatalogue Load()
+    {
+        using var folder = new ContentFolder();
+        folder["settings.json"] = """
+            { "physicsLayers": ["Default", "Crowd", "Passer", "Walker", "Wall"],
+              "meetings": { "Crowd": ["Crowd", "Passer"], "Walker": ["Wall"] } }
+            """;
+        return folder.Load();
+    }
+}
+
+internal sealed class Ear(List<string> heard) : Script, IContactListener
+{
+    public Action<Collision2D>? Began { get; set; }
+
+    public void ContactBegan(Collision2D contact)
+    {
+        heard.Add($"{contact.Own.Host.Name}+{contact.Other.Host.Name}");
+        Began?.Invoke(contact);
+    }
+
+    public void ContactEnded(Collision2D contact) => heard.Add($"{contact.Own.Host.Name}-{contact.Other.Host.Name}");
+}
