@@ -12,6 +12,7 @@ public sealed class Engine : IDisposable
         Log = log ?? new EngineLog();
         Assets = assets ?? AssetCatalogue.Empty;
         Chance = new Chance(seed);
+        LooksChance = new Chance(seed);
         MainThread = new MainThread(Clock, Log);
         Scripts = new ScriptRunner(Log);
         Painting = new Painting(Log);
@@ -32,6 +33,8 @@ public sealed class Engine : IDisposable
     public AssetCatalogue Assets { get; }
     public Clock Clock { get; } = new();
     public Chance Chance { get; }
+    /// <summary>For what is only seen: another effect must not bring another battle.</summary>
+    internal Chance LooksChance { get; }
     public MainThread MainThread { get; }
     public Scene Scene { get; }
     public Bodies Bodies { get; }

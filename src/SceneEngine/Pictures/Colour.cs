@@ -10,6 +10,14 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 
     public Colour WithAlpha(float alpha) => this with { A = (byte)Math.Clamp(MathF.Round(alpha * 255), 0, 255) };
 
+    /// <param name="way">0 gives the first colour, 1 the second.</param>
+    public static Colour Between(Colour from, Colour to, float way)
+    {
+        return new Colour(Mix(from.R, to.R), Mix(from.G, to.G), Mix(from.B, to.B), Mix(from.A, to.A));
+
+        byte Mix(byte a, byte b) => (byte)Math.Clamp(MathF.Round(a + (b - a) * way), 0, 255);
+    }
+
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
     public static bool TryParse(string text, out Colour colour)
     {

@@ -2,16 +2,118 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Throws small pictures about.</summary>
+/// <summary>Throws small pictures about: so many at once, so many a second, or both. Once thrown, they no longer follow the object.</summary>
 public sealed class ParticleSystem : Renderer
 {
+    private Particle[] _particles = [];
+    private int _alive;
+    private float _due;
+
+    /// <summary>Drawn in white and light grey, so that it takes on any colour.</summary>
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>How many fly at once when it begins.</summary>
+    public int Count { get; set; }
+
+    /// <summary>How many follow each second until it is stopped.</summary>
+    public float PerSecond { get; set; }
+
+    /// <summary>Seconds that the longest-lived ones last.</summary>
+    public float Life { get; set; } = 1;
+
+    /// <summary>Units a second of the fastest ones.</summary>
+    public float Speed { get; set; }
+
+    /// <summary>Width in units at the beginning and at the end.</summary>
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    /// <summary>Units a second squared; they rise when it is negative.</summary>
+    public float Gravity { get; set; }
+
+    /// <summary>Degrees between which they fly, half of it on each side of where the object's right points.</summary>
+    public float Spread { get; set; } = 360;
+
+    /// <summary>Each particle gets one of them.</summary>
+    public Colour[] Colours { get; set; } = [Colour.White];
+
+    /// <summary>What all turn into while they fly; null leaves them as they are.</summary>
+    public Colour? EndColour { get; set; }
+
+    /// <summary>From <see cref="Play"/> to <see cref="Stop"/>.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Throws its particles, from the beginning.</summary>
-    public void Play() => IsPlaying = true;
+    public void Play()
+    {
+        IsPlaying = true;
+        _due = 0;
+        for (int i = 0; i < Count; i++) Throw();
+    }
 
     /// <summary>Throws no more; what is in the air flies on.</summary>
     public void Stop() => IsPlaying = false;
 
-    public override void Paint(IPainter painter, in Matrix3x2 toDesign) { }
+    protected internal override void OnDisable() => (IsPlaying, _alive) = (false, 0);
+
+    internal override void Move()
+    {
+        float delta = Engine.Clock.Delta;
+        int alive = 0;
+        for (int i = 0; i < _alive; i++)
+        {
+            ref var particle = ref _particles[i];
+            particle.Age += delta / particle.Life;
+            if (particle.Age >= 1) continue;
+            particle.Flight.Y -= Gravity * delta;
+            particle.Place += particle.Flight * delta;
+            particle.Angle += particle.Spin * delta;
+            _particles[alive++] = particle; // in their order, or those behind would come to the front
+        }
+        _alive = alive;
+
+        if (!IsPlaying) return;
+        for (_due += PerSecond * delta; _due >= 1; _due--) Throw();
+    }
+
+    public override void Paint(IPainter painter, in Matrix3x2 toDesign)
+    {
+        if (Sprite is null) return;
+        var centred = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner - Sprite.Size / 2);
+        foreach (ref readonly var particle in _particles.AsSpan(0, _alive))
+        {
+            // Whatever is not gone by itself shrinks away in the end.
+            const float end = 0.85f;
+            float size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * Math.Min(1, (1 - particle.Age) / (1 - end));
+            var place = centred * Matrix3x2.CreateScale(size / Sprite.Size.X) * Matrix3x2.CreateRotation(particle.Angle)
+                * Matrix3x2.CreateTranslation(particle.Place) * toDesign;
+            var colour = EndColour is { } last ? Colour.Between(particle.Colour, last, particle.Age) : particle.Colour;
+            painter.Draw(Sprite, 0, place, colour.WithAlpha(colour.A / 255f * Alpha), Flash);
+        }
+    }
+
+    private void Throw()
+    {
+        if (_alive == _particles.Length) Array.Resize(ref _particles, Math.Max(8, _alive * 2));
+        var chance = Engine.LooksChance;
+        ref readonly var place = ref Host.ToWorld;
+        var right = new Vector2(place.M11, place.M12);
+        float scale = right.Length(), half = Spread / 2 * (MathF.PI / 180);
+        float angle = MathF.Atan2(right.Y, right.X) + chance.Between(-half, half);
+        _particles[_alive++] = new Particle
+        {
+            Place = new Vector2(place.M41, place.M42),
+            Flight = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (Speed * scale * chance.Between(0.4f, 1)),
+            Life = Life * chance.Between(0.6f, 1),
+            Scale = scale * chance.Between(0.7f, 1),
+            Angle = chance.Between(0, MathF.Tau),
+            Spin = chance.Between(-4, 4),
+            Colour = Colours.Length > 0 ? Colours[chance.Below(Colours.Length)] : Colour.White,
+        };
+    }
+
+    private struct Particle
+    {
+        public Vector2 Place, Flight;
+        public float Age, Life, Scale, Angle, Spin; // the age goes from 0 to 1
+        public Colour Colour;
+    }
 }
