@@ -63,10 +63,11 @@ public sealed class WaitingTests : IDisposable
         game.World.Command(new WaitAndCallbackCommand(0, () => throw new InvalidOperationException("plain")));
         game.World.Command(new WaitAndCallbackCommand(0, () => calls.Add("behind")));
 
-        Assert.Equal("entity", Assert.Throws<InvalidOperationException>(() => game.Frame()).Message);
-        Assert.Equal("plain", Assert.Throws<InvalidOperationException>(() => game.Frame()).Message);
-        game.Frame();
-        game.Frame();
+        using var log = new CapturedLog();
+        for (var i = 0; i < 4; i++)
+            game.Frame();
+
+        Assert.Collection(log.Errors, first => Assert.Contains("entity", first), second => Assert.Contains("plain", second));
         Assert.Equal(["behind"], calls);
     }
 
@@ -109,9 +110,11 @@ public sealed class WaitingTests : IDisposable
         bad.Complete();
         behind.Complete();
 
-        Assert.Throws<InvalidOperationException>(() => game.Frame());
-        game.Frame();
-        game.Frame();
+        using var log = new CapturedLog();
+        for (var i = 0; i < 3; i++)
+            game.Frame();
+
+        Assert.Contains("bad", Assert.Single(log.Errors));
         Assert.Equal(["second", "behind"], calls);
     }
 

@@ -175,7 +175,8 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
             return;
 
         RegisterComponent(index, false);
-        (component as IDisposable)?.Dispose();
+        if (component is IDisposable disposable)
+            Hook.Call(disposable, static component => component.Dispose());
         if (pooledComponents.Count < poolLimit)
             pooledComponents.Enqueue(component);
         component.IsAlive = false;

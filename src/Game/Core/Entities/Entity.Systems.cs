@@ -41,7 +41,7 @@ public partial class Entity
     public bool RemoveZeltSystem(ISystem system)
     {
         if (!system.IsDisposed)
-            system.Dispose();
+            Hook.Call(system, static system => system.Dispose());
         system.IsDisposed = true;
 
         World.UnRegisterSystem(system);

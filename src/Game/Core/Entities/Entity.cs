@@ -158,9 +158,9 @@ public sealed partial class Entity : IEquatable<Entity>
     private void BeforeDispose()
     {
         foreach (var system in Systems)
-            system.BeforeDispose();
+            Hook.Call(system, static system => system.BeforeDispose());
         foreach (var typeIndex in Components)
-            this.GetComponent(typeIndex)!.BeforeDispose();
+            Hook.Call(this.GetComponent(typeIndex)!, static component => component.BeforeDispose());
     }
 
     private void RemoveComponents()

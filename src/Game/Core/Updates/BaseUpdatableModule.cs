@@ -76,12 +76,34 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         for (var i = 0; i < updateOnEntities.Count; i++)
         {
             ref var entry = ref updateOnEntities[i];
-            if (entry.Entity.IsAlive && !entry.Entity.IsPaused)
+            if (!entry.Entity.IsAlive || entry.Entity.IsPaused)
+                continue;
+
+            try
+            {
                 call.Update(entry.Updatable);
+            }
+            catch (Exception exception)
+            {
+                // Most fail in the same way in every frame.
+                var failure = exception.ToString();
+                if (entry.LastFailure != failure)
+                    Hook.Report(entry.Updatable, exception);
+                entry.LastFailure = failure;
+            }
         }
 
         for (var i = 0; i < updatables.Count; i++)
-            call.Update(updatables[i]);
+        {
+            try
+            {
+                call.Update(updatables[i]);
+            }
+            catch (Exception exception)
+            {
+                Hook.Report(updatables[i], exception);
+            }
+        }
     }
 
     // An entity's death takes a dozen entries out of thousands, so first comes the quick search for the very object.
@@ -99,10 +121,11 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         return -1;
     }
 
-    protected readonly struct UpdateWithOwnerContainer(Entity entity, T updatable)
+    protected struct UpdateWithOwnerContainer(Entity entity, T updatable)
     {
         public readonly Entity Entity = entity;
         public readonly T Updatable = updatable;
+        public string? LastFailure;
     }
 }
 

@@ -5,7 +5,7 @@ namespace ZeltFramework.Core;
 /// <summary>
 /// The update loop of one world. The game controller calls, in every frame and world by world: <see cref="Update"/>
 /// (priority, default, queued actions and jobs), <see cref="UpdateDelta"/>, then <see cref="LateUpdate"/> (priority late,
-/// late), <see cref="PreFinishUpdate"/> and <see cref="FinishUpdate"/>. A failing entry ends its step of that frame.
+/// late), <see cref="PreFinishUpdate"/> and <see cref="FinishUpdate"/>. An entry that fails is logged and holds up nobody.
 /// </summary>
 public sealed class GlobalUpdateSystem : IDisposable
 {

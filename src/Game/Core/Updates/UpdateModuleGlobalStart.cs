@@ -39,14 +39,14 @@ public sealed class UpdateModuleGlobalStart : IGlobalStart, IRegisterUpdate<IGlo
         // First the flag: who is registered by one of these calls starts at once.
         IsStarted = true;
         while (globalStartups.TryDequeue(out var startup))
-            startup.GlobalStart();
+            Hook.Call(startup, static startup => startup.GlobalStart());
     }
 
     public void LateStart()
     {
         IsLateStarted = true;
         while (lateStartups.TryDequeue(out var startup))
-            startup.LateStart();
+            Hook.Call(startup, static startup => startup.LateStart());
     }
 
     public void Dispose()

@@ -132,7 +132,7 @@ public partial class World
                 continue;
 
             AdditionalProcessing(component, entity, true);
-            component.Init();
+            Hook.Call(component, static component => component.Init());
             if (component is IWorldSingleComponent && component.IsAlive)
                 AddSingleWorldComponent(component, true);
         }
@@ -150,7 +150,7 @@ public partial class World
                 continue;
 
             AdditionalProcessing(system, entity, true);
-            system.InitSystem();
+            Hook.Call(system, static system => system.InitSystem());
         }
 
         systems.Release();
@@ -162,7 +162,7 @@ public partial class World
         for (var i = 0; i < components.Count; i++)
         {
             if (BelongsTo(components.Items[i], entity))
-                components.Items[i].AfterInit();
+                Hook.Call(components.Items[i], static component => component.AfterInit());
         }
 
         components.Release();
@@ -173,8 +173,8 @@ public partial class World
         for (var i = 0; i < systems.Count; i++)
         {
             var system = systems.Items[i];
-            if (!system.IsDisposed)
-                (system as IAfterEntityInit)?.AfterEntityInit();
+            if (!system.IsDisposed && system is IAfterEntityInit afterEntityInit)
+                Hook.Call(afterEntityInit, static system => system.AfterEntityInit());
             if (!system.IsDisposed)
                 RegisterSystem(system);
         }
