@@ -1,10 +1,56 @@
+using Commands;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Systems;
 
-public sealed class DestroyEntityWorldSystem : BaseSystem
+/// <summary>Destroys entities at the end of the frame, then gives the objects of actors back to their pools.</summary>
+public sealed class DestroyEntityWorldSystem : BaseSystem,
+    IReactGlobalCommand<DestroyEntityWorldCommand>, IReactGlobalCommand<DeleteActorCommand>
 {
+    private readonly Queue<AliveEntity> entitiesForDelete = new(8);
+    private readonly Queue<Actor> actorsForDelete = new();
+    private PoolingSystem poolingSystem = null!;
+
     public override void InitSystem()
     {
+        var loop = Owner.World.GlobalUpdateSystem;
+        loop.PreFinishUpdate += React;
+        poolingSystem = Owner.World.GetSingleSystem<PoolingSystem>()!;
+        loop.FinishUpdate += ReactEnginePart;
     }
+
+    public void CommandGlobalReact(DestroyEntityWorldCommand command) => entitiesForDelete.Enqueue(command.Entity.GetAliveEntity());
+
+    public void CommandGlobalReact(DeleteActorCommand command) => actorsForDelete.Enqueue(command.Actor);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        var loop = Owner.World.GlobalUpdateSystem;
+        loop.PreFinishUpdate -= React;
+        loop.FinishUpdate -= ReactEnginePart;
+    }
+
+    // What dies on account of another death dies in the same pass.
+    private void React()
+    {
+        while (entitiesForDelete.TryDequeue(out var queued))
+        {
+            if (queued.IsAlive)
+                queued.Entity.ZeltDestroy();
+        }
+    }
+
+    private void ReactEnginePart()
+    {
+        while (actorsForDelete.TryDequeue(out var actor))
+            poolingSystem.Release(actor);
+    }
+}
+
+public static class EntityDestroyHelper
+{
+    /// <summary>Until the end of the frame the entity lives and can be used.</summary>
+    public static void ZeltDestroyEndOfFrame(this Entity entity) => entity.World.Command(new DestroyEntityWorldCommand { Entity = entity });
 }

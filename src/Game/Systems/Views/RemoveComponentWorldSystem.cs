@@ -1,10 +1,41 @@
+using Commands;
 using ZeltFramework.Core;
 
 namespace Systems;
 
-public sealed class RemoveComponentWorldSystem : BaseSystem
+/// <summary>Takes components off entities at the end of the frame, then puts others on.</summary>
+public sealed class RemoveComponentWorldSystem : BaseSystem,
+    IReactGlobalCommand<RemoveZeltComponentWorldCommand>, IReactGlobalCommand<AddZeltComponentWorldCommand>
 {
-    public override void InitSystem()
+    private readonly Queue<IComponent> componentsForRemove = new(8);
+    private readonly Queue<AddZeltComponentWorldCommand> componentsToAdd = new(8);
+
+    public override void InitSystem() => Owner.World.GlobalUpdateSystem.PreFinishUpdate += React;
+
+    public void CommandGlobalReact(RemoveZeltComponentWorldCommand command) => componentsForRemove.Enqueue(command.Component);
+
+    public void CommandGlobalReact(AddZeltComponentWorldCommand command) => componentsToAdd.Enqueue(command);
+
+    public override void Dispose()
     {
+        base.Dispose();
+        componentsForRemove.Clear();
+        componentsToAdd.Clear();
+        Owner.World.GlobalUpdateSystem.PreFinishUpdate -= React;
+    }
+
+    private void React()
+    {
+        while (componentsForRemove.TryDequeue(out var component))
+        {
+            if (component is { IsAlive: true })
+                component.Owner.RemoveComponent(component);
+        }
+
+        while (componentsToAdd.TryDequeue(out var command))
+        {
+            if (command.Component is not null)
+                command.Entity.AddComponent(command.Component);
+        }
     }
 }

@@ -1,0 +1,46 @@
+using Systems;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The entity tells the scripts of its scene object when they leave the pool and when they come back.</summary>
+public sealed class PoolableTagComponent : BaseComponent, IInitAfterView
+{
+    private IStartOnPooling[] startOnPoolings = [];
+    private IStopOnPooling[] stopOnPoolings = [];
+
+    public override void AfterInit()
+    {
+        if (!Owner.ContainsMask<SetupAfterViewTagComponent>())
+            GatherPoolables();
+    }
+
+    public void InitAfterView() => GatherPoolables();
+
+    public void Reset()
+    {
+        startOnPoolings = [];
+        stopOnPoolings = [];
+    }
+
+    public void GatherPoolables()
+    {
+        if (!Owner.TryGetComponent(out ActorProviderComponent? provider))
+            return;
+
+        provider.Actor.TryGetComponents(out startOnPoolings);
+        provider.Actor.TryGetComponents(out stopOnPoolings);
+    }
+
+    public void StartOnPooling()
+    {
+        foreach (var poolable in startOnPoolings)
+            poolable.StartOnPooling();
+    }
+
+    public void StopOnPooling()
+    {
+        foreach (var poolable in stopOnPoolings)
+            poolable.Stop();
+    }
+}

@@ -1,0 +1,39 @@
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The pooled views in the entity's scene object, and others that go back to their pools with the entity.</summary>
+public sealed class PoolableViewsProviderComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
+{
+    [NonSerialized] public IPoolableView[] Views = [];
+
+    /// <summary>Given back when the entity ends. Whoever adds a view here doesn't give it back himself.</summary>
+    [NonSerialized] public ZeltList<IPoolableView> RunTimeViews = new();
+
+    public Actor? Actor { get; set; }
+
+    public override void AfterInit()
+    {
+        if (Owner.ContainsMask<ViewReadyTagComponent>())
+            InitAfterView();
+    }
+
+    public void InitAfterView() => Actor!.TryGetComponents(out Views);
+
+    public void Reset() => Views = [];
+
+    public void Dispose()
+    {
+        Views = [];
+        var world = Owner.World;
+        if (!world.TryGetSingleComponent<OnApplicationQuitTagComponent>(out _))
+        {
+            foreach (var view in RunTimeViews)
+                world.GetSingleSystem<PoolingSystem>()!.ReleaseView(view);
+        }
+
+        RunTimeViews.Clear();
+    }
+}

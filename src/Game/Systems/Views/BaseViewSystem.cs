@@ -1,0 +1,36 @@
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// A system that works with its entity's view. Where no separate view is to come, it begins as soon as the entity has started, and
+/// again when the view is announced.
+/// </summary>
+public abstract class BaseViewSystem : BaseSystem, IAfterEntityInit, IInitAfterView
+{
+    /// <summary>The view is there.</summary>
+    protected bool isReady;
+
+    public virtual void InitAfterView()
+    {
+        isReady = true;
+        InitAfterViewLocal();
+    }
+
+    public virtual void Reset()
+    {
+        isReady = false;
+        ResetLocal();
+    }
+
+    public virtual void AfterEntityInit()
+    {
+        if (Owner.ContainsMask<ViewReadyTagComponent>() || !Owner.ContainsMask<ViewReferenceGameObjectComponent>())
+            InitAfterView();
+    }
+
+    protected abstract void InitAfterViewLocal();
+
+    protected abstract void ResetLocal();
+}

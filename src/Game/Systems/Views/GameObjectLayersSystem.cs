@@ -1,0 +1,24 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Puts the entity's scene object and those below it on another layer.</summary>
+public sealed class GameObjectLayersSystem : BaseSystem, IHaveActor, IReactCommand<SetLayerCommand>
+{
+    [Required] private ActorChildsProviderComponent actorChilds = null!;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(SetLayerCommand command)
+    {
+        foreach (var child in actorChilds.GameObjects)
+            child.Layer = command.LayerIndex;
+    }
+}

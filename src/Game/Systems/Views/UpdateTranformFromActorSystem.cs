@@ -1,0 +1,29 @@
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Keeps the entity's place where its scene object is, before anybody else looks at it in a frame.</summary>
+public sealed class UpdateTranformFromActorSystem : BaseSystem, IHaveActor, IPriorityUpdatable
+{
+    [Required] private TransformComponent transformComponent = null!;
+    private SceneObject transform = null!;
+
+    public Actor? Actor { get; set; }
+
+    public int Priority => -100;
+
+    public override void InitSystem()
+    {
+        transform = Actor!.SceneObject;
+        PriorityUpdateLocal();
+    }
+
+    public void PriorityUpdateLocal()
+    {
+        transformComponent.SetPosition(transform.Position);
+        transformComponent.SetRotation(transform.Rotation);
+    }
+}
