@@ -1,5 +1,6 @@
 using System.Numerics;
 using Commands;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -16,12 +17,22 @@ public abstract class SimpleCounterBaseComponent<T> : BaseComponent, ICounter<T>
     public virtual void ChangeValue(T value) => Value += value;
 }
 
-public abstract class SimpleFloatCounterBaseComponent : SimpleCounterBaseComponent<float>;
+public abstract class SimpleFloatCounterBaseComponent : SimpleCounterBaseComponent<float>
+{
+    [Stored] protected float value;
 
-public abstract class SimpleIntCounterBaseComponent : SimpleCounterBaseComponent<int>;
+    public override float Value { get => value; protected set => this.value = value; }
+}
 
-/// <summary>Tells its entity what will be added, and then adds it. Listeners still find the old value.</summary>
-public abstract class SimpleIntCounterWithDiffBaseComponent : SimpleCounterBaseComponent<int>
+public abstract class SimpleIntCounterBaseComponent : SimpleCounterBaseComponent<int>
+{
+    [Stored] protected int value;
+
+    public override int Value { get => value; protected set => this.value = value; }
+}
+
+/// <summary>Tells its entity what will be added, and then adds it: listeners still find the old value.</summary>
+public abstract class SimpleIntCounterWithDiffBaseComponent : SimpleIntCounterBaseComponent
 {
     public override void ChangeValue(int value)
     {

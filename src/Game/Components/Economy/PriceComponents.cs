@@ -1,20 +1,22 @@
-using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A price. The player's counter of the same identifier pays it.</summary>
+/// <summary>A price. Its identifier names the player's counter that pays it.</summary>
 public interface ICostCounter : ICounter<int>;
+
+public sealed class GoldCostComponent : SimpleIntCounterBaseComponent, ICostCounter
+{
+    public override int Id => CounterIdentifierContainerMap.Gold;
+}
 
 public sealed class EnergyCostComponent : SimpleIntCounterBaseComponent, ICostCounter
 {
-    [Stored] private int value;
-
     public override int Id => CounterIdentifierContainerMap.Energy;
+}
 
-    public override int Value
-    {
-        get => value;
-        protected set => this.value = value;
-    }
+/// <summary>What the player gets back for a block.</summary>
+public sealed class SellCostComponent : SimpleIntCounterBaseComponent, ICostCounter
+{
+    public override int Id => CounterIdentifierContainerMap.SellCost;
 }

@@ -1,0 +1,29 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Something that the player can buy.</summary>
+public sealed class PurchaseTagComponent : BaseComponent
+{
+    public PurchaseIdentifier PurchaseId = null!;
+}
+
+/// <summary>Something that the player can raise to its next level.</summary>
+public sealed class UpgradeTagComponent : BaseComponent
+{
+    public UpgradeIdentifier UpgradeId = null!;
+}
+
+/// <summary>Shows one of the player's counters. Rewards fly there.</summary>
+public sealed class CounterUITagComponent : BaseComponent
+{
+    public CounterIdentifierContainer CounterIdentifierContainer = null!;
+}
+
+/// <summary>Draws the way of a reward of one counter, by one rule.</summary>
+public sealed class DrawRuleTagComponent : BaseComponent
+{
+    public CounterIdentifierContainer CounterIdentifierContainers = null!;
+    public DrawRuleIdentifier DrawRuleIdentifiers = null!;
+}
