@@ -19,6 +19,7 @@ public sealed class Engine : IDisposable
         Input = new Input(Log);
         Sound = new Sound(Clock);
         Platform = new Platform(Log);
+        Canvases = new Canvases(Log);
         Scene = new Scene(this);
         Bodies = new Bodies(Assets.Settings, Scene, Log);
         _current = this;
@@ -44,6 +45,7 @@ public sealed class Engine : IDisposable
     /// <summary>The scene's own camera, or one that looks at the world's middle.</summary>
     public Camera Camera { get; internal set; } = new();
     public Painting Painting { get; }
+    public Canvases Canvases { get; }
 
     /// <summary>Set when a script or the player wants the program to end; the window looks at it after each frame.</summary>
     public bool WantsToQuit { get; set; }
@@ -56,6 +58,7 @@ public sealed class Engine : IDisposable
         Clock.Tick();
         Sound.Tick();
         Input.Tick();
+        Canvases.Listen(Input);
         if (Clock.Scale > 0)
         {
             Scripts.FixedUpdate();

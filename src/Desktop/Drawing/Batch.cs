@@ -54,8 +54,11 @@ internal sealed class Batch : IDisposable
         _device.DepthStencilState = DepthStencilState.None;
         _device.RasterizerState = View;
         _device.SamplerStates[0] = SamplerState.LinearClamp;
-        _device.ScissorRectangle = visible;
+        Clip(visible);
     }
+
+    /// <summary>Cuts off what is drawn from now on; flush before.</summary>
+    public void Clip(Rectangle visible) => _device.ScissorRectangle = visible;
 
     /// <param name="place">Takes the piece's drawing to window pixels.</param>
     /// <param name="colour">Premultiplied.</param>

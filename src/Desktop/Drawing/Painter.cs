@@ -2,6 +2,7 @@ using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
 using SceneEngine;
 using Color = Microsoft.Xna.Framework.Color;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Desktop;
 
@@ -11,12 +12,13 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     private readonly Batch _batch = new(device);
     private Atlas _atlas = null!;
     private Matrix3x2 _toWindow;
+    private Rectangle _view;
 
     public void Begin(Atlas atlas, in Letterbox view)
     {
         _atlas = atlas;
-        _toWindow = view.ToWindow;
-        _batch.Begin(atlas.Texture, view.Area);
+        (_toWindow, _view) = (view.ToWindow, view.Area);
+        _batch.Begin(atlas.Texture, _view);
     }
 
     public void End() => Flush();
@@ -24,7 +26,22 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     public void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0) =>
         Add(_atlas.Sheet[sprite, part], place * _toWindow, Premultiplied(colour), flash);
 
-    public void Write(string text, TextStyle style, in Matrix3x2 place, Colour colour)
+    public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour)
+    {
+        var piece = _atlas.Sheet[sprite, part].Inside(inside);
+        if (piece.Width > 0) Add(piece, place * _toWindow, Premultiplied(colour), 0);
+    }
+
+    public void Clip(in Area visible)
+    {
+        Flush();
+        Vector2 corner = Vector2.Transform(visible.Min, _toWindow), other = Vector2.Transform(visible.Max, _toWindow);
+        int left = (int)MathF.Round(corner.X), top = (int)MathF.Round(other.Y);
+        int width = (int)MathF.Round(other.X) - left, height = (int)MathF.Round(corner.Y) - top;
+        _batch.Clip(Rectangle.Intersect(_view, new Rectangle(left, top, width, height)));
+    }
+
+    public void Write(ReadOnlySpan<char> text, TextStyle style, in Matrix3x2 place, Colour colour)
     {
         var toWindow = place * _toWindow;
         float growth = MathF.Sqrt(MathF.Abs(toWindow.GetDeterminant())), height = style.Size * growth;
@@ -46,7 +63,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     public void Dispose() => _batch.Dispose();
 
-    private void Write(string text, float height, in Matrix3x2 line, Color colour, bool isStill, bool edge)
+    private void Write(ReadOnlySpan<char> text, float height, in Matrix3x2 line, Color colour, bool isStill, bool edge)
     {
         float x = 0;
         for (int i = 0; i < text.Length; i++)
@@ -58,14 +75,14 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         }
     }
 
-    private float Width(string text, float height)
+    private float Width(ReadOnlySpan<char> text, float height)
     {
         float width = 0;
         for (int i = 0; i < text.Length; i++) width += Step(text, i, LetterOf(text[i], height), height);
         return width;
     }
 
-    private float Step(string text, int i, in Letter letter, float height) =>
+    private float Step(ReadOnlySpan<char> text, int i, in Letter letter, float height) =>
         letter.Advance + (i + 1 < text.Length ? typeface.Kerning(text[i], text[i + 1]) * height : 0);
 
     private Letter LetterOf(char character, float height)

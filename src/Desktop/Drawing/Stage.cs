@@ -70,6 +70,7 @@ internal sealed class Stage : IDisposable
         _device.Clear(Bars);
         _painter.Begin(_atlas, view);
         _engine.Painting.Paint(_painter, _engine.Camera);
+        _engine.Canvases.Paint(_painter);
         _painter.End();
     }
 

@@ -98,7 +98,7 @@ internal sealed partial class SvgDrawing
                 case "stroke-linecap" when Enum.TryParse(value, true, out SKStrokeCap cap): look.Cap = cap; break;
                 case "stroke-linejoin" when Enum.TryParse(value, true, out SKStrokeJoin join): look.Join = join; break;
                 case "id" or "class" or "transform" or "viewBox" or "href" or "d" or "x" or "y" or "width" or "height": break;
-                case "cx" or "cy" or "r" or "rx" or "ry" or "data-box" or "data-pivot" or "data-parent": break;
+                case "cx" or "cy" or "r" or "rx" or "ry" or "data-box" or "data-border" or "data-pivot" or "data-parent": break;
                 default:
                     if (attribute.IsNamespaceDeclaration) break;
                     throw Wrong(attribute, $"{attribute} is not understood");

@@ -29,6 +29,7 @@ public sealed class ContentRules
         AddFolder("sprites", ".svg", SpriteFile.Read, named: true);
         AddFolder<Skeleton>("skeletons", named: true);
         AddFolder<ObjectTemplate>("views");
+        AddFolder<ObjectTemplate>("ui");
         AddFolder<SceneTemplate>("scenes");
         AddFolder("tables", ".csv", Table.Make, named: true);
         EngineForms.AddTo(this);

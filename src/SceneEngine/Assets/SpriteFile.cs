@@ -28,6 +28,7 @@ internal static class SpriteFile
                 BoxSize = new Vector2(box[2], box[3]),
                 Pivot = xml.GetAttribute("data-pivot") is null ? new Vector2(box[0] + box[2] / 2, box[1] + box[3]) : Pivot(xml),
                 Scale = isOfWorld ? Sprite.WorldScale : 1,
+                Border = Border(xml, box),
                 Parts = ReadParts(xml),
             };
         }
@@ -94,6 +95,15 @@ internal static class SpriteFile
     {
         float[] pivot = Numbers(xml, "data-pivot", 2);
         return new Vector2(pivot[0], pivot[1]);
+    }
+
+    private static Border Border(XmlReader xml, float[] box)
+    {
+        if (xml.GetAttribute("data-border") is null) return default;
+        float[] border = Numbers(xml, "data-border", 4);
+        if (border[0] + border[2] >= box[2] || border[1] + border[3] >= box[3])
+            throw new FormatException("data-border leaves nothing in the middle that could be stretched");
+        return new Border(border[0], border[1], border[2], border[3]);
     }
 
     private static float[] Numbers(XmlReader xml, string attribute, int count)

@@ -1,7 +1,34 @@
+using System.Numerics;
+
 namespace SceneEngine;
 
-/// <summary>A layer of widgets over the scene. One with a higher order lies above the others.</summary>
+/// <summary>
+/// A layer of widgets over the scene, as large as the view. Objects under it are painted in the order of the tree; a canvas
+/// among them keeps an order of its own.
+/// </summary>
 public sealed class Canvas : Script
 {
-    public int Order { get; set; }
+    private int _order;
+
+    /// <summary>The part of the view that no camera hole or rounded corner covers: on a desktop all of it.</summary>
+    public static Area SafeArea => new(Vector2.Zero, Camera.DesignSize);
+
+    /// <summary>Canvases with a higher one lie above, wherever in the tree they are.</summary>
+    public int Order
+    {
+        get => _order;
+        set
+        {
+            _order = value;
+            if (IsRunning) Engine.Canvases.Show(this);
+        }
+    }
+
+    protected internal override void Awake()
+    {
+        if (Host.Get<CanvasRect>() is null) Host.Add<CanvasRect>().Begin(RectShape.View);
+    }
+
+    protected internal override void OnEnable() => Engine.Canvases.Show(this);
+    protected internal override void OnDisable() => Engine.Canvases.Hide(this);
 }

@@ -1,11 +1,55 @@
+using System.Numerics;
+
 namespace SceneEngine;
 
-/// <summary>A picture that fills its rectangle on a canvas.</summary>
-public sealed class Image : Script
+/// <summary>A picture over its whole rectangle. Where the drawing names a border, only what lies inside it is stretched.</summary>
+public sealed class Image : Graphic
 {
     public Sprite? Sprite { get; set; }
-    public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>0 to 1: how much of the picture is shown.</summary>
     public float Fill { get; set; } = 1;
+
+    /// <summary>Where the picture grows to when it fills.</summary>
+    public Direction FillDirection { get; set; }
+
+    /// <summary>Presses stay with this picture or the objects above it in the tree and don't reach what it covers.</summary>
+    public bool BlocksPointer { get; set; } = true;
+
+    internal override void Paint(IPainter painter, in Matrix3x2 place, Colour colour)
+    {
+        if (Sprite is not { } sprite || Fill <= 0) return;
+        var (size, border) = (Rect.Size, sprite.Border);
+        // Too small a rectangle has smaller borders rather than crossed ones.
+        float scale = sprite.Scale * Math.Min(1, Math.Min(
+            size.X / ((border.Left + border.Right) * sprite.Scale), size.Y / ((border.Top + border.Bottom) * sprite.Scale)));
+        Span<Band> columns = stackalloc Band[3], rows = stackalloc Band[3];
+        columns = columns[..Band.Lay(columns, sprite.BoxStart.X, sprite.BoxSize.X, border.Left, border.Right, scale, size.X)];
+        rows = rows[..Band.Lay(rows, sprite.BoxStart.Y, sprite.BoxSize.Y, border.Top, border.Bottom, scale, size.Y)];
+        if (Fill < 1) Cut(size, columns, rows);
+
+        // From the top left corner down, as drawings count.
+        var corner = Rect.Shape.Start;
+        var fromTop = new Matrix3x2(1, 0, 0, -1, corner.X, corner.Y + size.Y) * place;
+        int parts = Math.Max(1, sprite.Parts.Count);
+        for (int part = 0; part < parts; part++)
+            foreach (var row in rows)
+                foreach (var column in columns)
+                {
+                    if (row.IsEmpty || column.IsEmpty) continue;
+                    var area = new Area(new Vector2(column.From, row.From), new Vector2(column.To, row.To));
+                    var toRect = new Matrix3x2(column.Scale, 0, 0, row.Scale, column.Shift, row.Shift);
+                    painter.Draw(sprite, part, area, toRect * fromTop, colour);
+                }
+    }
+
+    private void Cut(Vector2 size, Span<Band> columns, Span<Band> rows)
+    {
+        bool isAcross = FillDirection is Direction.Right or Direction.Left;
+        float length = isAcross ? size.X : size.Y;
+        var (min, max) = FillDirection is Direction.Right or Direction.Down
+            ? (float.NegativeInfinity, length * Fill)
+            : (length * (1 - Fill), float.PositiveInfinity);
+        foreach (ref var band in isAcross ? columns : rows) band = band.Between(min, max);
+    }
 }

@@ -40,6 +40,9 @@ public sealed class SceneObject
     /// <summary>This object or one above it was destroyed and goes at the end of the frame.</summary>
     internal bool IsLeaving => IsDoomed || _parent is { IsLeaving: true };
 
+    /// <summary>Puts the children into their places when there are others than before; set by a layout.</summary>
+    internal Action? Arrange { get; set; }
+
     public SceneObject? Parent => _parent;
     public IReadOnlyList<SceneObject> Children => _children;
     public IReadOnlyList<Script> Scripts => _scripts;
@@ -56,6 +59,7 @@ public sealed class SceneObject
             if (_active == value) return;
             _active = value;
             Refresh(_parent?.ActiveInTree ?? true);
+            _parent?.Arrange?.Invoke();
         }
     }
 
@@ -126,6 +130,19 @@ public sealed class SceneObject
 
     // Tree
 
+    /// <summary>Place among the parent's children. On a canvas a later one lies above.</summary>
+    public int SiblingIndex
+    {
+        get => SiblingsOf(_parent).IndexOf(this);
+        set
+        {
+            var siblings = SiblingsOf(_parent);
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            _parent?.Arrange?.Invoke();
+        }
+    }
+
     /// <param name="parent">Null makes the object a root of the scene.</param>
     /// <param name="keepWorldPose">The object stays where it is seen; otherwise its local place counts from the new parent.</param>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
@@ -134,7 +151,8 @@ public sealed class SceneObject
         for (var up = parent; up != null; up = up._parent)
             if (up == this) throw new InvalidOperationException($"{this} cannot hang on {parent}, which hangs on it.");
         var (position, rotation, scale) = (Position, Rotation, WorldScale);
-        SiblingsOf(_parent).Remove(this);
+        var before = _parent;
+        SiblingsOf(before).Remove(this);
         _parent = parent;
         SiblingsOf(parent).Add(this);
         Engine.Scene.TreeNumber++;
@@ -147,6 +165,8 @@ public sealed class SceneObject
             LocalScale = new Vector3(Finite(scale.X), Finite(scale.Y), Finite(scale.Z));
         }
         Refresh(parent?.ActiveInTree ?? true);
+        before?.Arrange?.Invoke();
+        parent?.Arrange?.Invoke();
     }
 
     /// <summary>Takes the object, its scripts and its children away at the end of the frame.</summary>
@@ -154,7 +174,11 @@ public sealed class SceneObject
 
     private List<SceneObject> SiblingsOf(SceneObject? parent) => parent?._children ?? Engine.Scene.RootList;
 
-    internal void Leave() => SiblingsOf(_parent).Remove(this);
+    internal void Leave()
+    {
+        SiblingsOf(_parent).Remove(this);
+        _parent?.Arrange?.Invoke();
+    }
 
     internal void Enter(SceneObject? parent)
     {
@@ -240,6 +264,16 @@ public sealed class SceneObject
 
     /// <summary>Another one each time that <see cref="ToWorld"/> was worked out anew; never 0 after that.</summary>
     internal int PlaceNumber { get; private set; }
+
+    /// <summary>What <see cref="ToWorld"/> does in the picture's plane.</summary>
+    internal Matrix3x2 ToPlane
+    {
+        get
+        {
+            ref readonly var m = ref ToWorld;
+            return new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
+        }
+    }
 
     /// <summary>A place of the world as this object's children see it.</summary>
     public Vector3 FromWorld(Vector3 place) =>

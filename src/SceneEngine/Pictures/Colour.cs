@@ -18,6 +18,9 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
         byte Mix(byte a, byte b) => (byte)Math.Clamp(MathF.Round(a + (b - a) * way), 0, 255);
     }
 
+    /// <summary>With that part of its alpha.</summary>
+    public Colour Faded(float part) => part >= 1 ? this : this with { A = (byte)(A * Math.Max(0, part) + 0.5f) };
+
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
     public static bool TryParse(string text, out Colour colour)
     {

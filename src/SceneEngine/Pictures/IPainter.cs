@@ -10,8 +10,14 @@ public interface IPainter
     /// <param name="flash">0 as drawn, 1 all white.</param>
     void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0);
 
+    /// <summary>Draws only what lies inside an area that counts in the drawing's own units.</summary>
+    void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour);
+
+    /// <summary>From now on nothing is painted outside this area of the view, given in design pixels.</summary>
+    void Clip(in Area visible);
+
     /// <summary>Writes one line of text around the origin of <paramref name="place"/>, which takes letter pixels (y up) to design pixels.</summary>
-    void Write(string text, TextStyle style, in Matrix3x2 place, Colour colour);
+    void Write(ReadOnlySpan<char> text, TextStyle style, in Matrix3x2 place, Colour colour);
 }
 
 /// <param name="Size">Height of the type in design pixels.</param>

@@ -40,12 +40,5 @@ public abstract class Renderer : Script
     }
 
     /// <summary>The host's place in the picture's plane.</summary>
-    protected Matrix3x2 Place
-    {
-        get
-        {
-            ref readonly var m = ref Host.ToWorld;
-            return new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
-        }
-    }
+    protected Matrix3x2 Place => Host.ToPlane;
 }

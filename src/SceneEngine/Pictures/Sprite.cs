@@ -28,6 +28,9 @@ public sealed class Sprite : Asset
     /// <summary>Design pixels to one unit of the drawing.</summary>
     public required float Scale { get; init; }
 
+    /// <summary>What stays as it is at each side when a widget stretches the drawing.</summary>
+    public Border Border { get; init; }
+
     /// <summary>The parts that move, in drawing order; empty when the drawing is one piece.</summary>
     public required IReadOnlyList<SpritePart> Parts { get; init; }
 
@@ -48,6 +51,9 @@ public sealed class Sprite : Asset
         }
     }
 }
+
+/// <summary>Widths in the drawing's units.</summary>
+public readonly record struct Border(float Left, float Top, float Right, float Bottom);
 
 /// <param name="Pivot">The joint, in the drawing's units.</param>
 /// <param name="Parent">Index of the part that it moves along with; -1 for none.</param>

@@ -28,6 +28,8 @@ internal static class EngineForms
             [var x, var y, var z] => new Vector3(x, y, z),
             _ => value.Expected("[x, y] or [x, y, z]"),
         });
+        rules.AddForm(typeof(Vector4), (value, _) =>
+            Numbers(value) is [var x, var y, var z, var w] ? new Vector4(x, y, z, w) : value.Expected("four numbers [ ... ]"));
         rules.AddForm(typeof(Colour), (value, _) =>
             value.Json.ValueKind == JsonValueKind.String && Colour.TryParse(value.Json.GetString()!, out var colour)
                 ? colour : value.Expected("a colour \"#RRGGBBAA\""));

@@ -60,6 +60,7 @@ public class ObjectTemplate : Asset
             made.LocalScale = part.Scale;
             made.Layer = part.Layer;
             foreach (var script in part.Scripts) made.Attach((Script)script.Create());
+            if (part.Rect is { } rect) made.Get<CanvasRect>()!.Begin(rect);
         }
         for (int i = 0; i < parts.Length; i++)
         {

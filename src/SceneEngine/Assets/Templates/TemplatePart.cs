@@ -10,6 +10,13 @@ internal sealed record TemplatePart
     public Quaternion Rotation { get; set; } = Quaternion.Identity;
     public Vector3 Scale { get; set; } = Vector3.One;
     public bool Active { get; set; } = true;
+
+    /// <summary>The measures of an object that is a rectangle on a canvas.</summary>
+    public RectShape? Rect { get; set; }
+
+    /// <summary>Where the document puts the object in the whole view: rectangles are written like that, places from the parent.</summary>
+    public Vector2 Origin { get; set; }
+
     public int Layer { get; set; }
     public ObjectRecipe[] Scripts { get; set; } = [];
 

@@ -7,7 +7,7 @@ namespace SceneEngine;
 internal sealed class TemplateReader
 {
     private static readonly string[] PlaceFields = ["name", "at", "angle", "scale", "active"];
-    private static readonly string[] ObjectFields = [.. PlaceFields, "layer", "sorting", "sprite", "scripts", "children", "view"];
+    private static readonly string[] ObjectFields = [.. PlaceFields, .. RectReader.Fields, "layer", "sorting", "sprite", "scripts", "children", "view"];
 
     private readonly List<(TemplatePart Part, ObjectTemplate? View, DocumentValue Place)> _written = [];
     private readonly List<TreeReference> _references = [];
@@ -29,6 +29,7 @@ internal sealed class TemplateReader
         {
             var (part, view, place) = _written[i];
             int start = starts[i] = parts.Count;
+            var above = OriginAbove(part);
             if (part.Parent >= 0) part.Parent = starts[part.Parent];
             if (view is null)
             {
@@ -39,9 +40,11 @@ internal sealed class TemplateReader
                 parts.Add(inner with { Parent = start + inner.Parent, FamilyStart = start + inner.FamilyStart });
             if (parts.Count == start) return []; // the other template has mistakes of its own
             parts[start].Parent = part.Parent;
-            foreach (var field in place.Members())
-                if (field.Name != "view" && !ReadPlace(field, parts[start]))
-                    place.Fail($"a child that is a view of its own takes only {string.Join(", ", PlaceFields)}, not \"{field.Name}\"");
+            var fields = place.Members();
+            RectReader.Nest(parts, start, fields, above);
+            foreach (var field in fields)
+                if (field.Name is not ("view" or "rect") && !ReadPlace(field, parts[start]))
+                    place.Fail($"a child that is a view of its own takes only {string.Join(", ", PlaceFields)}, rect, not \"{field.Name}\"");
         }
         if (!_isTorn) foreach (var reference in _references) reference.Find(parts, starts);
         return [.. parts];
@@ -92,17 +95,26 @@ internal sealed class TemplateReader
                 case "children":
                     children = field;
                     break;
+                case "rect" or "pivot" or "anchors":
+                    break;
                 default:
                     if (!ReadPlace(field, part)) place.NoField(field.Name, "a scene object", ObjectFields);
                     break;
             }
         }
         if (part.Name.Length == 0) place.Fail("the object has no name");
-        if (sprite != null) Show(sprite, scripts);
+        RectReader.Read(fields, part, OriginAbove(part), isCanvas: scripts.Exists(script => script.Type.Type == typeof(Canvas)));
+        if (sprite != null) Show(sprite, part, scripts);
         if (sorting != null && !lacksSprite) Sort(sorting, scripts);
+        if (scripts.Exists(script => script.Type.Type == typeof(CanvasRect))) place.Fail("a CanvasRect is written as \"rect\"");
+        if (part.Rect != null) scripts.Insert(0, new ObjectRecipe(StoredType.Of(typeof(CanvasRect))));
+        else if (scripts.Exists(script => typeof(Graphic).IsAssignableFrom(script.Type.Type))) place.Fail("a widget needs a \"rect\"");
         part.Scripts = [.. scripts];
         foreach (var child in children?.Items() ?? []) ReadObject(child, new TemplatePart { Parent = number });
     }
+
+    /// <summary>Where the object lies that holds this one, in the document's plane.</summary>
+    private Vector2 OriginAbove(TemplatePart part) => part.Parent < 0 ? default : _written[part.Parent].Part.Origin;
 
     private static bool ReadPlace(DocumentValue field, TemplatePart part)
     {
@@ -145,9 +157,9 @@ internal sealed class TemplateReader
         }
     }
 
-    private static void Show(Sprite sprite, List<ObjectRecipe> scripts)
+    private static void Show(Sprite sprite, TemplatePart part, List<ObjectRecipe> scripts)
     {
-        var type = StoredType.Of(typeof(SpriteRenderer));
+        var type = StoredType.Of(part.Rect != null ? typeof(Image) : typeof(SpriteRenderer));
         // The object may list its renderer, too, to give it a colour or a size.
         var renderer = scripts.Find(script => script.Type == type);
         if (renderer is null) scripts.Insert(0, renderer = new ObjectRecipe(type));

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>All canvases of the scene: paints their widgets, and knows which of them lies under a point.</summary>
+public sealed class Canvases
+{
+    private readonly EngineLog _log;
+    private readonly List<Canvas> _shown = []; // from the lowest to the highest
+    private readonly Finger _finger;
+
+    internal Canvases(EngineLog log)
+    {
+        _log = log;
+        _finger = new Finger(this, log);
+    }
+
+    /// <summary>The listener that a click would go to if the pointer were let go now.</summary>
+    internal Script? Pressed => _finger.Pressed;
+
+    /// <summary>The topmost thing that takes presses at a point in design pixels; null where the scene lies open.</summary>
+    public SceneObject? At(Vector2 point)
+    {
+        for (int i = _shown.Count - 1; i >= 0; i--)
+        {
+            var host = _shown[i].Host;
+            if (Find(host, point, Surroundings.Of(host.Parent)) is { } found) return found;
+        }
+        return null;
+    }
+
+    public void Paint(IPainter painter)
+    {
+        foreach (var canvas in _shown) Paint(canvas.Host, painter, Surroundings.Of(canvas.Host.Parent));
+    }
+
+    internal void Listen(Input input) => _finger.Follow(input);
+
+    internal void Show(Canvas canvas)
+    {
+        Hide(canvas);
+        int at = _shown.Count;
+        while (at > 0 && Lower(canvas, _shown[at - 1])) at--;
+        _shown.Insert(at, canvas);
+    }
+
+    internal void Hide(Canvas canvas) => _shown.Remove(canvas);
+
+    private static bool Lower(Canvas a, Canvas b) => a.Order != b.Order ? a.Order < b.Order : a.Number < b.Number;
+
+    private void Paint(SceneObject host, IPainter painter, in Surroundings above)
+    {
+        var here = above.With(host);
+        if (here.Alpha <= 0) return;
+        if (here.Visible != above.Visible) painter.Clip(here.Visible);
+        var scripts = host.Scripts;
+        for (int i = 0; i < scripts.Count; i++)
+        {
+            if (scripts[i] is not Graphic { IsRunning: true } graphic) continue;
+            try { graphic.Paint(painter, host.ToPlane * here.Look, graphic.Colour.Faded(here.Alpha)); }
+            catch (Exception e) { _log.Error($"Paint of {graphic}", e); }
+        }
+        var children = host.Children;
+        for (int i = 0; i < children.Count; i++)
+            if (IsShownWith(children[i])) Paint(children[i], painter, here);
+        if (here.Visible != above.Visible) painter.Clip(above.Visible);
+    }
+
+    /// <summary>What was painted last is found first.</summary>
+    private static SceneObject? Find(SceneObject host, Vector2 point, in Surroundings above)
+    {
+        var here = above.With(host);
+        if (here.Alpha <= 0 || !here.CanBeTouched || !here.Visible.Contains(point)) return null;
+        var children = host.Children;
+        for (int i = children.Count - 1; i >= 0; i--)
+            if (IsShownWith(children[i]) && Find(children[i], point, here) is { } found) return found;
+        return TakesPresses(host) && host.Get<CanvasRect>() is { } rect && rect.Contains(point) ? host : null;
+    }
+
+    // A canvas among the children is shown in its own order.
+    private static bool IsShownWith(SceneObject child) => child.Active && child.Get<Canvas>() is null;
+
+    private static bool TakesPresses(SceneObject host)
+    {
+        var scripts = host.Scripts;
+        for (int i = 0; i < scripts.Count; i++)
+            if (scripts[i].IsRunning && scripts[i] is Image { BlocksPointer: true } or IPointerListener or IDragListener) return true;
+        return false;
+    }
+}

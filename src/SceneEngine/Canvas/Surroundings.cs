@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>What the objects above a widget do to it.</summary>
+/// <param name="Look">How pressed buttons change what is seen. What can be touched stays where it is.</param>
+/// <param name="Visible">The part of the view, in design pixels, that is not cut off.</param>
+internal readonly record struct Surroundings(float Alpha, bool CanBeTouched, Matrix3x2 Look, Area Visible)
+{
+    private static readonly Surroundings None = new(1, true, Matrix3x2.Identity, new Area(Vector2.Zero, Camera.DesignSize));
+
+    public static Surroundings Of(SceneObject? host) => host is null ? None : Of(host.Parent).With(host);
+
+    /// <summary>For the object itself and all below it.</summary>
+    public Surroundings With(SceneObject host)
+    {
+        var next = this;
+        var scripts = host.Scripts;
+        for (int i = 0; i < scripts.Count; i++)
+        {
+            if (!scripts[i].IsRunning) continue;
+            switch (scripts[i])
+            {
+                case CanvasGroup group:
+                    next = next with { Alpha = next.Alpha * group.Alpha, CanBeTouched = next.CanBeTouched && group.BlocksPointer };
+                    break;
+                case ScrollArea area:
+                    next = next with { Visible = next.Visible.Common(area.Opening) };
+                    break;
+                case Button { IsPressed: true } button:
+                    var (bottomLeft, _, topRight, _) = button.Rect.Corners;
+                    next = next with { Look = Matrix3x2.CreateScale(Button.PressedScale, (bottomLeft + topRight) / 2) * next.Look };
+                    break;
+            }
+        }
+        return next;
+    }
+}
