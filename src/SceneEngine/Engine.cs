@@ -15,6 +15,7 @@ public sealed class Engine : IDisposable
         LooksChance = new Chance(seed);
         MainThread = new MainThread(Clock, Log);
         Scripts = new ScriptRunner(Log);
+        Tweens = new Tweens(Clock);
         Painting = new Painting(Log);
         Input = new Input(Log);
         Sound = new Sound(Clock);
@@ -51,6 +52,7 @@ public sealed class Engine : IDisposable
     public bool WantsToQuit { get; set; }
 
     internal ScriptRunner Scripts { get; }
+    internal Tweens Tweens { get; }
 
     /// <summary>One game frame.</summary>
     public void Step()
@@ -68,7 +70,9 @@ public sealed class Engine : IDisposable
         Scripts.Update();
         MainThread.Run();
         if (Clock.Scale > 0) Scripts.Move();
+        Tweens.Run(late: false);
         Scripts.LateUpdate();
+        Tweens.Run(late: true);
         Scene.Sweep();
     }
 

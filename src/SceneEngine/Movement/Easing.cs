@@ -1,0 +1,50 @@
+namespace SceneEngine;
+
+public static class Easing
+{
+    /// <summary>The part of the way that is done after that part of the time.</summary>
+    public static float At(this Ease ease, float time)
+    {
+        if (time <= 0) return 0;
+        if (time >= 1) return 1;
+        if (ease == Ease.Linear) return time;
+        if (ease == Ease.Unset) ease = Ease.OutQuad;
+        // After the first two, each shape comes as in, out and both.
+        int number = ease - Ease.InSine;
+        var shape = Ease.InSine + number / 3 * 3;
+        return (number % 3) switch
+        {
+            0 => In(shape, time),
+            1 => 1 - In(shape, 1 - time),
+            _ => time < 0.5f ? In(shape, time * 2) / 2 : 1 - In(shape, 2 - time * 2) / 2,
+        };
+    }
+
+    private static float In(Ease shape, float time)
+    {
+        const float overshoot = 1.70158f; // a tenth of the way
+        return shape switch
+        {
+            Ease.InSine => 1 - MathF.Cos(time * MathF.PI / 2),
+            Ease.InQuad => time * time,
+            Ease.InCubic => time * time * time,
+            Ease.InQuart => MathF.Pow(time, 4),
+            Ease.InQuint => MathF.Pow(time, 5),
+            Ease.InExpo => (MathF.Pow(2, 10 * time) - 1) / 1023,
+            Ease.InCirc => 1 - MathF.Sqrt(1 - time * time),
+            Ease.InElastic => -MathF.Pow(2, 10 * (time - 1)) * MathF.Sin((time - 1.075f) * MathF.Tau / 0.3f),
+            Ease.InBack => time * time * ((overshoot + 1) * time - overshoot),
+            _ => Bounce(time),
+        };
+    }
+
+    /// <summary>Four arcs, each twice as long as the one before it; the last ends at the top of its way.</summary>
+    private static float Bounce(float time)
+    {
+        float left = (1 - time) * 2.75f, middle = 0, height = 0;
+        if (left >= 2.5f) (middle, height) = (2.625f, 0.984375f);
+        else if (left >= 2) (middle, height) = (2.25f, 0.9375f);
+        else if (left >= 1) (middle, height) = (1.5f, 0.75f);
+        return 1 - (left - middle) * (left - middle) - height;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>A way through points that is walked at one pace.</summary>
+internal sealed class Route
+{
+    private const int StepsPerCurve = 10;
+
+    private readonly List<Vector3> _points = [];
+    private readonly List<float> _lengths = [];
+
+    public Route(IReadOnlyList<Vector3> points, PathType type)
+    {
+        if (points.Count == 0) throw new ArgumentException("A way needs at least one point.", nameof(points));
+        Add(points[0]);
+        for (int i = 1; i < points.Count; i++)
+        {
+            if (type == PathType.CubicBezier)
+                for (int step = 1; step < StepsPerCurve; step++) Add(Between(points, i - 1, (float)step / StepsPerCurve));
+            Add(points[i]);
+        }
+    }
+
+    /// <param name="way">0 is the start and 1 the end; beyond, the same way is added on.</param>
+    public Vector3 At(float way)
+    {
+        float rounds = MathF.Floor(way);
+        if (way == 1) rounds = 0;
+        var added = (_points[^1] - _points[0]) * rounds;
+        float length = (way - rounds) * _lengths[^1];
+        for (int i = 1; i < _points.Count; i++)
+        {
+            if (length > _lengths[i]) continue;
+            float piece = _lengths[i] - _lengths[i - 1];
+            return added + (piece > 0 ? Vector3.Lerp(_points[i - 1], _points[i], (length - _lengths[i - 1]) / piece) : _points[i]);
+        }
+        return added + _points[^1];
+    }
+
+    private void Add(Vector3 point)
+    {
+        _lengths.Add(_points.Count > 0 ? _lengths[^1] + Vector3.Distance(_points[^1], point) : 0);
+        _points.Add(point);
+    }
+
+    /// <summary>On the curve from a point to the next one. At each point it runs parallel to the line between its neighbours.</summary>
+    private static Vector3 Between(IReadOnlyList<Vector3> points, int start, float part)
+    {
+        Vector3 from = points[start], to = points[start + 1];
+        var leave = from + (to - points[Math.Max(start - 1, 0)]) / 6;
+        var arrive = to - (points[Math.Min(start + 2, points.Count - 1)] - from) / 6;
+        float left = 1 - part;
+        return from * (left * left * left) + leave * (3 * left * left * part) + arrive * (3 * left * part * part) + to * (part * part * part);
+    }
+}

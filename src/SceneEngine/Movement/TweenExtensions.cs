@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>
+/// What can be changed bit by bit: from the value that it has when the movement begins, or from a given one, which is set at
+/// once.
+/// </summary>
+public static class TweenExtensions
+{
+    extension(SceneObject target)
+    {
+        /// <summary>Hands over every value on the way from one number to another.</summary>
+        public Tween TweenValue(float from, float to, float seconds, Action<float> set) =>
+            new ValueTween<float>(target, () => from, set, float.Lerp, to, seconds, from);
+
+        public Tween TweenPosition(Vector3 to, float seconds, Vector3? from = null) =>
+            new ValueTween<Vector3>(target, () => target.Position, place => target.Position = place, Vector3.Lerp, to, seconds, from);
+
+        public Tween TweenLocalPosition(Vector3 to, float seconds, Vector3? from = null) =>
+            new ValueTween<Vector3>(target, () => target.LocalPosition, place => target.LocalPosition = place, Vector3.Lerp, to, seconds, from);
+
+        public Tween TweenScale(Vector3 to, float seconds, Vector3? from = null) =>
+            new ValueTween<Vector3>(target, () => target.LocalScale, scale => target.LocalScale = scale, Vector3.Lerp, to, seconds, from);
+
+        public Tween TweenScale(float to, float seconds, float? from = null) =>
+            target.TweenScale(new Vector3(to), seconds, from is { } start ? new Vector3(start) : null);
+
+        /// <summary>Turns the object within its parent.</summary>
+        /// <param name="degrees">About x, y and z; where it ends or, in the adding modes, how far it turns.</param>
+        public Tween TweenRotation(Vector3 degrees, float seconds, Vector3? from = null, RotationMode mode = RotationMode.Full)
+        {
+            if (mode is RotationMode.Shortest or RotationMode.Full)
+                return new ValueTween<Vector3>(target, () => Pose.ToDegrees(target.LocalRotation), angles => target.LocalRotation = Pose.FromDegrees(angles),
+                    mode == RotationMode.Full ? Vector3.Lerp : Shortest, degrees, seconds, from);
+
+            if (from is { } first) target.LocalRotation = Pose.FromDegrees(first);
+            var start = Quaternion.Identity;
+            return new ValueTween<Vector3>(target, Remember, Turn, Vector3.Lerp, degrees, seconds, null);
+
+            Vector3 Remember()
+            {
+                start = mode == RotationMode.AddWorld ? target.Rotation : target.LocalRotation;
+                return Vector3.Zero;
+            }
+
+            void Turn(Vector3 angles)
+            {
+                if (mode == RotationMode.AddWorld) target.Rotation = Pose.FromDegrees(angles) * start;
+                else target.LocalRotation = start * Pose.FromDegrees(angles);
+            }
+        }
+
+        /// <summary>Moves the object at one pace through places of the world; it is put on the first one when the movement begins.</summary>
+        public Tween TweenPath(IReadOnlyList<Vector3> points, float seconds, PathType type = PathType.CubicBezier)
+        {
+            var route = new Route(points, type);
+            return new ValueTween<float>(target, () => 0, way => target.Position = route.At(way), float.Lerp, 1, seconds, null);
+        }
+
+        /// <summary>Moves the object to a place of the world in so many leaps.</summary>
+        public Tween TweenJump(Vector3 to, float height, int jumps, float seconds)
+        {
+            return new ValueTween<Vector3>(target, () => target.Position, place => target.Position = place, Leap, to, seconds, null);
+
+            Vector3 Leap(Vector3 from, Vector3 end, float way)
+            {
+                float leap = way * jumps - MathF.Floor(way * jumps);
+                return Vector3.Lerp(from, end, way) + new Vector3(0, height * 4 * leap * (1 - leap), 0);
+            }
+        }
+
+        /// <summary>Stops all tweens of the object where they are, also those in sequences.</summary>
+        public void KillTweens() => target.Engine.Tweens.KillAllOf(target);
+    }
+
+    extension(Renderer target)
+    {
+        public Tween TweenColour(Colour to, float seconds, Colour? from = null) =>
+            new ValueTween<Colour>(target.Host, () => target.Colour, colour => target.Colour = colour, Colour.Between, to, seconds, from);
+
+        public Tween TweenAlpha(float to, float seconds, float? from = null) =>
+            new ValueTween<float>(target.Host, () => target.Colour.A / 255f, alpha => target.Colour = target.Colour.WithAlpha(alpha), float.Lerp, to, seconds, from);
+    }
+
+    extension(Image target)
+    {
+        public Tween TweenColour(Colour to, float seconds, Colour? from = null) =>
+            new ValueTween<Colour>(target.Host, () => target.Colour, colour => target.Colour = colour, Colour.Between, to, seconds, from);
+
+        public Tween TweenAlpha(float to, float seconds, float? from = null) =>
+            new ValueTween<float>(target.Host, () => target.Colour.A / 255f, alpha => target.Colour = target.Colour.WithAlpha(alpha), float.Lerp, to, seconds, from);
+
+        public Tween TweenFill(float to, float seconds, float? from = null) =>
+            new ValueTween<float>(target.Host, () => target.Fill, fill => target.Fill = fill, float.Lerp, to, seconds, from);
+    }
+
+    extension(CanvasRect target)
+    {
+        public Tween TweenAnchoredPosition(Vector2 to, float seconds, Vector2? from = null) =>
+            new ValueTween<Vector2>(target.Host, () => target.AnchoredPosition, place => target.AnchoredPosition = place, Vector2.Lerp, to, seconds, from);
+    }
+
+    private static Vector3 Shortest(Vector3 from, Vector3 to, float way)
+    {
+        var turn = to - from;
+        return from + way * new Vector3(MathF.IEEERemainder(turn.X, 360), MathF.IEEERemainder(turn.Y, 360), MathF.IEEERemainder(turn.Z, 360));
+    }
+}
