@@ -8,7 +8,7 @@ namespace Components;
 /// <summary>When in their clips the entity's animation events come, so that a system can act even if an event fails to come.</summary>
 public sealed class AnimationCheckOutsHolderComponent : BaseComponent
 {
-    [Stored] private AnimationDoneCheckOutInfo[] animationDoneCheckOutInfos = [];
+    public AnimationDoneCheckOutInfo[] animationDoneCheckOutInfos = [];
 
     public override void Init()
     {

@@ -1,5 +1,7 @@
+using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -27,7 +29,7 @@ public sealed class ScenarioAnimationComponent : BaseComponent
 
 public struct ScenarioAnimation
 {
-    public int ScenarioIndex;
+    [IdentifierDropDown(nameof(ScenarioAnimationIdentifier))] public int ScenarioIndex;
     public AnimationZeltInfo[] AnimationSteps;
 
     public readonly float GetScenarioLenght() => AnimationSteps?.Sum(step => step.AnimationLenght) ?? 0;
@@ -36,7 +38,7 @@ public struct ScenarioAnimation
 public struct AnimationZeltInfo
 {
     /// <summary>The event that ends the step before its clip does; 0 for none.</summary>
-    public int AnimationEvent;
+    [IdentifierDropDown(nameof(AnimationEventIdentifier))] public int AnimationEvent;
     public float AnimationLenght;
     public AnimationClip animationClip;
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -17,6 +18,17 @@ public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldS
         cachedEntities.Add(entity.GetComponent<ActorContainerID>().ContainerIndex, entity);
         return entity;
     }
+
+    /// <summary>Makes an entity from the template and starts it.</summary>
+    public Entity AddEntityToCache(EntityContainer container)
+    {
+        var entity = container.GetEntity().Init();
+        cachedEntities.Add(container.ContainerIndex, entity);
+        return entity;
+    }
+
+    public Entity GetOrAddEntityToCache(EntityContainer container) =>
+        TryGetEntity(container.ContainerIndex, out var entity) ? entity : AddEntityToCache(container);
 
     public void Dispose() => cachedEntities.Clear();
 }

@@ -1,3 +1,4 @@
+using Helpers;
 using MessagePack;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -11,7 +12,7 @@ public sealed class HasComponentPredicate : IPredicate
     [Key(0)] public Contains entityShouldContain;
 
     /// <summary>The name hash of the component's type.</summary>
-    [Key(1)] public int Index;
+    [Key(1), ComponentIDDropDown] public int Index;
 
     public bool IsReady(Entity? target, Entity? owner)
     {
@@ -38,7 +39,7 @@ public sealed class HasComponentPredicate : IPredicate
 public sealed class IsHaveTimerPredicate : IPredicate
 {
     /// <summary>The hash of the timer's identifier.</summary>
-    [Key(0)] public int TimerIndex;
+    [Key(0), IdentifierDropDown(nameof(TimerIdentifier))] public int TimerIndex;
 
     public bool IsReady(Entity? target, Entity? owner) =>
         !target!.TryGetComponent(out TimersHolderComponent? timers) || timers.IsContainsTimer(TimerIndex);

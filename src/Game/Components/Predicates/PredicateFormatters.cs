@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
 using MessagePack;
 using MessagePack.Formatters;
 using ZeltFramework.Core;
@@ -34,4 +36,22 @@ public sealed class PredicateBluePrintFormatter : IMessagePackFormatter<Predicat
     {
         public override IPredicate GetPredicate => predicate;
     }
+}
+
+/// <summary>
+/// A class is its name. On reading, names are compared and the runtime is never asked for a type: it would load any class that the bytes
+/// name.
+/// </summary>
+public sealed class PredicateTypeFormatter : IMessagePackFormatter<Type?>
+{
+    private static readonly Dictionary<string, Type> known =
+        typeof(IPredicate).GetCustomAttributes<UnionAttribute>().ToDictionary(union => union.SubType.FullName!, union => union.SubType);
+
+    public static bool IsOfTheGame([NotNullWhen(true)] Type? type) => type is not null && known.ContainsValue(type);
+
+    public void Serialize(ref MessagePackWriter writer, Type? value, MessagePackSerializerOptions options) =>
+        writer.Write(value?.AssemblyQualifiedName);
+
+    public Type? Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options) =>
+        reader.ReadString() is { } name ? known.GetValueOrDefault(name.Split(',')[0]) : null;
 }

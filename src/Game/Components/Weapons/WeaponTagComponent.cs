@@ -1,4 +1,3 @@
-using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -6,7 +5,7 @@ namespace Components;
 
 public sealed class WeaponTagComponent : BaseComponent
 {
-    [Stored] private WeaponIdentifier identifier = null!;
+    public WeaponIdentifier identifier = null!;
 
     /// <summary>The kind of weapon; its template has the same number.</summary>
     public int WeaponId => identifier.Id;

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -8,7 +7,7 @@ namespace Components;
 /// <summary>Entity templates that have a T.</summary>
 public abstract class BaseContainerHolderComponent<T> : BaseComponent where T : class, IComponent
 {
-    [Stored] protected internal EntityContainer[] containers = [];
+    public EntityContainer[] containers = [];
 
     /// <summary>The first template of that name hash.</summary>
     public bool TryGetContainerByID(int index, [NotNullWhen(true)] out EntityContainer? entityContainer)

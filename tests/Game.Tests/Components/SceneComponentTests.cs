@@ -1,0 +1,245 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Core;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Components;
+
+public sealed class SceneComponentTests : IDisposable
+{
+    private readonly Engine engine = new();
+    private readonly TestGame game = new();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        engine.Dispose();
+    }
+
+    private Actor MakeActor(string name = "actor")
+    {
+        var actor = engine.Scene.Create(name).Add(new Actor());
+        actor.InitActorWithoutEntity();
+        return actor;
+    }
+
+    [Fact]
+    public void A_view_part_is_there_at_once_or_as_soon_as_the_separate_view_is()
+    {
+        var actor = MakeActor();
+        var point = engine.Scene.Create("point", actor.SceneObject).Add(new FxPointMonoComponent());
+        var provider = actor.Entity!.AddComponent<PointProviderComponent>();
+        actor.InitEntity();
+        Assert.Same(point, provider.Get);
+
+        var later = MakeActor();
+        later.Entity!.AddComponent<ViewReferenceGameObjectComponent>();
+        var waiting = later.Entity!.AddComponent<PointProviderComponent>();
+        later.InitEntity();
+        Assert.Null(waiting.Get);
+        var view = engine.Scene.Create("view", later.SceneObject).Add(new FxPointMonoComponent());
+        waiting.InitAfterView();
+        Assert.Same(view, waiting.Get);
+        waiting.Reset();
+        Assert.Null(waiting.Get);
+    }
+
+    [Fact]
+    public void An_entity_without_a_scene_object_has_no_place_in_the_scene()
+    {
+        var entity = Entity.Get("alone");
+        entity.AddComponent<EngineTransformComponent>();
+        entity.Init();
+        Assert.False(entity.ContainsMask<EngineTransformComponent>());
+    }
+
+    [Fact]
+    public void A_place_is_saved_in_degrees_and_comes_back()
+    {
+        var place = new TransformComponent { Position = new(1, -2, 3), Rotation = Pose.FromDegrees(-90) };
+        place.BeforeSync();
+        Assert.Equal(270, place.RotationSave.Z, 0.001f);
+
+        var loaded = new TransformComponent { PositionSave = place.PositionSave, RotationSave = place.RotationSave };
+        loaded.AfterSync();
+        Assert.Equal(place.Position, loaded.Position);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(place.Rotation, loaded.Rotation)), 0.0001f);
+
+        loaded.Translate(Vector3.UnitX);
+        Assert.False(loaded.IsDirty);
+        loaded.SetPosition(default);
+        Assert.True(loaded.IsDirty);
+    }
+
+    [Fact]
+    public void The_nearest_of_the_found_entities_comes_first()
+    {
+        var found = new OverlapSphereCastContext();
+        foreach (var distance in new[] { 3, 1, 2 })
+        {
+            var actor = MakeActor($"{distance}");
+            actor.SceneObject.Position = new(distance, 0, 0);
+            actor.InitEntity();
+            found.Entities.Add(actor.Entity!);
+        }
+
+        found.SortByDistanceFrom(default);
+        Assert.Equal(["1", "2", "3"], found.Entities.Select(entity => entity.ID));
+
+        found.CheckCount(16);
+        Assert.Equal(3, found.Entities.Count);
+        found.CheckCount(20);
+        Assert.Equal((0, 20), (found.Entities.Count, found.Colliders.Length));
+    }
+
+    [Fact]
+    public void An_agent_walks_straight_and_stops_short_of_its_destination()
+    {
+        var actor = MakeActor();
+        var agent = actor.SceneObject.Add(new NavMeshAgent { Speed = 2, StoppingDistance = 1 });
+        var component = actor.Entity!.AddComponent<NavMeshAgentComponent>();
+        actor.InitEntity();
+
+        component.SetDestination(new(0, 4, 0));
+        for (var i = 0; i < 60; i++)
+            engine.Step();
+        Assert.Equal(2, actor.SceneObject.Position.Y, 0.001f);
+        for (var i = 0; i < 60; i++)
+            engine.Step();
+        Assert.Equal((3f, 1f), (actor.SceneObject.Position.Y, agent.RemainingDistance));
+
+        component.Stop();
+        component.Teleport(default);
+        engine.Step();
+        Assert.Equal(default, actor.SceneObject.Position);
+    }
+
+    [Fact]
+    public void Contacts_are_told_to_the_entity_while_it_lives()
+    {
+        var calls = new List<string>();
+        var actor = MakeActor();
+        actor.Entity!.AddZeltSystem(new ContactEarSystem { Calls = calls });
+        actor.InitEntity();
+        var provider = engine.Scene.Create("solid", actor.SceneObject).Add(new CollisionProvider());
+        var (own, wall, trigger) = (new BoxCollider2D(), new BoxCollider2D(), new BoxCollider2D { IsTrigger = true });
+
+        provider.ContactBegan(new Collision2D(own, wall));
+        provider.ContactBegan(new Collision2D(own, trigger));
+        provider.ContactEnded(new Collision2D(own, trigger));
+        Assert.Equal(["collision", "trigger enter", "trigger exit"], calls);
+
+        actor.Entity!.Dispose();
+        provider.ContactBegan(new Collision2D(own, trigger));
+        Assert.Equal(3, calls.Count);
+    }
+
+    [Fact]
+    public void Clip_events_reach_the_entity_plain_ones_first()
+    {
+        var calls = new List<string>();
+        var actor = MakeActor();
+        actor.Entity!.AddZeltSystem(new ClipEarSystem { Calls = calls });
+        actor.InitEntity();
+        var (start, end, jump) = (Event("StartJump"), Event("EndJump"), new AnimatorStateIdentifier { Name = "Jump" });
+        var both = new MultiAnimationEventBluePrint
+        {
+            AnimationEvents = [start, end],
+            AnimationStateEvents = [new() { AnimationEvent = end, AnimatorStateIdentifier = jump }],
+        };
+
+        actor.SceneObject.Add(new AnimationEventProvider { Actor = actor });
+        var animator = actor.SceneObject.Add(new Animator());
+        animator.Clips["jump"] = new() { Length = 1, Events = [new ClipEvent(0, "SendMultiAnimationEvent", both)] };
+        animator.Play("jump");
+        engine.Step();
+
+        Assert.Equal([$"{start.Id}", $"{end.Id}", $"{end.Id} in {jump.Id}"], calls);
+    }
+
+    [Fact]
+    public void Check_outs_know_when_their_event_comes_in_the_clip()
+    {
+        var (attack, none) = (Event("FirstSkill"), Event("EndJump"));
+        var clip = new AnimationClip { Length = 2, Events = [new ClipEvent(0.1f, "", none), new ClipEvent(0.5f, "", attack)] };
+        var entity = Entity.Get("fighter").Init();
+        var holder = entity.AddComponent(new AnimationCheckOutsHolderComponent
+        {
+            animationDoneCheckOutInfos = [new() { AnimationClip = clip, AnimationEventID = attack }],
+        });
+
+        Assert.True(holder.TryGetCheckoutInfo(attack.Id, out var info));
+        Assert.Equal((0.5f, 0.25f, 2f), (info.Timing, info.TimingNormalized, info.ClipLenght));
+        Assert.True(holder.TryGetCheckoutCycle(attack.Id, 3, Act, CompleteCycle, Complete, out var cycle));
+        Assert.Equal((entity.GUID, 0.5f, 2f, 3), (cycle.Owner, cycle.ActionTime, cycle.ClipTime, cycle.CycleCount));
+        Assert.Equal((Act, CompleteCycle, Complete), (cycle.Action!, cycle.CycleComplete!, cycle.Complete!));
+        Assert.False(holder.TryGetCheckout(none.Id, null, out _));
+
+        static void Act()
+        {
+        }
+
+        static void CompleteCycle()
+        {
+        }
+
+        static void Complete()
+        {
+        }
+    }
+
+    [Fact]
+    public void An_animators_parameters_are_kept_without_it()
+    {
+        var state = new AnimatorState { AnimatorID = 5 };
+        state.SetAnimator(new Animator());
+        state.SetBool(1, true);
+        state.SetBool(2, false);
+        state.SetFloat(3, 0.5f, 1, 0);
+        state.SetBoolEnginePart(4, true);
+
+        var saved = default(AnimatorStateResolver).In(ref state);
+        var loaded = new AnimatorState();
+        saved.Out(ref loaded);
+        Assert.Equal((2, 0, 1, 5), (saved.BoolStates.Count, saved.IntStates.Count, saved.FloatStates.Count, loaded.AnimatorID));
+        Assert.True(loaded.TryGetBool(1, out var first) && first && loaded.TryGetBool(2, out var second) && !second);
+        Assert.True(loaded.TryGetFloat(3, out var third));
+        Assert.Equal(0.5f, third);
+    }
+
+    private static AnimationEventIdentifier Event(string name) => new() { Name = name };
+}
+
+public sealed class PointProviderComponent : BaseProviderComponent<FxPointMonoComponent>;
+
+public sealed class ClipEarSystem : BaseSystem, IReactCommand<AnimationEventCommand>, IReactCommand<EventStateAnimationCommand>
+{
+    public List<string> Calls = [];
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(AnimationEventCommand command) => Calls.Add($"{command.Id}");
+
+    public void CommandReact(EventStateAnimationCommand command) => Calls.Add($"{command.AnimationId} in {command.StateId}");
+}
+
+public sealed class ContactEarSystem : BaseSystem,
+    IReactCommand<Collision2dCommand>, IReactCommand<Trigger2dEnterCommand>, IReactCommand<Trigger2dExitCommand>
+{
+    public List<string> Calls = [];
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(Collision2dCommand command) => Calls.Add("collision");
+
+    public void CommandReact(Trigger2dEnterCommand command) => Calls.Add("trigger enter");
+
+    public void CommandReact(Trigger2dExitCommand command) => Calls.Add("trigger exit");
+}

@@ -1,0 +1,26 @@
+using Components;
+
+namespace Game.Tests.Components;
+
+public class TimerTests
+{
+    [Theory]
+    [InlineData(0.75f, 0.25f, true)]
+    [InlineData(0.75f, 0.5f, true)]
+    [InlineData(0.5f, 0.5f, true)]      // at exactly 0 it stays for one more update
+    [InlineData(0.5f, 0.75f, false)]
+    public void A_timer_is_gone_once_its_time_has_passed(float time, float passed, bool isThere)
+    {
+        var timers = new TimersHolderComponent();
+        timers.AddTimer(1, 9);
+        timers.AddTimer(1, time);
+        timers.AddTimer(2, 9);
+        timers.UpdateAllTimers(passed);
+        timers.UpdateAllTimers(0);
+        Assert.Equal((isThere, true), (timers.IsContainsTimer(1), timers.IsContainsTimer(2)));
+
+        timers.AddTimer(3, time);
+        timers.UpdateTimer(3, passed);
+        Assert.Equal(isThere, timers.IsContainsTimer(3));
+    }
+}
