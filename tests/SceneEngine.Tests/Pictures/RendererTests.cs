@@ -1,0 +1,87 @@
+using System.Numerics;
+using SceneEngine.Tests.Assets;
+
+namespace SceneEngine.Tests.Pictures;
+
+public sealed class RendererTests : IDisposable
+{
+    private readonly ContentFolder _folder = new();
+    private readonly Engine _engine;
+    private readonly Sprite _cart;
+
+    public RendererTests()
+    {
+        _engine = new Engine(7, assets: _folder.Load());
+        _cart = _engine.Assets.Get<Sprite>("Cart"); // 0.8 x 0.4 units, on the middle of its lower edge
+    }
+
+    public void Dispose()
+    {
+        _engine.Dispose();
+        _folder.Dispose();
+    }
+
+    [Fact]
+    public void A_picture_knows_its_bounds_in_the_world()
+    {
+        var cart = _engine.Scene.Create("cart").Add(new SpriteRenderer { Sprite = _cart });
+        cart.Host.Position = new Vector3(10, 5, 0);
+        Lies(9.6f, 5, 10.4f, 5.4f);
+        cart.Size = new Vector2(4, 1);
+        cart.Host.LocalScale = new Vector3(2, 2, 1);
+        Lies(6, 5, 14, 7);
+        cart.Host.Rotation = Pose.FromDegrees(90);
+        Lies(8, 1, 10, 9);
+
+        void Lies(float left, float bottom, float right, float top)
+        {
+            Near(new Vector2(left, bottom), new Vector2(cart.Bounds.Min.X, cart.Bounds.Min.Y));
+            Near(new Vector2(right, top), new Vector2(cart.Bounds.Max.X, cart.Bounds.Max.Y));
+        }
+    }
+
+    [Theory]
+    [InlineData(1.6f, 0.4f, 2, 1)]
+    [InlineData(2.1f, 0.4f, 3, 1)] // as many as come nearest
+    [InlineData(0.1f, 1.2f, 1, 3)]
+    public void Tiles_fill_the_size_with_whole_copies(float width, float height, int columns, int rows)
+    {
+        var painted = new PaintedPictures();
+        var tiled = _engine.Scene.Create("road").Add(new SpriteRenderer { Sprite = _cart, Size = new Vector2(width, height), Tiled = true });
+        tiled.Paint(painted, Matrix3x2.Identity);
+        Assert.Equal(columns * rows, painted.Count);
+        // The drawing's lower left corner is (0, 40) in its own units, its upper right one (80, 0).
+        Near(new Vector2(-width / 2, 0), Vector2.Transform(new Vector2(0, 40), painted[0].Place));
+        Near(new Vector2(width / 2, height), Vector2.Transform(new Vector2(80, 0), painted[^1].Place));
+        if (columns > 1) Near(Vector2.Transform(new Vector2(80, 40), painted[0].Place), Vector2.Transform(new Vector2(0, 40), painted[1].Place));
+    }
+
+    [Fact]
+    public void Particles_fly_the_same_way_again_and_leave_the_games_chance_alone()
+    {
+        using var again = new Engine(7);
+        var painted = Fly(_engine, 4);
+        Assert.Equal(5 + 2, painted.Count);
+        Assert.Equal(painted, Fly(again, 4));
+        Assert.Equal(new Chance(7).Below(1000), again.Chance.Below(1000));
+        Assert.Empty(Fly(again, 40, stopAt: 4));
+
+        PaintedPictures Fly(Engine engine, int frames, int stopAt = -1)
+        {
+            var dust = new ParticleSystem { Sprite = _cart, Count = 5, PerSecond = 30, Life = 0.5f, Speed = 2 };
+            engine.Scene.Create("dust").Add(dust);
+            engine.Step();
+            dust.Play();
+            for (int i = 0; i < frames; i++)
+            {
+                if (i == stopAt) dust.Stop();
+                engine.Step();
+            }
+            var pictures = new PaintedPictures();
+            dust.Paint(pictures, Matrix3x2.Identity);
+            return pictures;
+        }
+    }
+
+    private static void Near(Vector2 expected, Vector2 found) => Assert.True(Vector2.Distance(expected, found) < 0.001f, $"expected {expected}, found {found}");
+}

@@ -1,0 +1,192 @@
+using System.Numerics;
+using SceneEngine.Tests.Assets;
+using SceneEngine.Tests.Pictures;
+
+namespace SceneEngine.Tests.Skeletons;
+
+public sealed class SkeletonTests : IDisposable
+{
+    private readonly ContentFolder _folder = new();
+    private readonly List<string> _heard = [];
+    private Engine? _engine;
+
+    public SkeletonTests()
+    {
+        _folder["sprites/Imp.svg"] = Figure("arm", "leg");
+        _folder["sprites/Knight.svg"] = Figure("arm", "leg");
+        _folder["sprites/Gloves.svg"] = Figure("arm");
+    }
+
+    public void Dispose()
+    {
+        _engine?.Dispose();
+        _folder.Dispose();
+    }
+
+    private static string Figure(params string[] parts) =>
+        $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9" data-box="0,0,9,9">{string.Concat(parts.Select(part => $"<g id=\"{part}\" data-pivot=\"0,0\"/>"))}</svg>""";
+
+    private SkeletonRenderer Imp(string animations)
+    {
+        _folder["skeletons/Imp.json"] = $$"""{ "figure": "Imp", "skins": { "Warm": "Gloves" }, "animations": { {{animations}} } }""";
+        _engine = new Engine(assets: _folder.Load());
+        _engine.Log.Written += (_, text) => _heard.Add(text.Split('\n')[0]);
+        var imp = _engine.Scene.Create("imp").Add(new SkeletonRenderer { Skeleton = _engine.Assets.Get<Skeleton>("Imp") });
+        imp.Passed += _heard.Add;
+        return imp;
+    }
+
+    private void Step(int frames)
+    {
+        for (int i = 0; i < frames; i++) _engine!.Step();
+    }
+
+    private static void Play(SkeletonRenderer imp, int track, string name, bool loop = false) =>
+        imp.Play(track, imp.Skeleton!.FindAnimation(name)!, loop);
+
+    private static float Angle(SkeletonRenderer imp, int part)
+    {
+        var painted = new PaintedPictures();
+        imp.Paint(painted, Matrix3x2.Identity);
+        var place = painted[part].Place;
+        return MathF.Round(MathF.Atan2(place.M12, place.M11) * (180 / MathF.PI), 1);
+    }
+
+    [Theory]
+    [InlineData("figure: \"Impp\"", "figure: no Sprite is called \"Impp\"; did you mean \"Imp\"?")]
+    [InlineData("figure: \"Cart\"", "figure: Cart has no parts that could move")]
+    [InlineData("animations: {}", "a skeleton needs a \"figure\", the drawing that it moves")]
+    [InlineData("figure: \"Imp\", skin: {}", "no field \"skin\" in a skeleton; did you mean \"skins\"?")]
+    [InlineData("figure: \"Gloves\", skins: { Bare: \"Imp\" }", "skins.Bare: no part of Gloves, which Imp would dress, is called \"leg\"")]
+    [InlineData("length: 0", "animations.A: an animation needs a \"length\" above 0")]
+    [InlineData("length: 1, parts: { arn: {} }", "animations.A.parts.arn: no part of Imp is called \"arn\"; did you mean \"arm\"?")]
+    [InlineData("length: 1, parts: { arm: { angle: [[0, 1], [0.5, 2], [0.4, 3]] } }",
+        "animations.A.parts.arm.angle[2]: the key lies before the one at 0.5")]
+    [InlineData("length: 1, parts: { arm: { move: [[1.5, 0, 1]] } }", "animations.A.parts.arm.move[0]: the key lies outside the animation's 1 seconds")]
+    [InlineData("length: 1, parts: { arm: { move: [[0.5, 1]] } }", "animations.A.parts.arm.move[0]: expected [time, x, y], found [0.5, 1]")]
+    [InlineData("length: 0.5, events: [{ time: 0.6, name: \"attack\" }]", "animations.A.events[0]: the event lies outside the animation's 0.5 seconds")]
+    [InlineData("length: 1, like: \"Knight/Wave\"", "animations.A.like: no animation of Knight is called \"Wave\"; did you mean \"Wade\"?")]
+    public void A_skeleton_that_cannot_be_used_says_why(string fields, string mistake)
+    {
+        string written = fields.StartsWith("length") ? $"figure: \"Imp\", animations: {{ A: {{ {fields} }} }}" : fields;
+        _folder["skeletons/Knight.json"] = """{ "figure": "Knight", "animations": { "Wade": { "length": 1 } } }""";
+        _folder["skeletons/Imp.json"] = $"{{ {System.Text.RegularExpressions.Regex.Replace(written, "(\\w+):", "\"$1\":")} }}";
+        Assert.Equal(mistake, Assert.Single(_folder.Mistakes())["assets/skeletons/Imp.json".Length..].TrimStart(',', ':', ' '));
+    }
+
+    [Fact]
+    public void Events_are_heard_once_each_time_they_are_passed()
+    {
+        var imp = Imp("""
+            "Run": { "length": 0.5, "events": [{ "time": 0.5, "name": "end" }, { "time": 0, "name": "start" }, { "time": 0.2, "name": "step" }] }
+            """);
+        Play(imp, 0, "Run", loop: true);
+        Step(61);
+        Assert.Equal(["start", "step", "end", "start", "step", "end", "start"], _heard);
+
+        _heard.Clear();
+        imp.Speed = 2;
+        Play(imp, 0, "Run");
+        Step(60);
+        Assert.Equal(["start", "step", "end"], _heard);
+    }
+
+    [Theory]
+    [InlineData("destroys the skeleton")]
+    [InlineData("destroys its parent")]
+    [InlineData("switches it off")]
+    [InlineData("clears the track")]
+    [InlineData("plays something else")]
+    public void Nothing_more_is_heard_of_an_animation_that_a_listener_ended(string act)
+    {
+        var imp = Imp("""
+            "Strike": { "length": 0.1, "events": [{ "time": 0.05, "name": "attack" }, { "time": 0.05, "name": "late" }] },
+            "Rest": { "length": 1 }
+            """);
+        imp.Host.SetParent(_engine!.Scene.Create("parent"));
+        imp.Passed += name =>
+        {
+            switch (act)
+            {
+                case "destroys the skeleton": imp.Host.Destroy(); break;
+                case "destroys its parent": imp.Host.Parent!.Destroy(); break;
+                case "switches it off": imp.Host.Active = false; break;
+                case "clears the track": imp.Clear(0); break;
+                default: Play(imp, 0, "Rest", loop: true); break;
+            }
+        };
+        imp.Passed += _ => _heard.Add("a later listener");
+        Play(imp, 0, "Strike", loop: true);
+        Step(30);
+        Assert.Equal(["attack"], _heard);
+    }
+
+    [Fact]
+    public void A_listener_that_fails_stops_nobody_else()
+    {
+        var imp = Imp(""" "Strike": { "length": 0.1, "events": [{ "time": 0.05, "name": "attack" }] } """);
+        imp.Passed += _ => throw new InvalidOperationException("ouch");
+        imp.Passed += _ => _heard.Add("the next one");
+        Play(imp, 0, "Strike");
+        Step(10);
+        Assert.Equal(["attack", "event \"attack\" of SkeletonRenderer on imp: System.InvalidOperationException: ouch", "the next one"], _heard);
+    }
+
+    [Fact]
+    public void A_higher_track_goes_over_a_lower_one_and_gives_back_what_it_does_not_hold_at_its_end()
+    {
+        const int arm = 0, leg = 1;
+        var imp = Imp("""
+            "Walk": { "length": 1, "parts": { "arm": { "angle": [[0, 10]] }, "leg": { "angle": [[0, 20]] } } },
+            "Strike": { "length": 0.5, "parts": { "arm": { "angle": [[0.1, 90], [0.2, 90]] } } },
+            "Fall": { "length": 0.5, "parts": { "leg": { "angle": [[0.4, 60], [0.5, 70]] } } }
+            """);
+        Play(imp, 0, "Walk", loop: true);
+        Play(imp, 1, "Strike");
+        Play(imp, 2, "Fall");
+        Step(3);
+        Assert.InRange(Angle(imp, arm), 30, 70); // on its way from the walk to the strike
+        Step(6);
+        Assert.Equal(90, Angle(imp, arm));
+        Step(60);
+        Assert.Equal((10, 70), (Angle(imp, arm), Angle(imp, leg)));
+
+        imp.Clear(2);
+        Step(3);
+        Assert.InRange(Angle(imp, leg), 30, 60);
+        imp.Rest();
+        Assert.Equal(20, Angle(imp, leg));
+    }
+
+    [Fact]
+    public void A_figure_can_do_what_another_one_does_in_its_own_time()
+    {
+        _folder["skeletons/Knight.json"] = """
+            { "figure": "Knight", "animations": {
+              "Strike": { "length": 2, "like": "Imp/Strike", "parts": { "leg": { "angle": [[0, 5]] } } } } }
+            """;
+        var imp = Imp("""
+            "Strike": { "length": 1, "parts": { "arm": { "angle": [[0, 0], [0.5, 40], [1, 40]] }, "leg": { "angle": [[0, 30]] } },
+              "events": [{ "time": 0.25, "name": "attack" }] }
+            """);
+        imp.Skeleton = _engine!.Assets.Get<Skeleton>("Knight");
+        Play(imp, 0, "Strike", loop: true);
+        Step(29);
+        Assert.Empty(_heard);
+        Step(32);
+        Assert.Equal(["attack"], _heard);
+        Assert.Equal((40, 5), (Angle(imp, 0), Angle(imp, 1)));
+    }
+
+    [Fact]
+    public void A_skin_brings_other_pictures_for_the_parts_that_it_has()
+    {
+        var imp = Imp("");
+        var combined = new SkeletonSkin("Combined Skin");
+        combined.Add(imp.Skeleton!.FindSkin("Warm")!);
+        imp.Skin = combined;
+        var painted = new PaintedPictures();
+        imp.Paint(painted, Matrix3x2.Identity);
+        Assert.Equal(["Gloves 0", "Imp 1"], painted.Select(picture => $"{picture.Sprite.Name} {picture.Part}"));
+    }
+}
