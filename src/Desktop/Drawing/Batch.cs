@@ -72,6 +72,16 @@ internal sealed class Batch : IDisposable
         Set(out corners[3], place, right, bottom, piece.Right, piece.Bottom, colour, flash);
     }
 
+    /// <summary>Puts the corners of the piece to any four places of the window.</summary>
+    public void Add(in Piece piece, Vector2 topLeft, Vector2 topRight, Vector2 bottomLeft, Vector2 bottomRight, Color colour)
+    {
+        var corners = _corners.AsSpan(4 * _count++, 4);
+        Set(out corners[0], Matrix3x2.Identity, topLeft.X, topLeft.Y, piece.Left, piece.Top, colour, 0);
+        Set(out corners[1], Matrix3x2.Identity, topRight.X, topRight.Y, piece.Right, piece.Top, colour, 0);
+        Set(out corners[2], Matrix3x2.Identity, bottomLeft.X, bottomLeft.Y, piece.Left, piece.Bottom, colour, 0);
+        Set(out corners[3], Matrix3x2.Identity, bottomRight.X, bottomRight.Y, piece.Right, piece.Bottom, colour, 0);
+    }
+
     /// <summary>Draws what was collected.</summary>
     public void Flush()
     {

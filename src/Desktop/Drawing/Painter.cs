@@ -32,6 +32,23 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         if (piece.Width > 0) Add(piece, place * _toWindow, Premultiplied(colour), 0);
     }
 
+    public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour)
+    {
+        if (from == to) return;
+        var up = Vector2.Normalize(new Vector2(from.Y - to.Y, to.X - from.X));
+        ref readonly var piece = ref _atlas.Sheet[sprite, 0];
+        if (_batch.IsFull) Flush();
+        _batch.Add(piece, Corner(piece.X, piece.Y), Corner(piece.X + piece.Width, piece.Y),
+            Corner(piece.X, piece.Y + piece.Height), Corner(piece.X + piece.Width, piece.Y + piece.Height), Premultiplied(colour));
+
+        Vector2 Corner(float x, float y)
+        {
+            var way = (new Vector2(x, y) - sprite.BoxStart) / sprite.BoxSize;
+            float height = float.Lerp(fromWidth, toWidth, way.X) * (0.5f - way.Y);
+            return Vector2.Transform(Vector2.Lerp(from, to, way.X) + up * height, _toWindow);
+        }
+    }
+
     public void Clip(in Area visible)
     {
         Flush();

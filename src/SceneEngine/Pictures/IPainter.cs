@@ -13,6 +13,9 @@ public interface IPainter
     /// <summary>Draws only what lies inside an area that counts in the drawing's own units.</summary>
     void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour);
 
+    /// <summary>Stretches the drawing from one point to another, at each as high as its width says. All in design pixels.</summary>
+    void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour);
+
     /// <summary>From now on nothing is painted outside this area of the view, given in design pixels.</summary>
     void Clip(in Area visible);
 

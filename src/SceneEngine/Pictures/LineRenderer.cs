@@ -2,9 +2,12 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A straight line between two points of the world.</summary>
+/// <summary>A straight line between two points of the world, wherever its object is.</summary>
 public sealed class LineRenderer : Renderer
 {
+    /// <summary>Is stretched from the first point to the second.</summary>
+    public Sprite? Sprite { get; set; }
+
     public Vector3 From { get; set; }
     public Vector3 To { get; set; }
 
@@ -12,5 +15,12 @@ public sealed class LineRenderer : Renderer
     public float StartWidth { get; set; } = 0.1f;
     public float EndWidth { get; set; } = 0.1f;
 
-    public override void Paint(IPainter painter, in Matrix3x2 toDesign) { }
+    public override Bounds Bounds => new Bounds(From, Vector3.Zero).With(To);
+
+    public override void Paint(IPainter painter, in Matrix3x2 toDesign)
+    {
+        if (Sprite is null) return;
+        painter.DrawLine(Sprite, Vector2.Transform(new Vector2(From.X, From.Y), toDesign), Vector2.Transform(new Vector2(To.X, To.Y), toDesign),
+            StartWidth * Camera.PixelsPerUnit, EndWidth * Camera.PixelsPerUnit, Colour);
+    }
 }
