@@ -16,8 +16,8 @@ public sealed class Bodies
     private readonly Scene _scene;
     private readonly ContactReports _reports;
     private readonly List<Body> _bodies = [];
-    // Sorted by the left edge in each step.
     private readonly List<Collider2D> _colliders = [];
+    private readonly List<Extent> _extents = [];
     private readonly List<Collider2D> _walls = [];
     private readonly Outline _circle = new();
     private uint _lastId;
@@ -121,39 +121,38 @@ public sealed class Bodies
         }
     }
 
-    // Hardly anybody overtakes anybody between two steps, so each finds its place after a few looks.
+    /// <summary>Sorts the colliders by their left edges and notes what they cover.</summary>
     private void Sort()
     {
-        var colliders = CollectionsMarshal.AsSpan(_colliders);
-        for (int i = 1; i < colliders.Length; i++)
+        CollectionsMarshal.SetCount(_extents, _colliders.Count);
+        var extents = CollectionsMarshal.AsSpan(_extents);
+        for (int i = 0; i < extents.Length; i++)
         {
-            var collider = colliders[i];
+            var extent = new Extent(_colliders[i]);
+            // Hardly anybody overtakes anybody between two steps, so each finds its place after a few looks.
             int place = i;
-            for (; place > 0 && IsBefore(collider, colliders[place - 1]); place--) colliders[place] = colliders[place - 1];
-            colliders[place] = collider;
+            for (; place > 0 && extent.IsBefore(extents[place - 1]); place--) extents[place] = extents[place - 1];
+            extents[place] = extent;
         }
-
-        static bool IsBefore(Collider2D a, Collider2D b)
-        {
-            float left = a.Outline.Min.X, otherLeft = b.Outline.Min.X;
-            return left < otherLeft || left == otherLeft && a.Id < b.Id;
-        }
+        for (int i = 0; i < extents.Length; i++) _colliders[i] = extents[i].Collider;
     }
 
     private void FindContacts()
     {
         _reports.StartStep();
-        for (int i = 0; i < _colliders.Count; i++)
+        var extents = CollectionsMarshal.AsSpan(_extents);
+        for (int i = 0; i < extents.Length; i++)
         {
-            var collider = _colliders[i];
-            float reach = collider.Outline.Max.X + PartingGap;
-            for (int j = i + 1; j < _colliders.Count && _colliders[j].Outline.Min.X <= reach; j++)
+            ref readonly var extent = ref extents[i];
+            for (int j = i + 1; j < extents.Length && extents[j].Min.X <= extent.Max.X + PartingGap; j++)
             {
-                var other = _colliders[j];
-                if (!_settings.Meet(collider.Host.Layer, other.Host.Layer)) continue;
-                if (collider.Carrier != null && collider.Carrier == other.Carrier) continue;
-                if (Touch(collider, other, SidewaysGap)) _reports.Touch(collider, other);
-                else if (Touch(collider, other, PartingGap)) _reports.StayNear(collider, other);
+                ref readonly var other = ref extents[j];
+                if (other.Min.Y > extent.Max.Y + PartingGap || extent.Min.Y > other.Max.Y + PartingGap) continue;
+                if (!_settings.Meet(extent.Layer, other.Layer)) continue;
+                var (a, b) = (extent.Collider, other.Collider);
+                if (a.Carrier != null && a.Carrier == b.Carrier) continue;
+                if (Touch(a, b, SidewaysGap)) _reports.Touch(a, b);
+                else if (Touch(a, b, PartingGap)) _reports.StayNear(a, b);
             }
         }
     }
@@ -177,4 +176,14 @@ public sealed class Bodies
 
     private static bool Passes(Collider2D collider, ContactFilter2D filter) =>
         collider.IsRunning && (filter.Layers >> collider.Host.Layer & 1) != 0 && (filter.UseTriggers || !collider.IsTrigger);
+
+    /// <summary>What a collider covers in this step, at hand without asking its object.</summary>
+    private readonly struct Extent(Collider2D collider)
+    {
+        public readonly Vector2 Min = collider.Outline.Min, Max = collider.Outline.Max;
+        public readonly int Layer = collider.Host.Layer;
+        public readonly Collider2D Collider = collider;
+
+        public bool IsBefore(in Extent other) => Min.X < other.Min.X || Min.X == other.Min.X && Collider.Id < other.Collider.Id;
+    }
 }

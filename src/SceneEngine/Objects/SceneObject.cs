@@ -29,7 +29,13 @@ public sealed class SceneObject
     public int Id { get; }
 
     /// <summary>The physics layer.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set => field = value is >= 0 and < Settings.MostPhysicsLayers
+            ? value
+            : throw new ArgumentOutOfRangeException(nameof(value), value, $"{this} needs one of the {Settings.MostPhysicsLayers} physics layers.");
+    }
 
     /// <summary>False from the end of the frame in which the object was destroyed.</summary>
     public bool Exists { get; internal set; } = true;
