@@ -1,0 +1,7 @@
+namespace ZeltFramework.Engine;
+
+/// <summary>The system of the game-logic entity that is called first when everything has started.</summary>
+public interface IStartSystem
+{
+    void StartGame();
+}

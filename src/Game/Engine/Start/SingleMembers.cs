@@ -1,0 +1,41 @@
+using System.Reflection;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>
+/// A system gets the world's single components and systems once, when its entity starts. One that comes later stays unknown to it, and
+/// the system fails much later or does nothing.
+/// </summary>
+internal static class SingleMembers
+{
+    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>Names every such member that is empty, with its system.</summary>
+    public static void ReportEmpty(World world)
+    {
+        foreach (var entity in world.Entities)
+        {
+            if (!entity.IsAlive())
+                continue;
+
+            foreach (var system in entity.Systems)
+            {
+                for (var type = system.GetType(); type is not null && type != typeof(BaseSystem); type = type.BaseType)
+                    ReportEmpty(system, type);
+            }
+        }
+    }
+
+    private static void ReportEmpty(ISystem system, Type type)
+    {
+        foreach (var member in type.GetMembers(Declared))
+        {
+            if (member.IsDefined(typeof(SingleAttribute)) && ValueOf(member, system) is null)
+                ZeltDebug.LogWarning($"{type.Name}.{member.Name} of {system.Owner} is empty: the world had none when this entity started");
+        }
+    }
+
+    private static object? ValueOf(MemberInfo member, ISystem system) =>
+        member is FieldInfo field ? field.GetValue(system) : ((PropertyInfo)member).GetValue(system);
+}
