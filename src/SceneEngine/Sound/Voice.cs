@@ -25,6 +25,9 @@ public sealed class Voice
     /// <summary>It was stopped or has come to its end.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>Set by the program when it begins to make the voice heard.</summary>
+    public bool IsHeard { get; set; }
+
     /// <summary>It began in this frame.</summary>
     internal bool IsNew { get; private set; } = true;
 

@@ -35,6 +35,8 @@ internal static class EngineForms
                 ? colour : value.Expected("a colour \"#RRGGBBAA\""));
         rules.AddForm(typeof(Curve), (value, _) => ReadCurve(value));
         rules.AddForm(typeof(SkeletonAnimation), (value, _) => ReadAnimation(value));
+        rules.AddForm(typeof(Wave), (value, _) => value.OneOf(["sine", "square", "triangle", "noise"], "wave") is >= 0 and var wave
+            ? (Wave)wave : DocumentValue.Wrong);
     }
 
     public static int SortingLayer(DocumentValue value) => Layer(value, value.File.Assets.Settings.SortingLayers, "sorting layer");

@@ -1,0 +1,81 @@
+using SceneEngine.Tests.Assets;
+
+namespace SceneEngine.Tests.Sound;
+
+public sealed class ClipTests : IDisposable
+{
+    private readonly ContentFolder _content = new();
+
+    public void Dispose() => _content.Dispose();
+
+    private float[] Render(string document)
+    {
+        _content["sounds/Test.json"] = document;
+        var clip = _content.Load().Get<AudioClip>("Test");
+        var samples = clip.Render();
+        Assert.Equal(samples, clip.Render());
+        Assert.Equal(clip.Length * AudioClip.Rate, samples.Length, 0.5);
+        Assert.InRange(samples.Max(MathF.Abs), 0.05, 1);
+        return samples;
+    }
+
+    /// <summary>Counts how often the wave rises through zero, which tells its pitch.</summary>
+    private static double Pitch(ReadOnlySpan<float> samples)
+    {
+        int rises = 0;
+        for (int i = 1; i < samples.Length; i++)
+            if (samples[i - 1] < 0 && samples[i] >= 0) rises++;
+        return (double)rises * AudioClip.Rate / samples.Length;
+    }
+
+    [Theory]
+    [InlineData("sine")]
+    [InlineData("square")]
+    [InlineData("triangle")]
+    public void A_layer_glides_from_pitch_to_pitch_and_fades_out(string wave)
+    {
+        var samples = Render($$"""{ "length": 1, "layers": [{ "wave": "{{wave}}", "from": 200, "to": 800, "start": 0.5, "volume": 3 }] }""");
+        Assert.All(samples[..22050], sample => Assert.Equal(0, sample));
+        Assert.InRange(Pitch(samples.AsSpan(22050, 4410)), 200, 280);
+        Assert.InRange(Pitch(samples.AsSpan(^4410..)), 590, 800);
+        Assert.Equal(0, samples[22050]);
+        Assert.Equal(0, samples[^1], 0.001);
+    }
+
+    [Fact]
+    public void A_tune_goes_on_over_its_seam()
+    {
+        var samples = Render("""
+            { "tempo": 240, "voices": [
+              { "wave": "triangle", "volume": 0.5, "notes": ["A4 - . C5; .", "A3"] },
+              { "wave": "sine", "volume": 0.1, "notes": ["."] } ] }
+            """);
+        Assert.Equal(3 * AudioClip.Rate, samples.Length); // a bar is a second
+        Assert.Equal(440, Pitch(samples.AsSpan(0, 20000)), 5.0);
+        Assert.Equal(523.25, Pitch(samples.AsSpan(33075, 11000)), 5.0);
+        Assert.All(samples[50000..88200], sample => Assert.Equal(0, sample));
+        // The last note ends in the first moments: a step at the seam would click.
+        Assert.InRange(MathF.Abs(samples[0] - samples[^1]), 0, 0.02f);
+        Assert.NotEqual(0, samples[0]);
+    }
+
+    [Fact]
+    public void Mistakes_are_named_with_their_place()
+    {
+        _content["sounds/Endless.json"] = """{ "length": 0 }""";
+        _content["sounds/A.json"] = """{ "length": 1, "layers": [{ "wave": "sinus", "from": 200, "to": 200 }, { "wave": "noise", "from": 200 }] }""";
+        _content["sounds/B.json"] = """
+            { "tempo": 96, "voices": [
+              { "wave": "sine", "notes": ["A4 H4; A4 A4 A4 A4 A4"] },
+              { "wave": "sine", "notes": [".; .; ."] } ] }
+            """;
+        Assert.Equal([
+            "assets/sounds/A.json, layers[0].wave: no wave is called \"sinus\"; did you mean \"sine\"?",
+            "assets/sounds/A.json, layers[1]: \"from\" and \"to\" need pitches from 20 to 20000 Hz",
+            "assets/sounds/B.json, voices[0].notes[0]: \"H4\" is no note like A4, C#5 or Bb3, nor - or .",
+            "assets/sounds/B.json, voices[0].notes[0]: the bar \"A4 A4 A4 A4 A4\" has 5 notes; it can have 1, 2, 3, 4, 6, 8, 12, 16",
+            "assets/sounds/B.json, voices[0].notes: its 2 bars cannot be repeated to fill the tune's 3",
+            "assets/sounds/B.json, voices: together the voices must not be louder than 1",
+            "assets/sounds/Endless.json, length: an effect lasts up to ten seconds"], _content.Mistakes());
+    }
+}
