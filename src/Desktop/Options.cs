@@ -15,7 +15,7 @@ internal sealed record Options
 
         For checks:
           --frames N     leave after N game frames, sixty to a second
-          --fast         game frames as fast as they go, not sixty a second
+          --fast         game frames as fast as they go, not sixty a second; no sound
           --shot FILE    on leaving, save the last picture as PNG
         """;
 
@@ -57,7 +57,7 @@ internal sealed record Options
                 case "--data": options.DataFolder = Value("a folder"); break;
                 case "--seed": options.Seed = Number(int.MinValue, "a whole number"); break;
                 case "--frames": options.Frames = Number(1, "a number from 1 up"); break;
-                case "--fast": options.IsFast = true; break;
+                case "--fast": options.IsFast = options.IsSilent = true; break;
                 case "--shot": options.Shot = Value("a file name"); break;
                 case "--size": options.Size = Pixels(Value("a size like 540x960")); break;
                 case "--silent": options.IsSilent = true; break;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
@@ -8,6 +9,12 @@ namespace Desktop;
 internal static partial class Sdl
 {
     private const string Library = "SDL2";
+
+    /// <summary>
+    /// What fingers did on a touch screen, in that order, since somebody cleared the list. A place counts from (0, 0), the window's top
+    /// left corner, to (1, 1).
+    /// </summary>
+    public static readonly List<(int Finger, Vector2 Place, bool IsDown)> Touches = [];
 
     private static bool _wasPressed;
 
@@ -41,15 +48,29 @@ internal static partial class Sdl
         return (x, y, wasPressed || (buttons & 1) != 0);
     }
 
-    /// <summary>From now on a click counts even when it begins and ends between two looks at the pointer.</summary>
-    public static unsafe void WatchClicks() => SDL_AddEventWatch(&Notice, 0);
+    /// <summary>From now on touches are noted, and a click counts even when it begins and ends between two looks at the pointer.</summary>
+    public static unsafe void WatchPresses()
+    {
+        _ = SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0"); // a finger would be a mouse as well
+        SDL_AddEventWatch(&Notice, 0);
+    }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int Notice(nint data, byte* happened)
     {
-        const uint buttonDown = 0x401;
-        const int button = 16; // after type, time, window and device
-        if (*(uint*)happened == buttonDown && happened[button] == 1) _wasPressed = true;
+        const uint buttonDown = 0x401, fingerDown = 0x700, fingerUp = 0x701, fingerMoved = 0x702;
+        switch (*(uint*)happened)
+        {
+            case buttonDown:
+                const int button = 16; // after type, time, window and device
+                if (happened[button] == 1) _wasPressed = true;
+                break;
+            case fingerDown or fingerUp or fingerMoved:
+                long finger = *(long*)(happened + 16); // after type, time and device
+                var place = *(Vector2*)(happened + 24);
+                Touches.Add((1 + (int)((ulong)finger % int.MaxValue), place, *(uint*)happened != fingerUp));
+                break;
+        }
         return 0;
     }
 
@@ -58,6 +79,9 @@ internal static partial class Sdl
     [LibraryImport(Library)] private static partial int SDL_GetWindowDisplayIndex(nint window);
     [LibraryImport(Library)] private static partial int SDL_GetDisplayUsableBounds(int display, Span<int> area);
     [LibraryImport(Library)] private static partial uint SDL_GetMouseState(out int x, out int y);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SDL_SetHint(string name, string value);
 
     [LibraryImport(Library)]
     private static unsafe partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);

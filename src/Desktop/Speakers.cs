@@ -5,27 +5,82 @@ using SceneEngine;
 
 namespace Desktop;
 
-/// <summary>The sound device. A game without one is silent and otherwise the same, so its absence is a note and no error.</summary>
-internal sealed partial class Speakers(EngineLog log)
+/// <summary>
+/// Makes heard what sounds in the engine. A game without a sound device is silent and otherwise the same, so its absence is a
+/// note and no error.
+/// </summary>
+internal sealed partial class Speakers(Engine engine) : IDisposable
 {
-    private bool? _work;
+    /// <summary>More at once nobody could tell apart.</summary>
+    private const int MostVoices = 48;
 
-    /// <summary>The first call opens the device, which may take some frames' time.</summary>
-    public bool Work => _work ??= Open();
+    private readonly List<(Voice Voice, SoundEffectInstance Player)> _heard = [];
+    private Task<Dictionary<AudioClip, Record>?>? _records;
 
-    private bool Open()
+    /// <summary>To be called after game frames. The first call opens the device and makes all clips, which takes a while beside the game.</summary>
+    public void Update()
+    {
+        _records ??= Task.Run(Open);
+        if (!_records.IsCompletedSuccessfully || _records.Result is not { } records) return;
+
+        for (int i = _heard.Count - 1; i >= 0; i--)
+        {
+            var (voice, player) = _heard[i];
+            if (voice.IsStopped) player.Stop();
+            if (player.State == SoundState.Stopped)
+            {
+                records[voice.Clip].Idle.Push(player);
+                _heard.RemoveAt(i);
+            }
+            else if (player.Volume != voice.Loudness)
+            {
+                player.Volume = voice.Loudness;
+            }
+        }
+
+        var voices = engine.Sound.Voices;
+        for (int i = 0; i < voices.Count; i++)
+        {
+            var voice = voices[i];
+            if (voice.IsHeard || voice.IsOver || _heard.Count == MostVoices || !records.TryGetValue(voice.Clip, out var record)) continue;
+            voice.IsHeard = true;
+            if (!record.Idle.TryPop(out var player)) player = record.Sound.CreateInstance();
+            player.IsLooped = voice.IsLooped;
+            player.Volume = voice.Loudness;
+            player.Play();
+            _heard.Add((voice, player));
+        }
+    }
+
+    /// <summary>The device must not close while it is being opened.</summary>
+    public void Dispose()
+    {
+        if (_records != null) Task.WaitAny(_records);
+    }
+
+    private Dictionary<AudioClip, Record>? Open()
     {
         try
         {
             if (OperatingSystem.IsLinux()) Hush();
             SoundEffect.Initialize();
-            return true;
+            SoundEffect.MasterVolume = 0.7f; // room for many at once
         }
         catch (NoAudioHardwareException)
         {
-            log.Info("no sound device: the game is silent");
-            return false;
+            engine.Log.Info("no sound device: the game is silent");
+            return null;
         }
+        return engine.Assets.All<AudioClip>().AsParallel().ToDictionary(clip => clip, clip => new Record(ToSound(clip)));
+    }
+
+    private static SoundEffect ToSound(AudioClip clip)
+    {
+        float[] samples = clip.Render();
+        var data = new byte[samples.Length * sizeof(short)];
+        var numbers = MemoryMarshal.Cast<byte, short>(data.AsSpan());
+        for (int i = 0; i < samples.Length; i++) numbers[i] = (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+        return new SoundEffect(data, AudioClip.Rate, AudioChannels.Mono);
     }
 
     /// <summary>The system's sound library would explain a missing device in twenty lines of its own.</summary>
@@ -40,4 +95,10 @@ internal sealed partial class Speakers(EngineLog log)
 
     [LibraryImport("libasound.so.2")]
     private static unsafe partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void> handler);
+
+    /// <summary>A clip on the device, with players of it that have nothing to do.</summary>
+    private sealed record Record(SoundEffect Sound)
+    {
+        public Stack<SoundEffectInstance> Idle { get; } = [];
+    }
 }
