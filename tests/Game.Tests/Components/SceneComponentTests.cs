@@ -48,6 +48,25 @@ public sealed class SceneComponentTests : IDisposable
     }
 
     [Fact]
+    public void One_aims_at_the_middle_of_the_collider_or_else_at_the_foot()
+    {
+        var actor = MakeActor();
+        actor.SceneObject.Position = new(5, 0, 0);
+        var target = actor.Entity!.AddComponent<TargetProviderComponent>();
+        var collider = actor.Entity!.AddComponent<Collider2DComponent>();
+        actor.InitEntity();
+        Assert.Equal(new(5, 0, 0), target.Target);
+
+        var body = engine.Scene.Create("body", actor.SceneObject);
+        body.Add(new BoxCollider2D { Size = new(1, 2), Offset = new(0, 1), Enabled = false });
+        body.Add(new TargetMonoComponent());
+        target.InitAfterView();
+        collider.InitAfterView();
+        Assert.Equal(new(5, 1, 0), target.Target);
+        Assert.True(collider.Collider2D.Enabled);
+    }
+
+    [Fact]
     public void An_entity_without_a_scene_object_has_no_place_in_the_scene()
     {
         var entity = Entity.Get("alone");

@@ -38,8 +38,8 @@ public sealed class TargetYLevelComponent : BaseComponent
 
 public sealed class HorizontalContactComponent : BaseComponent, IDisposable
 {
-    public Entity? Left;
-    public Entity? Right;
+    public AliveEntity Left;
+    public AliveEntity Right;
 
-    public void Dispose() => Left = Right = null;
+    public void Dispose() => Left = Right = default;
 }

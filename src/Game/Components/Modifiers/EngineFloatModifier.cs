@@ -1,3 +1,4 @@
+using Helpers;
 using SceneEngine;
 
 namespace Components;
@@ -9,7 +10,7 @@ public sealed class EngineFloatModifier : BaseModifier<float>
     [Stored] private ModifierCalculationType calculationType;
     [Stored] private ModifierValueType modifierType;
     [Stored] private string guid = "";
-    [Stored] private int modifierIdentifier;
+    [Stored, IdentifierDropDown("ModifierIdentifier")] private int modifierIdentifier;
 
     private Guid currentGuid;
 

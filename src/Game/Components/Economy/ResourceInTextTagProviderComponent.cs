@@ -1,0 +1,21 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>How a resource's icon is written within a text.</summary>
+public sealed class ResourceInTextTagProviderComponent : BaseComponent
+{
+    [Stored] private ResourceInTextTag[] resourceInTextTags = [];
+
+    /// <summary>Empty for a resource without an icon.</summary>
+    public string GetResourceInTextTag(int counterId) =>
+        Array.Find(resourceInTextTags, pair => pair.ResourceCounter.Id == counterId)?.TextTag ?? "";
+}
+
+public sealed class ResourceInTextTag
+{
+    public CounterIdentifierContainer ResourceCounter = null!;
+    public string TextTag = "";
+}

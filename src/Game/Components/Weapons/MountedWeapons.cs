@@ -1,0 +1,22 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>On a weapon: the block or the hero that carries it.</summary>
+public sealed class WeaponOwnerComponent : BaseComponent, IDisposable
+{
+    public AliveEntity WeaponOwner;
+
+    public void Dispose() => WeaponOwner = default;
+}
+
+/// <summary>On a block or the hero: the weapon that it carries.</summary>
+public sealed class CurrentWeaponComponent : BaseComponent, IDisposable
+{
+    public AliveEntity Weapon;
+
+    public void Dispose() => Weapon = default;
+}
+
+/// <summary>On the weapons of a kind while their ultimate attack runs in place of their own.</summary>
+public sealed class UltimateInProgressTagComponent : BaseComponent;

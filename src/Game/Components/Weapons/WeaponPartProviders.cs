@@ -1,0 +1,31 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>A part of a view that has to do with weapons. It starts unturned.</summary>
+public abstract class WeaponPartProviderComponent<T> : BaseProviderComponent<T> where T : Script
+{
+    public override void Init()
+    {
+        SetGet();
+        if (Get is not null)
+            Get.Host.Rotation = Quaternion.Identity;
+    }
+}
+
+/// <summary>On a weapon: what turns when it aims.</summary>
+public sealed class WeaponRotatorProviderComponent : WeaponPartProviderComponent<WeaponRotatorMonoComponent>
+{
+    public WeaponRotatorMonoComponent WeaponRotator => Get;
+}
+
+/// <summary>On a block or the hero: where the weapon is mounted.</summary>
+public sealed class WeaponHolderProviderComponent : WeaponPartProviderComponent<WeaponHolderMonoComponent>
+{
+    public WeaponHolderMonoComponent Holder => Get;
+}
+
+public sealed class WeaponRotatorMonoComponent : Script;
+
+public sealed class WeaponHolderMonoComponent : Script;

@@ -1,0 +1,42 @@
+using System.Diagnostics.CodeAnalysis;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>On the button that upgrades a weapon: which upgrade belongs to which kind.</summary>
+public sealed class WeaponUpgradeIdHolderComponent : BaseComponent
+{
+    [Stored] private WeaponIdToUpgradeId[] weaponIdToUpgradeIds = [];
+
+    public bool TryGetUpgradeId(int weaponId, out int upgradeId)
+    {
+        var found = Array.Find(weaponIdToUpgradeIds, pair => pair.WeaponId.Id == weaponId);
+        upgradeId = found?.UpgradeId.Id ?? 0;
+        return found is not null;
+    }
+}
+
+public sealed class WeaponIdToUpgradeId
+{
+    public WeaponIdentifier WeaponId = null!;
+    public UpgradeIdentifier UpgradeId = null!;
+}
+
+public sealed class WeaponUpgradeVisualHolderComponent : BaseComponent
+{
+    [Stored] private LevelToActorContainer[] levelToActorContainers = [];
+
+    public bool TryGetActorContainer(int level, [NotNullWhen(true)] out ActorContainer? container)
+    {
+        container = Array.Find(levelToActorContainers, pair => pair.Level == level)?.ActorContainer;
+        return container is not null;
+    }
+}
+
+public sealed class LevelToActorContainer
+{
+    public int Level;
+    public ActorContainer ActorContainer = null!;
+}

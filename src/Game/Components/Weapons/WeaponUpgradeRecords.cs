@@ -1,0 +1,34 @@
+using Helpers;
+
+namespace Components;
+
+/// <summary>A row of the upgrade table. The cost is that of the step to the next row.</summary>
+public struct WeaponLevelDataContainer
+{
+    [IdentifierDropDown("WeaponIdentifier")] public int WeaponId;
+    public int Level;
+    public int LevelStage;
+    public int UpgradeCost;
+    public float Damage;
+}
+
+/// <summary>A weapon's rows, by level and then by stage.</summary>
+public struct WeaponUpgradeData
+{
+    public int WeaponId;
+    public Dictionary<int, Dictionary<int, WeaponStageData>> LevelsData;
+}
+
+public struct WeaponStageData
+{
+    public int UpgradeCost;
+    public float Damage;
+}
+
+/// <summary>The weapon of a block, as the player's save keeps it. All 0 stands for none.</summary>
+public struct WeaponData
+{
+    public int WeaponId;
+    public int Level;
+    public int LevelStage;
+}
