@@ -94,6 +94,14 @@ public sealed class SceneComponentTests : IDisposable
     }
 
     [Fact]
+    public void A_vector_needs_a_length_to_have_a_direction()
+    {
+        Assert.Equal(new Vector2(0.6f, 0.8f), new Vector2(3, 4).Normalized());
+        Assert.Throws<ArgumentException>(() => Vector3.Zero.Normalized());
+        Assert.Throws<ArgumentException>(() => new Vector2(0.00001f, 0).Normalized());
+    }
+
+    [Fact]
     public void The_nearest_of_the_found_entities_comes_first()
     {
         var found = new OverlapSphereCastContext();

@@ -41,5 +41,10 @@ public sealed class PredicatesComponent : BaseComponent,
 
     public void AfterSync() => Predicates = MessagePackSerializer.Deserialize<List<IPredicate>>(savePredicates);
 
-    public void Dispose() => Predicates.Clear();
+    /// <summary>The component may serve another entity next, which has nothing to do with the conditions of this one.</summary>
+    public void Dispose()
+    {
+        Predicates.Clear();
+        predicatesBP = [];
+    }
 }

@@ -6,7 +6,6 @@ namespace Components;
 public sealed class TimersHolderComponent : BaseComponent, IDisposable
 {
     private readonly Dictionary<int, float> timers = new(8);
-    private readonly Queue<int> removeQueue = new();
 
     /// <summary>Starts the timer, anew if it runs already.</summary>
     public void AddTimer(int index, float value) => timers[index] = value;
@@ -27,16 +26,9 @@ public sealed class TimersHolderComponent : BaseComponent, IDisposable
 
     public void UpdateAllTimers(float value)
     {
-        foreach (var (index, time) in timers)
-        {
-            if (time - value < 0)
-                removeQueue.Enqueue(index);
-            else
-                timers[index] = time - value;
-        }
-
-        while (removeQueue.TryDequeue(out var index))
-            timers.Remove(index);
+        // Entries may be removed and overwritten while the dictionary is walked, only not added.
+        foreach (var index in timers.Keys)
+            UpdateTimer(index, value);
     }
 
     public void Dispose() => timers.Clear();
