@@ -11,7 +11,7 @@ public sealed class Button : Script, IPointerListener
     public bool Interactable { get; set; } = true;
 
     /// <summary>A click would come if the pointer were let go now.</summary>
-    public bool IsPressed => Engine.Canvases.Pressed == this && Works;
+    public bool IsPressed => Engine.Canvases.IsPressed(this) && Works;
 
     internal CanvasRect Rect { get; private set; } = null!;
 
@@ -28,7 +28,7 @@ public sealed class Button : Script, IPointerListener
         }
     }
 
-    void IPointerListener.PointerClick(PointerEvent press) => Click();
+    void IPointerListener.PointerClick(Touch touch) => Click();
 
     private bool Works
     {

@@ -3,20 +3,10 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>All canvases of the scene: paints their widgets, and knows which of them lies under a point.</summary>
-public sealed class Canvases
+public sealed class Canvases(EngineLog log)
 {
-    private readonly EngineLog _log;
     private readonly List<Canvas> _shown = []; // from the lowest to the highest
-    private readonly Finger _finger;
-
-    internal Canvases(EngineLog log)
-    {
-        _log = log;
-        _finger = new Finger(this, log);
-    }
-
-    /// <summary>The listener that a click would go to if the pointer were let go now.</summary>
-    internal Script? Pressed => _finger.Pressed;
+    private readonly List<Finger> _fingers = [];
 
     /// <summary>The topmost thing that takes presses at a point in design pixels; null where the scene lies open.</summary>
     public SceneObject? At(Vector2 point)
@@ -34,7 +24,27 @@ public sealed class Canvases
         foreach (var canvas in _shown) Paint(canvas.Host, painter, Surroundings.Of(canvas.Host.Parent));
     }
 
-    internal void Listen(Input input) => _finger.Follow(input);
+    /// <summary>The script would get a click if a finger were lifted now.</summary>
+    internal bool IsPressed(Script script)
+    {
+        foreach (var finger in _fingers)
+            if (finger.Pressed == script) return true;
+        return false;
+    }
+
+    internal void Listen(Input input)
+    {
+        foreach (var touch in input.Touches)
+        {
+            if (touch.WentDown) _fingers.Add(new Finger(this, log, touch.Id));
+            for (int i = _fingers.Count - 1; i >= 0; i--)
+            {
+                if (_fingers[i].Id != touch.Id) continue;
+                _fingers[i].Follow(touch);
+                if (touch.WentUp) _fingers.RemoveAt(i);
+            }
+        }
+    }
 
     internal void Show(Canvas canvas)
     {
@@ -58,7 +68,7 @@ public sealed class Canvases
         {
             if (scripts[i] is not Graphic { IsRunning: true } graphic) continue;
             try { graphic.Paint(painter, host.ToPlane * here.Look, graphic.Colour.Faded(here.Alpha)); }
-            catch (Exception e) { _log.Error($"Paint of {graphic}", e); }
+            catch (Exception e) { log.Error($"Paint of {graphic}", e); }
         }
         var children = host.Children;
         for (int i = 0; i < children.Count; i++)

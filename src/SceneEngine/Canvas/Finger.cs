@@ -2,60 +2,61 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Follows the pointer from press to release and brings its events to the scripts under it.</summary>
-internal sealed class Finger(Canvases canvases, EngineLog log)
+/// <summary>Follows one finger from press to release and brings its events to the scripts under it.</summary>
+internal sealed class Finger(Canvases canvases, EngineLog log, int id)
 {
-    /// <summary>As far as an unsteady finger moves in a tap. Beyond that whatever can be dragged takes the press from its buttons.</summary>
+    /// <summary>An unsteady finger may move so far in a tap. Beyond that whatever can be dragged takes it from the buttons on it.</summary>
     private const float Slack = 16;
 
-    private Script? _pressed, _dragged;
-    private Vector2 _start, _last;
-    private bool _canClick;
+    private Script? _listener, _dragged;
+    private Vector2 _start;
+    private bool _stayed;
 
-    public Script? Pressed => _canClick ? _pressed : null;
+    public int Id => id;
 
-    public void Follow(Input input)
+    /// <summary>The listener that would get a click if the finger were lifted now.</summary>
+    public Script? Pressed => _stayed ? _listener : null;
+
+    public void Follow(Touch touch)
     {
-        var moved = new PointerEvent(0, input.Pointer, input.Pointer - _last);
-        _last = input.Pointer;
-        if (input.WentDown) Press(moved with { Delta = default });
-        else if (_pressed != null || _dragged != null) Move(moved);
-        if (input.WentUp) Release(moved);
+        if (touch.WentDown) Press(touch);
+        else Move(touch);
+        if (touch.WentUp) Release(touch);
     }
 
-    private void Press(PointerEvent press)
+    private void Press(Touch touch)
     {
-        _start = press.Position;
-        var under = canvases.At(press.Position);
+        var under = canvases.At(touch.Position);
+        _listener = Nearest<IPointerListener>(under);
         _dragged = Nearest<IDragListener>(under);
-        _pressed = Nearest<IPointerListener>(under);
-        _canClick = _pressed != null;
-        Tell(_pressed, press, static (script, e) => ((IPointerListener)script).PointerDown(e));
+        (_start, _stayed) = (touch.Position, true);
+        Tell(_listener, touch, static (script, touch) => ((IPointerListener)script).PointerDown(touch));
     }
 
-    private void Move(PointerEvent move)
+    private void Move(Touch touch)
     {
-        if (!IsThere(_pressed)) _pressed = null;
+        // What was switched off meanwhile hears no more of this finger, even if it comes back.
+        if (!IsThere(_listener)) _listener = null;
         if (!IsThere(_dragged)) _dragged = null;
-        if (_canClick) _canClick = _pressed != null && Nearest<IPointerListener>(canvases.At(move.Position)) == _pressed;
-        if (_dragged is null || move.Delta == default) return;
-        if (_dragged != _pressed && Vector2.Distance(_start, move.Position) > Slack) _canClick = false;
-        Tell(_dragged, move, static (script, e) => ((IDragListener)script).PointerDrag(e));
+        if (_listener != null && _stayed) _stayed = Nearest<IPointerListener>(canvases.At(touch.Position)) == _listener;
+        if (_dragged is null || touch.Delta == default) return;
+        if (_dragged != _listener && Vector2.Distance(_start, touch.Position) > Slack) _stayed = false;
+        Tell(_dragged, touch, static (script, touch) => ((IDragListener)script).PointerDrag(touch));
     }
 
-    private void Release(PointerEvent release)
+    private void Release(Touch touch)
     {
-        var (pressed, isClick) = (_pressed, _canClick);
-        (_pressed, _dragged, _canClick) = (null, null, false);
-        Tell(pressed, release, static (script, e) => ((IPointerListener)script).PointerUp(e));
-        if (isClick) Tell(pressed, release, static (script, e) => ((IPointerListener)script).PointerClick(e));
+        var (listener, stayed) = (_listener, _stayed);
+        _listener = _dragged = null;
+        Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerUp(touch));
+        if (stayed) Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerClick(touch));
     }
 
-    private void Tell(Script? script, PointerEvent what, Action<Script, PointerEvent> tell)
+    private void Tell(Script? script, Touch touch, Action<Script, Touch> tell)
     {
         if (!IsThere(script)) return;
-        try { tell(script!, what); }
-        catch (Exception e) { log.Error($"pointer event of {script}", e); }
+        try { tell(script!, touch); }
+        catch (Exception e) { log.Error($"touch of {script}", e); }
     }
 
     private static Script? Nearest<T>(SceneObject? host) where T : class

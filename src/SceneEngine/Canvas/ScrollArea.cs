@@ -29,10 +29,10 @@ public sealed class ScrollArea : Script, IDragListener
 
     protected internal override void OnDisable() => _speed = default;
 
-    void IDragListener.PointerDrag(PointerEvent drag)
+    void IDragListener.PointerDrag(Touch touch)
     {
-        Move(drag.Delta);
-        _speed = Vector2.Lerp(_speed, drag.Delta / Clock.FrameLength, 0.5f);
+        Move(touch.Delta);
+        _speed = Vector2.Lerp(_speed, touch.Delta / Clock.FrameLength, 0.5f);
         _isPulled = true;
     }
 
