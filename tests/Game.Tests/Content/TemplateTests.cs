@@ -139,6 +139,26 @@ public sealed class TemplateTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => unpacked.InitEntity(entity));
     }
 
+    [Fact]
+    public void Windows_are_found_by_their_label()
+    {
+        folder["identifiers.json"] = """{ "UIIdentifier": ["LobbyUI_UIIdentifier"], "UIGroupIdentifier": ["HUD"] }""";
+        folder["entities/LobbyUIContainer.json"] = "{}";
+        folder["ui/LobbyUI.json"] = """{ "scripts": { "UIActor": { "actorContainer": "LobbyUIContainer" } } }""";
+        folder["ui/Button.json"] = "{}";
+        const string rest = """ "Container": "LobbyUIContainer", "UIType": "LobbyUI_UIIdentifier", "Groups": { "Groups": ["HUD"] } """;
+        folder["ui/blueprints/LobbyUI.json"] = $$"""{ "UIActor": "ui/LobbyUI", {{rest}} }""";
+
+        var window = Assert.Single(folder.Load().All<UIBluePrint>("UIBluePrints"));
+        Assert.True(window.Groups.IsHaveGroupIndex(UIGroupIdentifierMap.HUD));
+        Assert.Null(window.AdditionalCanvasIdentifier);
+
+        folder["ui/blueprints/LobbyUI.json"] = $$"""{ "UIActor": "ui/Button", {{rest}} }""";
+        Assert.Equal(
+            "assets/ui/blueprints/LobbyUI.json, UIActor: no UIActor stands on the top object of ui/Button",
+            Assert.Throws<ContentException>(folder.Load).Message);
+    }
+
     [Theory]
     [InlineData("""{ "components": { "TimetabelComponent": {} } }""",
         "components.TimetabelComponent: no component is called \"TimetabelComponent\"; did you mean \"TimetableComponent\"?")]

@@ -1,0 +1,21 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The groups that are shown and hidden together with this window.</summary>
+public sealed class UIGroupTagComponent : BaseComponent
+{
+    public UIGroupIdentifier[] Groups = [];
+
+    public bool IsHaveGroupIndex(int index)
+    {
+        foreach (var group in Groups)
+        {
+            if (group.Id == index)
+                return true;
+        }
+
+        return false;
+    }
+}
