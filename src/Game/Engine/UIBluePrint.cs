@@ -22,6 +22,9 @@ public sealed class UIBluePrint : Asset
 
     protected override void Filled(AssetFile file)
     {
+        if (file.Assets.HasMistakes(Address))
+            return;
+
         if (UIActor is null || Container is null || UIType is null)
             file.Fail($"a window needs {nameof(UIActor)}, {nameof(Container)} and {nameof(UIType)}");
     }

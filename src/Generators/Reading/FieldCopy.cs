@@ -79,8 +79,8 @@ public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray
         private string? CopyOfMany(ITypeSymbol element) => Copy(element) switch
         {
             null => null,
-            Same => "StoredLists.Copy({0})",
-            var copy => $"StoredLists.Copy({{0}}, static item => {string.Format(copy, "item", "null")})",
+            Same => "StoredLists.Copy({0}, {1})",
+            var copy => $"StoredLists.Copy({{0}}, {{1}}, static item => {string.Format(copy, "item", "null")})",
         };
 
         private string? CopyOfData(INamedTypeSymbol type)

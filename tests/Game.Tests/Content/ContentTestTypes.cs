@@ -18,6 +18,11 @@ public sealed class DriverSystem : BaseSystem, IHaveActor
     }
 }
 
+public sealed class RouteComponent : BaseComponent
+{
+    public List<int> Stops = [];
+}
+
 /// <summary>Has fields of every kind that documents write as a name.</summary>
 public sealed class TollComponent : BaseComponent
 {

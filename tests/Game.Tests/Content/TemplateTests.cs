@@ -73,6 +73,45 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_made_but_the_components_and_systems()
+    {
+        var template = folder.Template("""
+            {
+              "components": { "TimetableComponent": { "Fares": { "child": 2 } }, "TollComponent": {}, "RouteComponent": { "Stops": [1] } },
+              "systems": ["FirstSystem", "SecondSystem"]
+            }
+            """);
+
+        Measure(entity => template.Init(entity));
+        var parts = Measure(entity =>
+        {
+            entity.AddComponent(new ActorContainerID());
+            entity.AddComponent<TimetableComponent>().Fares.Add("child", 2);
+            entity.AddComponent<TollComponent>();
+            entity.AddComponent<RouteComponent>().Stops.Add(1);
+            entity.AddZeltSystem(new FirstSystem());
+            entity.AddZeltSystem(new SecondSystem());
+        });
+        Assert.Equal(parts, Measure(entity => template.Init(entity)));
+
+        // The last of some times: until then lists grow and code is compiled.
+        static long Measure(Action<Entity> fill)
+        {
+            long made = 0;
+            for (var i = 0; i < 20; i++)
+            {
+                var entity = Entity.Get("measured");
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                fill(entity);
+                made = GC.GetAllocatedBytesForCurrentThread() - before;
+                entity.Dispose();
+            }
+
+            return made;
+        }
+    }
+
+    [Fact]
     public void Names_stand_for_identifiers_hashes_and_objects()
     {
         folder["identifiers.json"] = """{ "WeaponIdentifier": ["Saw"], "FXIdentifier": ["DeathPoof"] }""";

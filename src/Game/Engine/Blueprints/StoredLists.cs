@@ -1,18 +1,54 @@
 namespace ZeltFramework.Engine;
 
-/// <summary>Copies lists of stored values, so that no entity writes into its template's. The generated copies of fields call it.</summary>
+/// <summary>
+/// Copies lists of stored values, so that no entity writes into its template's. The generated copies of fields call it. A list that the
+/// target has already is filled, not replaced: components make one for each of their fields.
+/// </summary>
 public static class StoredLists
 {
-    public static T[]? Copy<T>(T[]? from) => (T[]?)from?.Clone();
+    public static T[]? Copy<T>(T[]? from, T[]? _) => from is null or [] ? from : [.. from];
 
-    public static T[]? Copy<T>(T[]? from, Func<T, T> copy) => from is null ? null : Array.ConvertAll(from, item => copy(item));
+    public static T[]? Copy<T>(T[]? from, T[]? _, Func<T, T> copy)
+    {
+        var to = Copy(from, null);
+        for (var i = 0; i < to?.Length; i++)
+            to[i] = copy(to[i]);
 
-    public static List<T>? Copy<T>(List<T>? from) => from is null ? null : [.. from];
+        return to;
+    }
 
-    public static List<T>? Copy<T>(List<T>? from, Func<T, T> copy) => from?.ConvertAll(item => copy(item));
+    public static List<T>? Copy<T>(List<T>? from, List<T>? to)
+    {
+        if (from is null)
+            return null;
 
-    public static Dictionary<string, T>? Copy<T>(Dictionary<string, T>? from) => from is null ? null : new(from);
+        to ??= new(from.Count);
+        to.Clear();
+        to.AddRange(from);
+        return to;
+    }
 
-    public static Dictionary<string, T>? Copy<T>(Dictionary<string, T>? from, Func<T, T> copy) =>
-        from?.ToDictionary(pair => pair.Key, pair => copy(pair.Value));
+    public static List<T>? Copy<T>(List<T>? from, List<T>? to, Func<T, T> copy)
+    {
+        to = Copy(from, to);
+        for (var i = 0; i < to?.Count; i++)
+            to[i] = copy(to[i]);
+
+        return to;
+    }
+
+    public static Dictionary<string, T>? Copy<T>(Dictionary<string, T>? from, Dictionary<string, T>? to) => Copy(from, to, static item => item);
+
+    public static Dictionary<string, T>? Copy<T>(Dictionary<string, T>? from, Dictionary<string, T>? to, Func<T, T> copy)
+    {
+        if (from is null)
+            return null;
+
+        to ??= new(from.Count);
+        to.Clear();
+        foreach (var (key, value) in from)
+            to.Add(key, copy(value));
+
+        return to;
+    }
 }
