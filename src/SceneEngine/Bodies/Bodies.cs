@@ -7,7 +7,9 @@ namespace SceneEngine;
 /// Moves the scene's bodies, stops them at solid colliders and reports who touches whom. Searches see every collider where
 /// its object is now and replace what the caller's list held.
 /// </summary>
-/// <remarks>Walkers stand flush in a row, so boxes touch sideways before they overlap. Who only stands on another doesn't touch him.</remarks>
+/// <remarks>
+/// Walkers stand flush in a row, so boxes touch sideways before they overlap. Who only stands on another doesn't touch him.
+/// </remarks>
 public sealed class Bodies
 {
     private const float SidewaysGap = 0.05f, PartingGap = 0.1f, LeastHeight = 0.01f;

@@ -25,8 +25,7 @@ internal sealed class Route
     /// <param name="way">0 is the start and 1 the end; beyond, the same way is added on.</param>
     public Vector3 At(float way)
     {
-        float rounds = MathF.Floor(way);
-        if (way == 1) rounds = 0;
+        float rounds = way is >= 0 and <= 1 ? 0 : MathF.Floor(way);
         var added = (_points[^1] - _points[0]) * rounds;
         float length = (way - rounds) * _lengths[^1];
         for (int i = 1; i < _points.Count; i++)
@@ -50,7 +49,9 @@ internal sealed class Route
         Vector3 from = points[start], to = points[start + 1];
         var leave = from + (to - points[Math.Max(start - 1, 0)]) / 6;
         var arrive = to - (points[Math.Min(start + 2, points.Count - 1)] - from) / 6;
-        float left = 1 - part;
-        return from * (left * left * left) + leave * (3 * left * left * part) + arrive * (3 * left * part * part) + to * (part * part * part);
+        var middle = Vector3.Lerp(leave, arrive, part);
+        var first = Vector3.Lerp(Vector3.Lerp(from, leave, part), middle, part);
+        var second = Vector3.Lerp(middle, Vector3.Lerp(arrive, to, part), part);
+        return Vector3.Lerp(first, second, part);
     }
 }

@@ -190,6 +190,7 @@ public abstract class Tween
     /// <param name="added">How many times the whole movement has been added up.</param>
     private protected abstract void Play(double time, int added);
 
+    /// <summary>Back to the start of a round.</summary>
     private protected abstract void Reset(int added);
 
     /// <summary>The part of the way that is done so long after the start of a round.</summary>

@@ -14,14 +14,14 @@ public static class TweenExtensions
         public Tween TweenValue(float from, float to, float seconds, Action<float> set) =>
             new ValueTween<float>(target, () => from, set, float.Lerp, to, seconds, from);
 
-        public Tween TweenPosition(Vector3 to, float seconds, Vector3? from = null) =>
-            new ValueTween<Vector3>(target, () => target.Position, place => target.Position = place, Vector3.Lerp, to, seconds, from);
+        public Tween TweenPosition(Vector3 to, float seconds, Vector3? from = null) => new ValueTween<Vector3>(
+            target, () => target.Position, place => target.Position = place, Vector3.Lerp, to, seconds, from);
 
-        public Tween TweenLocalPosition(Vector3 to, float seconds, Vector3? from = null) =>
-            new ValueTween<Vector3>(target, () => target.LocalPosition, place => target.LocalPosition = place, Vector3.Lerp, to, seconds, from);
+        public Tween TweenLocalPosition(Vector3 to, float seconds, Vector3? from = null) => new ValueTween<Vector3>(
+            target, () => target.LocalPosition, place => target.LocalPosition = place, Vector3.Lerp, to, seconds, from);
 
-        public Tween TweenScale(Vector3 to, float seconds, Vector3? from = null) =>
-            new ValueTween<Vector3>(target, () => target.LocalScale, scale => target.LocalScale = scale, Vector3.Lerp, to, seconds, from);
+        public Tween TweenScale(Vector3 to, float seconds, Vector3? from = null) => new ValueTween<Vector3>(
+            target, () => target.LocalScale, scale => target.LocalScale = scale, Vector3.Lerp, to, seconds, from);
 
         public Tween TweenScale(float to, float seconds, float? from = null) =>
             target.TweenScale(new Vector3(to), seconds, from is { } start ? new Vector3(start) : null);
@@ -31,8 +31,11 @@ public static class TweenExtensions
         public Tween TweenRotation(Vector3 degrees, float seconds, Vector3? from = null, RotationMode mode = RotationMode.Full)
         {
             if (mode is RotationMode.Shortest or RotationMode.Full)
-                return new ValueTween<Vector3>(target, () => Pose.ToDegrees(target.LocalRotation), angles => target.LocalRotation = Pose.FromDegrees(angles),
+            {
+                return new ValueTween<Vector3>(
+                    target, () => Pose.ToDegrees(target.LocalRotation), angles => target.LocalRotation = Pose.FromDegrees(angles),
                     mode == RotationMode.Full ? Vector3.Lerp : Shortest, degrees, seconds, from);
+            }
 
             if (from is { } first) target.LocalRotation = Pose.FromDegrees(first);
             var start = Quaternion.Identity;
@@ -51,7 +54,7 @@ public static class TweenExtensions
             }
         }
 
-        /// <summary>Moves the object at one pace through places of the world; it is put on the first one when the movement begins.</summary>
+        /// <summary>Moves the object through places of the world. The movement begins at the first of them.</summary>
         public Tween TweenPath(IReadOnlyList<Vector3> points, float seconds, PathType type = PathType.CubicBezier)
         {
             var route = new Route(points, type);
@@ -74,36 +77,37 @@ public static class TweenExtensions
         public void KillTweens() => target.Engine.Tweens.KillAllOf(target);
     }
 
-    extension(Renderer target)
+    extension(Graphic target)
     {
         public Tween TweenColour(Colour to, float seconds, Colour? from = null) =>
             new ValueTween<Colour>(target.Host, () => target.Colour, colour => target.Colour = colour, Colour.Between, to, seconds, from);
 
         public Tween TweenAlpha(float to, float seconds, float? from = null) =>
-            new ValueTween<float>(target.Host, () => target.Colour.A / 255f, alpha => target.Colour = target.Colour.WithAlpha(alpha), float.Lerp, to, seconds, from);
+            new ValueTween<float>(target.Host, () => target.Alpha, alpha => target.Alpha = alpha, float.Lerp, to, seconds, from);
+    }
+
+    extension(CanvasGroup target)
+    {
+        public Tween TweenAlpha(float to, float seconds, float? from = null) =>
+            new ValueTween<float>(target.Host, () => target.Alpha, alpha => target.Alpha = alpha, float.Lerp, to, seconds, from);
     }
 
     extension(Image target)
     {
-        public Tween TweenColour(Colour to, float seconds, Colour? from = null) =>
-            new ValueTween<Colour>(target.Host, () => target.Colour, colour => target.Colour = colour, Colour.Between, to, seconds, from);
-
-        public Tween TweenAlpha(float to, float seconds, float? from = null) =>
-            new ValueTween<float>(target.Host, () => target.Colour.A / 255f, alpha => target.Colour = target.Colour.WithAlpha(alpha), float.Lerp, to, seconds, from);
-
         public Tween TweenFill(float to, float seconds, float? from = null) =>
             new ValueTween<float>(target.Host, () => target.Fill, fill => target.Fill = fill, float.Lerp, to, seconds, from);
     }
 
     extension(CanvasRect target)
     {
-        public Tween TweenAnchoredPosition(Vector2 to, float seconds, Vector2? from = null) =>
-            new ValueTween<Vector2>(target.Host, () => target.AnchoredPosition, place => target.AnchoredPosition = place, Vector2.Lerp, to, seconds, from);
+        public Tween TweenAnchoredPosition(Vector2 to, float seconds, Vector2? from = null) => new ValueTween<Vector2>(
+            target.Host, () => target.AnchoredPosition, place => target.AnchoredPosition = place, Vector2.Lerp, to, seconds, from);
     }
 
     private static Vector3 Shortest(Vector3 from, Vector3 to, float way)
     {
         var turn = to - from;
-        return from + way * new Vector3(MathF.IEEERemainder(turn.X, 360), MathF.IEEERemainder(turn.Y, 360), MathF.IEEERemainder(turn.Z, 360));
+        turn = new Vector3(MathF.IEEERemainder(turn.X, 360), MathF.IEEERemainder(turn.Y, 360), MathF.IEEERemainder(turn.Z, 360));
+        return from + turn * way;
     }
 }

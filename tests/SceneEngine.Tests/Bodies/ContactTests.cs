@@ -115,7 +115,11 @@ public sealed class ContactTests : IDisposable
                 case "move away": b.Host.Position = new Vector3(9, 9, 0); break;
                 case "hang on a": b.Host.SetParent(a.Host); break;
                 case "destroy a": a.Host.Destroy(); break;
-                case "make c": _yard.Engine.Scene.Create("c").Add(new CircleCollider2D { IsTrigger = true }).Host.Layer = Yard.Passer; break;
+                case "make c":
+                    var c = _yard.Engine.Scene.Create("c");
+                    c.Layer = Yard.Passer;
+                    c.Add(new CircleCollider2D { IsTrigger = true });
+                    break;
                 case "throw": throw new InvalidOperationException("slipped");
             }
         };

@@ -39,8 +39,12 @@ public sealed class SearchTests : IDisposable
         _yard.Run();
         b.Host.Position = new Vector3(3, 0, 0);
         var bodies = _yard.Engine.Bodies;
-        foreach (var (x, radius, filter, names) in ((float, float, ContactFilter2D, string)[])
-            [(1.5f, 0.95f, Crowd, ""), (1.5f, 1.05f, Crowd, "ab"), (1.5f, 5, new(1 << Yard.Wall), ""), (1.5f, 5, SolidCrowd, ""), (3.4f, 0, Crowd, "b"), (3.6f, 0, Crowd, "")])
+        (float, float, ContactFilter2D, string)[] cases =
+        [
+            (1.5f, 0.95f, Crowd, ""), (1.5f, 1.05f, Crowd, "ab"), (3.4f, 0, Crowd, "b"), (3.6f, 0, Crowd, ""),
+            (1.5f, 5, SolidCrowd, ""), (1.5f, 5, new(1 << Yard.Wall), ""),
+        ];
+        foreach (var (x, radius, filter, names) in cases)
         {
             bodies.InCircle(new Vector2(x, 0), radius, filter, _found);
             Assert.Equal(names, Found());
@@ -57,8 +61,12 @@ public sealed class SearchTests : IDisposable
         _yard.Add("b", 3, 0, Yard.Box()).Body.Host.Angles = new Vector3(0, 0, 90);
         _yard.Add("c", 6, 0, new CircleCollider2D { Radius = 0.5f });
         var hits = new List<LineHit>();
-        foreach (var (from, to, names) in ((Vector2, Vector2, string)[])
-            [(new(9, 0.1f), new(-5, 0.1f), "cba"), (new(0, 0), new(4, 0), "ab"), (new(1, 0), new(2, 0), ""), (new(2, 0), new(3, 2), ""), (new(5, 1.2f), new(7, 0), "")])
+        (Vector2, Vector2, string)[] cases =
+        [
+            (new(9, 0.1f), new(-5, 0.1f), "cba"), (new(0, 0), new(4, 0), "ab"), (new(1, 0), new(2, 0), ""),
+            (new(2, 0), new(3, 2), ""), (new(5, 1.2f), new(7, 0), ""),
+        ];
+        foreach (var (from, to, names) in cases)
         {
             _yard.Engine.Bodies.OnLine(from, to, Crowd, hits);
             Assert.Equal(names, string.Concat(hits.Select(hit => hit.Collider.Host.Name)));
@@ -73,7 +81,7 @@ public sealed class SearchTests : IDisposable
     public void A_cone_finds_what_it_is_turned_to(float angle, string names)
     {
         _yard.Add("a", 0, 0, Yard.Box());
-        var (gun, cone, _) = _yard.Add("gun", 0, 2, new ConvexCollider2D { Points = [new(0, 0), new(3, 0.5f), new(3, -0.5f)], IsTrigger = true });
+        var (gun, cone, _) = _yard.Add("gun", 0, 2, new ConvexCollider2D { Points = [new(0, 0), new(3, 0.5f), new(3, -0.5f)] });
         gun.Host.Angles = new Vector3(0, 0, angle);
         _yard.Engine.Bodies.InCollider(cone, Crowd, _found);
         Assert.Equal(names, Found());

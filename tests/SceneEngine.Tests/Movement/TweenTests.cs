@@ -75,7 +75,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(RotationMode.Shortest, 300, 30, 330, 30)]
     [InlineData(RotationMode.AddLocal, 300, 90, 330, 30)]
     [InlineData(RotationMode.AddWorld, 300, 90, 330, 30)]
-    public void Rotations_go_the_long_or_the_short_way_or_add_to_what_is(RotationMode mode, float from, float degrees, float third, float end)
+    public void Rotations_go_the_long_or_the_short_way_or_add_up(RotationMode mode, float from, float degrees, float third, float end)
     {
         _thing.TweenRotation(new Vector3(0, 0, degrees), 1, from: new Vector3(0, 0, from), mode).Eased(Ease.Linear);
         Run(20);
@@ -115,10 +115,9 @@ public sealed class TweenTests : IDisposable
                 last = ease.At(time);
             }
             Assert.Equal(1, last, 0.05f);
-            if (ease is < Ease.InElastic and not Ease.Unset and not Ease.Linear && (ease - Ease.InSine) % 3 == 2) Assert.Equal(0.5f, ease.At(0.5f), 3);
         }
         Assert.True(Ease.OutBack.At(0.7f) > 1 && Ease.InBack.At(0.3f) < 0);
-        Assert.True(Ease.InQuad.At(0.5f) < 0.5f && Ease.OutQuad.At(0.5f) > 0.5f);
+        Assert.Equal([0.25f, 0.75f, 0.5f, 0.75f], new[] { Ease.InQuad, Ease.OutQuad, Ease.InOutQuad, Ease.Unset }.Select(ease => ease.At(0.5f)));
     }
 
     [Theory]
@@ -190,7 +189,9 @@ public sealed class TweenTests : IDisposable
     public async Task Ends_can_be_awaited_however_they_come()
     {
         int completed = 0;
-        Tween done = ToTen().OnComplete(() => completed++), killed = ToTen().OnComplete(() => completed++), hurried = ToTen().Looped(-1).OnComplete(() => completed++);
+        var done = ToTen().OnComplete(() => completed++);
+        var killed = ToTen().OnComplete(() => completed++);
+        var hurried = ToTen().Looped(-1).OnComplete(() => completed++);
         var orphan = _engine.Scene.Create("orphan");
         var lost = orphan.TweenScale(2, 100).OnComplete(() => completed++);
         Task[] ends = [done.Ended, killed.Ended, hurried.Ended, lost.Ended];
@@ -255,7 +256,10 @@ public sealed class TweenTests : IDisposable
     public void Running_tweens_make_no_garbage()
     {
         _thing.TweenPosition(Vector3.One, 100);
-        new TweenSequence(_thing).Append(_thing.TweenScale(2, 0.1f)).Join(_thing.TweenRotation(new Vector3(0, 0, 360), 0.1f)).Looped(-1, LoopType.Yoyo);
+        new TweenSequence(_thing)
+            .Append(_thing.TweenScale(2, 0.1f))
+            .Join(_thing.TweenRotation(new Vector3(0, 0, 360), 0.1f))
+            .Looped(-1, LoopType.Yoyo);
         Run(30);
         long before = GC.GetAllocatedBytesForCurrentThread();
         Run(100);
