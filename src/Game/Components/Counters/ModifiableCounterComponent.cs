@@ -8,7 +8,8 @@ namespace Components;
 /// A number of an entity with a maximum that modifiers change. A reactive one tells the entity of every change with a
 /// <see cref="DiffCounterCommand{T}"/>.
 /// </summary>
-public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter) : BaseComponent, ICounterModifiable<T>, IDisposable
+public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter)
+    : BaseComponent, ICounterModifiable<T>, IMaxValue<T>, IDisposable
     where T : struct, INumber<T>
 {
     public abstract int Id { get; }
@@ -19,6 +20,8 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
     public T Value => counter.Value;
 
     public T CalculatedMaxValue => counter.CalculatedMaxValue;
+
+    T IMaxValue<T>.MaxValue => CalculatedMaxValue;
 
     public T GetForceCalculatedValue => counter.GetForceCalculatedValue;
 

@@ -21,8 +21,6 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
         }
     }
 
-    public bool Contains(Predicate<T> predicate) => Array.Exists(modifiers, list => list.Exists(entry => predicate(entry.Modifier)));
-
     public void AddModifier(Guid owner, T modifier)
     {
         WithCalculationOf(modifier).Add(new(owner, modifier));
