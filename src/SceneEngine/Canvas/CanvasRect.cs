@@ -84,8 +84,14 @@ public sealed class CanvasRect : Script
     // New anchors keep the distances to them, so the rectangle goes where they went.
     private void Anchor(Vector2 min, Vector2 max)
     {
+        var next = _shape with { AnchorMin = min, AnchorMax = max };
+        if (Host is null)
+        {
+            _shape = next;
+            return;
+        }
         var (position, difference) = (AnchoredPosition, SizeDifference);
-        _shape = _shape with { AnchorMin = min, AnchorMax = max };
+        _shape = next;
         SizeDifference = difference;
         AnchoredPosition = position;
     }
@@ -95,6 +101,7 @@ public sealed class CanvasRect : Script
         if (next == _shape) return;
         var before = _shape;
         _shape = next;
+        if (Host is null) return; // it is being made
         for (int i = 0; i < Host.Children.Count; i++)
         {
             if (Host.Children[i].Get<CanvasRect>() is not { } below) continue;

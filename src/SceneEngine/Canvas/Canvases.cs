@@ -7,6 +7,7 @@ public sealed class Canvases(EngineLog log)
 {
     private readonly List<Canvas> _shown = []; // from the lowest to the highest
     private readonly List<Finger> _fingers = [];
+    private Area _clip;
 
     /// <summary>The topmost thing that takes presses at a point in design pixels; null where the scene lies open.</summary>
     public SceneObject? At(Vector2 point)
@@ -21,7 +22,9 @@ public sealed class Canvases(EngineLog log)
 
     public void Paint(IPainter painter)
     {
+        _clip = Surroundings.None.Visible;
         foreach (var canvas in _shown) Paint(canvas.Host, painter, Surroundings.Of(canvas.Host.Parent));
+        Clip(painter, Surroundings.None.Visible);
     }
 
     /// <summary>The script would get a click if a finger were lifted now.</summary>
@@ -62,18 +65,24 @@ public sealed class Canvases(EngineLog log)
     {
         var here = above.With(host);
         if (here.Alpha <= 0) return;
-        if (here.Visible != above.Visible) painter.Clip(here.Visible);
         var scripts = host.Scripts;
         for (int i = 0; i < scripts.Count; i++)
         {
             if (scripts[i] is not Graphic { IsRunning: true } graphic) continue;
+            Clip(painter, here.Visible);
             try { graphic.Paint(painter, host.ToPlane * here.Look, graphic.Colour.Faded(here.Alpha)); }
             catch (Exception e) { log.Error($"Paint of {graphic}", e); }
         }
         var children = host.Children;
         for (int i = 0; i < children.Count; i++)
             if (IsShownWith(children[i])) Paint(children[i], painter, here);
-        if (here.Visible != above.Visible) painter.Clip(above.Visible);
+    }
+
+    private void Clip(IPainter painter, in Area visible)
+    {
+        if (visible == _clip) return;
+        painter.Clip(visible);
+        _clip = visible;
     }
 
     /// <summary>What was painted last is found first.</summary>

@@ -7,7 +7,7 @@ namespace SceneEngine;
 /// <param name="Visible">The part of the view, in design pixels, that is not cut off.</param>
 internal readonly record struct Surroundings(float Alpha, bool CanBeTouched, Matrix3x2 Look, Area Visible)
 {
-    private static readonly Surroundings None = new(1, true, Matrix3x2.Identity, new Area(Vector2.Zero, Camera.DesignSize));
+    public static readonly Surroundings None = new(1, true, Matrix3x2.Identity, new Area(Vector2.Zero, Camera.DesignSize));
 
     public static Surroundings Of(SceneObject? host) => host is null ? None : Of(host.Parent).With(host);
 
