@@ -69,8 +69,10 @@ public sealed class Canvases(EngineLog log)
         for (int i = 0; i < scripts.Count; i++)
         {
             if (scripts[i] is not Graphic { IsRunning: true } graphic) continue;
+            var colour = graphic.Colour.Faded(here.Alpha);
+            if (colour.A == 0) continue;
             Clip(painter, here.Visible);
-            try { graphic.Paint(painter, host.ToPlane * here.Look, graphic.Colour.Faded(here.Alpha)); }
+            try { graphic.Paint(painter, host.ToPlane * here.Look, colour); }
             catch (Exception e) { log.Error($"Paint of {graphic}", e); }
         }
         var children = host.Children;
