@@ -14,7 +14,6 @@ public static class GameContent
         rules.AddForm(typeof(IdentifierContainer), Identifiers.ReadName);
         rules.AddFolder<ActorContainer>("entities", named: true, choose: document =>
             document.Json.ValueKind == JsonValueKind.Object && document.Json.TryGetProperty("references", out _) ? typeof(ActorReferenceContainer) : null);
-        rules.AddFolder<ObjectTemplate>("ui");
         rules.AddFolder<UIBluePrint>("ui/blueprints", label: UIBluePrint.Label);
         return rules;
     }

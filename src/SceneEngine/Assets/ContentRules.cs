@@ -105,7 +105,7 @@ public sealed class ContentRules
         from names in _names
         from type in names.All
         where !type.IsAbstract && wanted.IsAssignableFrom(type)
-        select OptionalEnding.Length > 0 && type.Name.EndsWith(OptionalEnding) ? type.Name[..^OptionalEnding.Length] : type.Name;
+        select type.Name.EndsWith(OptionalEnding, StringComparison.Ordinal) ? type.Name[..^OptionalEnding.Length] : type.Name;
 
     // The program's own word on a place counts, not the engine's.
     private void Add(AssetKind kind)

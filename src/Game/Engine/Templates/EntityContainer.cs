@@ -28,9 +28,6 @@ public class EntityContainer : Asset
 
     public IReadOnlyList<SystemBaseBluePrint> Systems => systems;
 
-    /// <summary>What the template lists and the registry knows, but nobody has written yet. Entities do without it.</summary>
-    public IReadOnlyList<string> Unwritten => unwritten;
-
     /// <summary>
     /// Gives the entity what the template lists, without initialising it. On an entity that no actor hosts, components and systems that
     /// need one are left out, unless the call is pure.
@@ -60,6 +57,9 @@ public class EntityContainer : Asset
     /// <summary>Every component that is a T, in the order of the template.</summary>
     public IEnumerable<T> GetComponents<T>() where T : class => components.Select(bluePrint => bluePrint.GetZeltComponent).OfType<T>();
 
+    /// <summary>What the template lists and the registry knows, but nobody has written yet. Entities do without it.</summary>
+    internal IReadOnlyList<string> Unwritten => unwritten;
+
     /// <summary>Whether a component of that class name is among the entries, written or not.</summary>
     internal bool Lists(string component) =>
         unwritten.Contains(component) || components.Exists(bluePrint => bluePrint.GetZeltComponent.GetType().Name == component);
@@ -76,41 +76,14 @@ public class EntityContainer : Asset
     /// <summary>False for a field that the template doesn't have.</summary>
     private protected virtual bool ReadField(DocumentValue field)
     {
-        switch (field.Name)
-        {
-            case "components":
-                foreach (var entry in field.Members())
-                {
-                    if (CreateBluePrint(ListedTypes.Components, entry, entry.Name) is not ComponentBluePrint bluePrint)
-                        continue;
+        if (field.Name == "components")
+            field.Members().ForEach(ReadComponent);
+        else if (field.Name == "systems")
+            field.Items().ForEach(ReadSystem);
+        else
+            return false;
 
-                    entry.Fill(bluePrint.GetZeltComponent);
-                    components.Add(bluePrint);
-                }
-
-                return true;
-
-            case "systems":
-                foreach (var entry in field.Items())
-                {
-                    // An empty slot is no mistake.
-                    if (entry.Json.ValueKind == JsonValueKind.Null || entry.Text() is not { } name)
-                        continue;
-
-                    if (CreateBluePrint(ListedTypes.Systems, entry, name) is not SystemBaseBluePrint bluePrint)
-                        continue;
-
-                    if (HoldsKindOf(bluePrint))
-                        entry.Fail($"{name} stands here twice");
-
-                    systems.Add(bluePrint);
-                }
-
-                return true;
-
-            default:
-                return false;
-        }
+        return true;
     }
 
     /// <summary>Takes over the entries of those kinds that the template doesn't have yet.</summary>
@@ -135,6 +108,30 @@ public class EntityContainer : Asset
         }
 
         bool LacksActor(object part) => !pure && part is IHaveActor && !entity.ContainsMask<ActorProviderComponent>();
+    }
+
+    private void ReadComponent(DocumentValue entry)
+    {
+        if (CreateBluePrint(ListedTypes.Components, entry, entry.Name) is not ComponentBluePrint bluePrint)
+            return;
+
+        entry.Fill(bluePrint.GetZeltComponent);
+        components.Add(bluePrint);
+    }
+
+    private void ReadSystem(DocumentValue entry)
+    {
+        // An empty slot is no mistake.
+        if (entry.Json.ValueKind == JsonValueKind.Null || entry.Text() is not { } name)
+            return;
+
+        if (CreateBluePrint(ListedTypes.Systems, entry, name) is not SystemBaseBluePrint bluePrint)
+            return;
+
+        if (HoldsKindOf(bluePrint))
+            entry.Fail($"{name} stands here twice");
+
+        systems.Add(bluePrint);
     }
 
     private object? CreateBluePrint(ListedTypes listed, DocumentValue place, string name)

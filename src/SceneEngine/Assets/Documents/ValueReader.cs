@@ -17,7 +17,7 @@ internal static class ValueReader
         if (ListRecipe.ItemOf(type) is { } item)
         {
             if (kind == JsonValueKind.Array) return ReadList(value, type, item, member);
-            if (text?.StartsWith(Table.Prefix) == true) return Table.ReadRows(value, text[Table.Prefix.Length..], type, item);
+            if (text?.StartsWith(Table.Prefix, StringComparison.Ordinal) == true) return Table.ReadRows(value, text[Table.Prefix.Length..], type, item);
         }
         if (member?.Form is { } marked) return Own(marked.Read(value, type));
         if (value.File.Rules.FormOf(type) is { } form) return Own(form(value, type));
