@@ -14,6 +14,8 @@ internal sealed partial class Speakers(Engine engine) : IDisposable
     /// <summary>More at once nobody could tell apart.</summary>
     private const int MostVoices = 48;
 
+    private const int SemitonesInOctave = 12;
+
     private readonly List<(Voice Voice, SoundEffectInstance Player)> _heard = [];
     private Task<Dictionary<AudioClip, Record>?>? _records;
 
@@ -47,6 +49,7 @@ internal sealed partial class Speakers(Engine engine) : IDisposable
             if (!record.Idle.TryPop(out var player)) player = record.Sound.CreateInstance();
             player.IsLooped = voice.IsLooped;
             player.Volume = voice.Loudness;
+            player.Pitch = voice.Clip.Variety / SemitonesInOctave * (Random.Shared.NextSingle() * 2 - 1);
             player.Play();
             _heard.Add((voice, player));
         }
@@ -64,7 +67,7 @@ internal sealed partial class Speakers(Engine engine) : IDisposable
         {
             if (OperatingSystem.IsLinux()) Hush();
             SoundEffect.Initialize();
-            SoundEffect.MasterVolume = 0.7f; // room for many at once
+            SoundEffect.MasterVolume = 0.9f; // room for many at once
         }
         catch (NoAudioHardwareException)
         {

@@ -4,9 +4,11 @@ namespace SceneEngine;
 public sealed class LayeredClip : AudioClip
 {
     [Stored] private double length = 0;
+    [Stored] private float variety = 0;
     [Stored] private SoundLayer[] layers = [];
 
     public override double Length => length;
+    public override float Variety => variety;
 
     public override float[] Render()
     {
