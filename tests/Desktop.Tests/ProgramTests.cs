@@ -34,6 +34,12 @@ public sealed class ProgramTests : IDisposable
         Assert.Contains("error: there is no display", errors);
     }
 
+    [Theory]
+    [InlineData("null")]  // a device that nobody hears
+    [InlineData("none")]
+    public void It_plays_with_a_sound_device_and_without(string device) =>
+        Assert.Equal((0, ""), Play(["--frames", "60", "--size", "270x480"], device: device));
+
     [Fact]
     public void A_wrong_option_is_named()
     {
@@ -44,10 +50,12 @@ public sealed class ProgramTests : IDisposable
 
     private string Temporary(string name) => Path.Combine(_folder, name);
 
-    private (int Code, string Errors) Play(string[] options, bool hasDisplay = true)
+    private (int Code, string Errors) Play(string[] options, bool hasDisplay = true, string? device = null)
     {
         string program = Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll");
-        var start = new ProcessStartInfo("dotnet", [program, "--data", _folder, "--silent", .. options]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [program, "--data", _folder, .. options]) { RedirectStandardError = true };
+        if (device is null) start.ArgumentList.Add("--silent");
+        else start.Environment["ALSOFT_DRIVERS"] = device;
         if (!hasDisplay)
             foreach (string name in (string[])["DISPLAY", "WAYLAND_DISPLAY"]) start.Environment.Remove(name);
         using var game = Process.Start(start)!;
