@@ -46,7 +46,8 @@ public sealed class ParticleSystem : Renderer
     {
         IsPlaying = true;
         _due = 0;
-        for (int i = 0; i < Count; i++) Throw();
+        // Evenly to all sides: pure chance would leave gaps.
+        for (int i = 0; i < Count; i++) Throw((i + Engine.LooksChance.Between(0, 1)) / Count);
     }
 
     /// <summary>Throws no more; what is in the air flies on.</summary>
@@ -71,7 +72,7 @@ public sealed class ParticleSystem : Renderer
         _alive = alive;
 
         if (!IsPlaying) return;
-        for (_due += PerSecond * delta; _due >= 1; _due--) Throw();
+        for (_due += PerSecond * delta; _due >= 1; _due--) Throw(Engine.LooksChance.Between(0, 1));
     }
 
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
@@ -80,9 +81,9 @@ public sealed class ParticleSystem : Renderer
         var centred = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner - Sprite.Size / 2);
         foreach (ref readonly var particle in _particles.AsSpan(0, _alive))
         {
-            // Whatever is not gone by itself shrinks away in the end.
-            const float end = 0.85f;
-            float size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * Math.Min(1, (1 - particle.Age) / (1 - end));
+            // They swell out of nothing, and whatever is not gone by itself shrinks away in the end.
+            float swell = Math.Min(1, Math.Min(0.4f + particle.Age * 6, (1 - particle.Age) * 6));
+            float size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
             var place = centred * Matrix3x2.CreateScale(size / Sprite.Size.X) * Matrix3x2.CreateRotation(particle.Angle)
                 * Matrix3x2.CreateTranslation(particle.Place) * toDesign;
             var colour = EndColour is { } last ? Colour.Between(particle.Colour, last, particle.Age) : particle.Colour;
@@ -90,18 +91,19 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    private void Throw()
+    /// <param name="side">Where in the spread it flies, from 0 to 1.</param>
+    private void Throw(float side)
     {
         if (_alive == _particles.Length) Array.Resize(ref _particles, Math.Max(8, _alive * 2));
         var chance = Engine.LooksChance;
         ref readonly var place = ref Host.ToWorld;
         var right = new Vector2(place.M11, place.M12);
-        float scale = right.Length(), half = Spread / 2 * (MathF.PI / 180);
-        float angle = MathF.Atan2(right.Y, right.X) + chance.Between(-half, half);
+        float scale = right.Length(), angle = MathF.Atan2(right.Y, right.X) + (side - 0.5f) * Spread * (MathF.PI / 180);
+        var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * scale;
         _particles[_alive++] = new Particle
         {
-            Place = new Vector2(place.M41, place.M42),
-            Flight = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (Speed * scale * chance.Between(0.4f, 1)),
+            Place = new Vector2(place.M41, place.M42) + way * (Size.X * chance.Between(0, 0.5f)),
+            Flight = way * (Speed * chance.Between(0.25f, 1)),
             Life = Life * chance.Between(0.6f, 1),
             Scale = scale * chance.Between(0.7f, 1),
             Angle = chance.Between(0, MathF.Tau),
