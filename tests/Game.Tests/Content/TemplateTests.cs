@@ -133,6 +133,14 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_modifier_asset_gives_its_modifier_only_as_what_it_is()
+    {
+        var asset = new FloatModifierBluePrint();
+        Assert.Same(asset.GetModifier(), asset.GetModifierWithCast<IModifier<float>>());
+        Assert.Null(asset.GetModifierWithCast<IModifier<int>>());
+    }
+
+    [Fact]
     public void The_first_template_whose_predicates_hold_is_applied_before_a_conditional_ones_own_entries()
     {
         folder["entities/Old.json"] = """{ "components": { "WheelsComponent": {}, "TimetableComponent": { "Delay": 5 } } }""";
