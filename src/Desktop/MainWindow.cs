@@ -89,7 +89,8 @@ internal sealed class MainWindow : Game
     {
         try
         {
-            if (_options.Shot != null) _stage!.Save(_options.Shot);
+            var size = GraphicsDevice.PresentationParameters;
+            if (_options.Shot != null) _stage!.Save(_options.Shot, size.BackBufferWidth, size.BackBufferHeight);
         }
         finally
         {

@@ -39,11 +39,10 @@ internal sealed class Stage : IDisposable
         Paint(view);
     }
 
-    /// <summary>Paints the scene once more and writes it to a PNG file.</summary>
-    public void Save(string file)
+    /// <summary>Paints the scene once more as a window of that size shows it, and writes it to a PNG file.</summary>
+    public void Save(string file, int width, int height)
     {
-        var size = _device.PresentationParameters;
-        using var target = new RenderTarget2D(_device, size.BackBufferWidth, size.BackBufferHeight);
+        using var target = new RenderTarget2D(_device, width, height);
         _device.SetRenderTarget(target);
         // Letters lie in the atlas in the order in which they were first needed, and that can change a colour by its last bit.
         _atlas.Letters.Clear();
