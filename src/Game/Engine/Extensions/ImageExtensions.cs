@@ -1,0 +1,8 @@
+using SceneEngine;
+
+namespace Helpers;
+
+public static class ImageExtensions
+{
+    public static void SetAlpha(this Image image, float alpha) => image.Colour = image.Colour.WithAlpha(alpha);
+}
