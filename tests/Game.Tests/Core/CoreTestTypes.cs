@@ -70,6 +70,15 @@ public sealed class FirstSystem : HookedSystem;
 
 public sealed class SecondSystem : HookedSystem;
 
+public sealed class BrokenSystem : BaseSystem
+{
+    public override void InitSystem() => throw new InvalidOperationException("\"init\"");
+
+    public override void BeforeDispose() => throw new InvalidOperationException("\"before dispose\"");
+
+    public override void Dispose() => throw new InvalidOperationException("\"dispose\"");
+}
+
 /// <summary>Needs components that its entity may not have, and hears a command.</summary>
 public sealed class NeedySystem : HookedSystem, IReactCommand<ResetCountersCommand>, IReactGlobalCommand<ApplicationFocusChangedCommand>
 {

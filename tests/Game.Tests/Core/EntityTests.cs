@@ -44,6 +44,22 @@ public sealed class EntityTests : IDisposable
     }
 
     [Fact]
+    public void A_system_that_fails_is_named_and_the_entity_lives_and_ends_without_it()
+    {
+        using var log = new CapturedLog();
+        var entity = Entity.Get(World, "patient");
+        entity.AddZeltSystem(new BrokenSystem());
+        entity.AddZeltSystem(new FirstSystem { Calls = calls });
+        entity.Init();
+        entity.Dispose();
+
+        Assert.Equal(["First init", "First after entity init", "First before dispose", "First dispose"], calls);
+        Assert.Empty(entity.Systems);
+        Assert.Equal(["init", "before dispose", "dispose"], log.Errors.Select(error => error.Split(['"'])[1]));
+        Assert.All(log.Errors, error => Assert.StartsWith("BrokenSystem of patient", error));
+    }
+
+    [Fact]
     public void What_joins_a_started_entity_starts_at_once()
     {
         var entity = Entity.Get(World, "started").Init();

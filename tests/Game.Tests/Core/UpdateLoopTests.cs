@@ -117,6 +117,21 @@ public sealed class UpdateLoopTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fails_is_named_once_and_holds_up_nobody()
+    {
+        using var log = new CapturedLog();
+        var owner = Entity.Get(game.World, "owner");
+        var bad = new OwnedPrioritised(null!, 1) { Owner = owner };
+        game.Loop.Register(bad, true);
+        game.Loop.Register(new OwnedPrioritised(calls, 2) { Owner = owner }, true);
+        game.Frame();
+        game.Frame();
+
+        Assert.Equal(["owned 2", "owned 2"], calls);
+        Assert.StartsWith($"{nameof(OwnedPrioritised)} of {owner}: ", Assert.Single(log.Errors));
+    }
+
+    [Fact]
     public void A_system_leaves_the_loop_with_its_entity()
     {
         var entity = Entity.Get(game.World, "everywhere");
