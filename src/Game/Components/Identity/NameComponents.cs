@@ -1,5 +1,4 @@
 using ZeltFramework.Core;
-using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -14,15 +13,4 @@ public sealed class TextComponent : BaseComponent
 {
     public string LocalizationKey = "";
     public string DefaultText = "";
-}
-
-/// <summary>The index of the template that is bought.</summary>
-public sealed class SubjectHolderComponent : BaseComponent
-{
-    public int ActorContainerIndex;
-}
-
-public sealed class SingleContainerHolderComponent : BaseComponent
-{
-    public EntityContainer EntityContainer = null!;
 }
