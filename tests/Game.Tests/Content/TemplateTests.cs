@@ -55,6 +55,19 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_templates_shared_entity_is_made_anew_only_after_its_death()
+    {
+        var template = folder.Template("{}");
+        var cache = new CachedEntitiesGlobalHolderComponent();
+        var first = cache.GetOrAddEntityToCache(template);
+        Assert.Same(first, cache.GetOrAddEntityToCache(template));
+        Assert.Throws<ArgumentException>(() => cache.AddEntityToCache(first));
+
+        first.Dispose();
+        Assert.True(cache.GetOrAddEntityToCache(template).IsAlive);
+    }
+
+    [Fact]
     public void What_needs_an_actor_is_left_out_where_there_is_none()
     {
         var template = folder.Template("""

@@ -7,28 +7,32 @@ namespace Components;
 /// <summary>Entities that are made from their template once and then used again, by the index of the template.</summary>
 public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldSingleComponent, IDisposable
 {
-    private readonly Dictionary<int, Entity> cachedEntities = new(8);
+    private readonly Dictionary<int, AliveEntity> cachedEntities = new(8);
 
-    public bool TryGetEntity(int containerIndex, [NotNullWhen(true)] out Entity? entity) =>
-        cachedEntities.TryGetValue(containerIndex, out entity);
-
-    /// <summary>Takes an initialised entity that was made from a template.</summary>
-    public Entity AddEntityToCache(Entity entity)
+    /// <summary>False also when the template's entity has died since.</summary>
+    public bool TryGetEntity(int containerIndex, [NotNullWhen(true)] out Entity? entity)
     {
-        cachedEntities.Add(entity.GetComponent<ActorContainerID>().ContainerIndex, entity);
-        return entity;
+        entity = cachedEntities.TryGetValue(containerIndex, out var cached) && cached.IsAlive ? cached.Entity : null;
+        return entity is not null;
     }
+
+    /// <summary>Takes an initialised entity that was made from a template. There must be no living one of that template here.</summary>
+    public Entity AddEntityToCache(Entity entity) => Add(entity.GetComponent<ActorContainerID>().ContainerIndex, entity);
 
     /// <summary>Makes an entity from the template and starts it.</summary>
-    public Entity AddEntityToCache(EntityContainer container)
-    {
-        var entity = container.GetEntity().Init();
-        cachedEntities.Add(container.ContainerIndex, entity);
-        return entity;
-    }
+    public Entity AddEntityToCache(EntityContainer container) => Add(container.ContainerIndex, container.GetEntity().Init());
 
     public Entity GetOrAddEntityToCache(EntityContainer container) =>
         TryGetEntity(container.ContainerIndex, out var entity) ? entity : AddEntityToCache(container);
 
     public void Dispose() => cachedEntities.Clear();
+
+    private Entity Add(int containerIndex, Entity entity)
+    {
+        if (!TryGetEntity(containerIndex, out _))
+            cachedEntities.Remove(containerIndex);
+
+        cachedEntities.Add(containerIndex, entity.GetAliveEntity());
+        return entity;
+    }
 }
