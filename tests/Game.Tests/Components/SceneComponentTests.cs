@@ -185,6 +185,13 @@ public sealed class SceneComponentTests : IDisposable
         engine.Step();
 
         Assert.Equal([$"{start.Id}", $"{end.Id}", $"{end.Id} in {jump.Id}"], calls);
+
+        // The view goes on to play, and nobody minds.
+        engine.Log.Written += (_, text) => calls.Add(text);
+        actor.Dispose();
+        animator.Play("jump");
+        engine.Step();
+        Assert.Equal(3, calls.Count);
     }
 
     [Fact]

@@ -4,13 +4,19 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Tells the actor's entity of the events in the clips that the animator beside this script plays.</summary>
+/// <summary>
+/// Tells the actor's entity of the events in the clips that the animator beside this script plays. A view can outlast its entity, which
+/// then hears nothing.
+/// </summary>
 public sealed class AnimationEventProvider : Script, IHaveActor, IClipListener
 {
     public Actor? Actor { get; set; }
 
     public void Hear(ClipEvent passed)
     {
+        if (!Actor.IsAlive())
+            return;
+
         switch (passed.Parameter)
         {
             case AnimationEventIdentifier single:
