@@ -200,10 +200,12 @@ public sealed class SceneComponentTests : IDisposable
         var (attack, none) = (Event("FirstSkill"), Event("EndJump"));
         var clip = new AnimationClip { Length = 2, Events = [new ClipEvent(0.1f, "", none), new ClipEvent(0.5f, "", attack)] };
         var entity = Entity.Get("fighter").Init();
+        using var log = new CapturedLog();
         var holder = entity.AddComponent(new AnimationCheckOutsHolderComponent
         {
-            animationDoneCheckOutInfos = [new() { AnimationClip = clip, AnimationEventID = attack }],
+            animationDoneCheckOutInfos = [new() { AnimationClip = clip }, new() { AnimationClip = clip, AnimationEventID = attack }],
         });
+        Assert.Equal(["U need fill AnimationDoneCheckOutInfo properly"], log.Errors);
 
         Assert.True(holder.TryGetCheckoutInfo(attack.Id, out var info));
         Assert.Equal((0.5f, 0.25f, 2f), (info.Timing, info.TimingNormalized, info.ClipLenght));

@@ -20,7 +20,7 @@ public sealed class AnimationCheckOutsHolderComponent : BaseComponent
     {
         foreach (var candidate in animationDoneCheckOutInfos)
         {
-            if (candidate.AnimationEventID.Id != id)
+            if (candidate.AnimationEventID?.Id != id)
                 continue;
 
             info = candidate;
