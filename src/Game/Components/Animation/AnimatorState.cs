@@ -11,7 +11,7 @@ public sealed class AnimatorState
 
     public int AnimatorID { get; set; }
 
-    /// <summary>Whoever sets parameters sets an animator first.</summary>
+    /// <summary>Without an animator the parameters are only kept.</summary>
     public void SetAnimator(Animator? animator) => this.animator = animator;
 
     public void SetBool(int id, bool value)
@@ -28,10 +28,10 @@ public sealed class AnimatorState
     }
 
     /// <summary>Sets the animator's parameter alone, so the value isn't saved.</summary>
-    public void SetBoolEnginePart(int id, bool value) => animator!.SetBool(id, value);
+    public void SetBoolEnginePart(int id, bool value) => animator?.SetBool(id, value);
 
     /// <inheritdoc cref="SetBoolEnginePart"/>
-    public void SetFloatEnginePart(int id, float value, float deltaTime, float damp) => animator!.SetFloat(id, value, damp, deltaTime);
+    public void SetFloatEnginePart(int id, float value, float deltaTime, float damp) => animator?.SetFloat(id, value, damp, deltaTime);
 
     public bool TryGetBool(int id, out bool value) => boolParameters.TryGetValue(id, out value);
 

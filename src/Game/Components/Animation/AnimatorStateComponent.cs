@@ -33,13 +33,19 @@ public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAft
         Animator.Rebind();
     }
 
+    /// <summary>The parameters stay, but the animator goes on to another entity with its view.</summary>
     public void Reset()
     {
         Animator = null;
         Activated = false;
+        State.SetAnimator(null);
     }
 
-    public void Dispose() => Reset();
+    public void Dispose()
+    {
+        Reset();
+        State = new();
+    }
 
     private void SetupAnimatorState()
     {

@@ -6,5 +6,5 @@ namespace Components;
 /// <summary>The scene script that hosts the entity.</summary>
 public sealed class ActorProviderComponent : BaseComponent
 {
-    public Actor Actor = null!;
+    [NonSerialized] public Actor Actor = null!;
 }
