@@ -26,7 +26,7 @@ public struct EventStateAnimationCommand : ICommand
 
 public struct AttackBeginCommand : ICommand;
 
-// The index of an animator's parameter is the animator's own number, not the hash of a name.
+// The index of an animator's parameter is the Id of its AnimatorParameterIdentifier.
 
 public struct BoolAnimationCommand : ICommand
 {
