@@ -40,6 +40,19 @@ public sealed class BinderTests : IDisposable
     }
 
     [Fact]
+    public void A_required_component_comes_without_the_values_of_a_dead_entity()
+    {
+        var old = Entity.Get("old");
+        var used = old.AddComponent<EngineComponent>();
+        old.RemoveComponent<EngineComponent>();
+        var system = new TrainSystem { Owner = Entity.Get("train") };
+
+        TypesMap.BindSystem(ref system);
+
+        Assert.NotSame(used, system.Engine);
+    }
+
+    [Fact]
     public void What_the_world_lacks_stays_empty()
     {
         var system = new TrainSystem { Owner = Entity.Get("train") };
