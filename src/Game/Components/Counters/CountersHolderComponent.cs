@@ -96,7 +96,11 @@ public sealed class CountersHolderComponent
             (counter as IResetModifiers)?.Reset();
     }
 
-    public void Dispose() => counters.Clear();
+    public void Dispose()
+    {
+        counters.Clear();
+        countersToSave.Clear();
+    }
 
     /// <summary>Counter components are saved with the entity's other components, so the holder carries the rest.</summary>
     public void BeforeSync()
