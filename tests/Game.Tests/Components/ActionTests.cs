@@ -103,12 +103,21 @@ public sealed class ActionTests : IDisposable
         owner.AddZeltSystem(new AnimatorEarSystem { Calls = calls });
         var ability = Entity.Get("ability").Init();
         ability.AddComponent<AbilityTagComponent>();
-        ability.AddComponent<AbilityOwnerComponent>().AbilityOwner = owner;
+        ability.AddComponent<AbilityOwnerComponent>().AbilityOwner = owner.GetAliveEntity();
 
         var parameter = new AnimatorParameterIdentifier { Name = "Aims" };
         new SetAnimationBoolean { TriggerParameter = parameter, Value = true }.Action(ability);
         new SetAnimationTrigger { TriggerParameter = parameter }.Action(owner);
         Assert.Equal([$"{parameter.Id} True", $"{parameter.Id}"], calls);
+
+        owner.Dispose();
+        game.Frame();
+        game.Frame();
+        var nextInSlot = Entity.Get("stranger");
+        nextInSlot.AddZeltSystem(new AnimatorEarSystem { Calls = calls });
+        Assert.Same(owner, nextInSlot.Init());
+        new SetAnimationTrigger { TriggerParameter = parameter }.Action(ability);
+        Assert.Equal(2, calls.Count);
     }
 
     private Noted Noting(string name) => new(entity => calls.Add($"{name} {entity.ID}"));

@@ -2,12 +2,20 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On an ability: the entity on whose behalf it acts.</summary>
-public sealed class AbilityOwnerComponent : BaseComponent
+/// <summary>On an ability: the entity on whose behalf it acts. A shot may still fly when its owner has died.</summary>
+public sealed class AbilityOwnerComponent : BaseComponent, IDisposable
 {
-    public Entity AbilityOwner = null!;
+    public AliveEntity AbilityOwner;
 
-    /// <summary>For an ability its owner, for any other entity the entity itself.</summary>
-    public static Entity OwnerOrSelf(Entity entity) =>
-        entity.ContainsMask<AbilityTagComponent>() ? entity.GetComponent<AbilityOwnerComponent>().AbilityOwner : entity;
+    /// <summary>For an ability its owner, or null once that is gone; for any other entity the entity itself.</summary>
+    public static Entity? OwnerOrSelf(Entity entity)
+    {
+        if (!entity.ContainsMask<AbilityTagComponent>())
+            return entity;
+
+        var owner = entity.GetComponent<AbilityOwnerComponent>().AbilityOwner;
+        return owner.IsAlive ? owner.Entity : null;
+    }
+
+    public void Dispose() => AbilityOwner = default;
 }

@@ -12,7 +12,7 @@ public sealed class SetAnimationBoolean : IAction
     public bool Value;
 
     public void Action(Entity entity) =>
-        AbilityOwnerComponent.OwnerOrSelf(entity).Command(new BoolAnimationCommand { Index = TriggerParameter.Id, Value = Value });
+        AbilityOwnerComponent.OwnerOrSelf(entity)?.Command(new BoolAnimationCommand { Index = TriggerParameter.Id, Value = Value });
 }
 
 public sealed class SetAnimationTrigger : IAction
@@ -20,5 +20,5 @@ public sealed class SetAnimationTrigger : IAction
     public AnimatorParameterIdentifier TriggerParameter = null!;
 
     public void Action(Entity entity) =>
-        AbilityOwnerComponent.OwnerOrSelf(entity).Command(new TriggerAnimationCommand { Index = TriggerParameter.Id });
+        AbilityOwnerComponent.OwnerOrSelf(entity)?.Command(new TriggerAnimationCommand { Index = TriggerParameter.Id });
 }

@@ -11,7 +11,7 @@ namespace ZeltFramework.Core;
 public abstract class BaseAbilitySystem : BaseSystem, IActiveAbilitySystem
 {
     /// <summary>Who owns this ability; not always the one who uses it.</summary>
-    protected Entity AbilityOwner => Owner.GetComponent<AbilityOwnerComponent>().AbilityOwner;
+    protected AliveEntity AbilityOwner => Owner.GetComponent<AbilityOwnerComponent>().AbilityOwner;
 
     public void CommandReact(ExecuteAbilityCommand command)
     {
