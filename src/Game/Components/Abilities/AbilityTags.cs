@@ -9,3 +9,6 @@ public sealed class InitOnAddAbilityTagComponent : BaseComponent;
 
 /// <summary>An attack that takes its time, such as an ultimate one, is under way.</summary>
 public sealed class AbilityInProgressTagComponent : BaseComponent;
+
+/// <summary>An ability that nobody has to start.</summary>
+public sealed class PassiveAbilityTag : BaseComponent;
