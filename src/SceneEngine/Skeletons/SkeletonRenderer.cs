@@ -37,7 +37,7 @@ public sealed class SkeletonRenderer : Renderer
     /// <summary>How fast all animations go; 1 is their own pace.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>What it does over and over on the lowest track until that gets something else.</summary>
+    /// <summary>What it does over and over on the lowest track whenever it is shown with nothing there.</summary>
     public SkeletonAnimation? Idle { get; set; }
 
     public override Bounds Bounds =>
@@ -73,9 +73,8 @@ public sealed class SkeletonRenderer : Renderer
             if (track.IsLeaving) track.Stop();
     }
 
-    protected internal override void Awake()
+    protected internal override void OnEnable()
     {
-        base.Awake();
         if (Idle != null && Playing(0) is null) Play(0, Idle, loop: true);
     }
 
