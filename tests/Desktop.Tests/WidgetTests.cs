@@ -34,7 +34,9 @@ public sealed class WidgetTests : IDisposable
 
         // The same word on both: the same pixels, in the middle.
         var (first, second) = (White(wide), White(narrow));
-        Assert.Equal(Pixels(wide, first.Left, first.Top, first.Width, first.Height), Pixels(narrow, second.Left, second.Top, second.Width, second.Height));
+        Assert.Equal(
+            Pixels(wide, first.Left, first.Top, first.Width, first.Height),
+            Pixels(narrow, second.Left, second.Top, second.Width, second.Height));
         Assert.InRange(first.Left - (wide.Width - first.Right), -2, 2);
         Assert.InRange(second.Left - (narrow.Width - second.Right), -2, 2);
 

@@ -78,6 +78,8 @@ public sealed class CanvasRect : Script
 
     private RectShape Above => Host.Parent?.Get<CanvasRect>() is { } above ? above._shape : default;
 
+    protected internal override void Awake() => Host.Parent?.Arrange?.Invoke();
+
     /// <summary>For a template, which has worked out the places of all children already.</summary>
     internal void Begin(in RectShape shape) => _shape = shape;
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>An opening behind which a larger rectangle can be pulled about. Everything below it in the tree is cut off at its sides.</summary>
+/// <summary>
+/// An opening behind which a larger rectangle can be pulled about. Everything below it in the tree is cut off at its sides.
+/// </summary>
 public sealed class ScrollArea : Script, IDragListener
 {
     /// <summary>What is left of the speed after a second of gliding on.</summary>

@@ -77,7 +77,8 @@ public sealed class CanvasDocumentTests : IDisposable
     [InlineData("""{ "rect": [1, 2, 3] }""", ", rect: expected four numbers [ ... ], found [1, 2, 3]")]
     [InlineData("""{ "rect": [1, 2, 3, 4], "at": [0, 0] }""", ", at: a rectangle has its place in \"rect\"")]
     [InlineData("""{ "pivot": [0, 0] }""", ", pivot: only an object with a \"rect\" has that")]
-    [InlineData("""{ "scripts": { "Label": {} } }""", ": a widget needs a \"rect\"")]
+    [InlineData("""{ "scripts": { "Label": {} } }""", ": what a canvas shows needs a \"rect\"")]
+    [InlineData("""{ "rect": [1, 2, 3, 4], "children": [{ "sprite": "Cart" }] }""", ", children[0]: what a canvas shows needs a \"rect\"")]
     [InlineData("""{ "rect": [1, 2, 3, 4], "scripts": { "CanvasRect": {} } }""", ": a CanvasRect is written as \"rect\"")]
     public void A_wrong_rectangle_says_where_and_why(string document, string mistake)
     {

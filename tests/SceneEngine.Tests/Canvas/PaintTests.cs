@@ -73,9 +73,10 @@ public sealed class PaintTests : IDisposable
         Put(1, 500, 500, width, height);
         Paint();
         float left = 500 - width / 2, low = 500 - height / 2;
-        Assert.Contains(new Area(new Vector2(left, low + height - top), new Vector2(left + side, low + height)), _painted.Select(piece => piece.Seen));
-        Assert.Contains(new Area(new Vector2(left + width - side, low), new Vector2(left + width, low + bottom)), _painted.Select(piece => piece.Seen));
-        Assert.Equal(width * height, _painted.Sum(piece => piece.Seen.Size.X * piece.Seen.Size.Y), 0.01f);
+        var seen = _painted.ConvertAll(piece => piece.Seen);
+        Assert.Contains(new Area(new Vector2(left, low + height - top), new Vector2(left + side, low + height)), seen);
+        Assert.Contains(new Area(new Vector2(left + width - side, low), new Vector2(left + width, low + bottom)), seen);
+        Assert.Equal(width * height, seen.Sum(area => area.Size.X * area.Size.Y), 0.01f);
     }
 
     [Theory]

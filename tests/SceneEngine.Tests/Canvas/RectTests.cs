@@ -19,7 +19,8 @@ public sealed class RectTests : IDisposable
     [InlineData(0, 0, 0, 0, 350, 400, 100, 100)]  // stays at the lower left corner
     [InlineData(1, 1, 1, 1, 550, 500, 100, 100)]
     [InlineData(0, 0, 1, 0, 350, 400, 300, 100)] // as wide as the window, at its lower side
-    public void A_rectangle_keeps_its_distance_to_its_anchors(float minX, float minY, float maxX, float maxY, float x, float y, float width, float height)
+    public void A_rectangle_keeps_its_distance_to_its_anchors(
+        float minX, float minY, float maxX, float maxY, float x, float y, float width, float height)
     {
         var window = _board.Put("window", 500, 500, 200, 200);
         var child = _board.Put("child", 500, 500, 100, 100, window.Host);
@@ -88,6 +89,8 @@ public sealed class RectTests : IDisposable
         first.Host.Destroy();
         hidden.Host.Active = true;
         _board.Engine.Step();
+        var last = _board.Engine.Scene.Create("last", group.Host).Add(new CanvasRect { Size = new Vector2(30) });
         Assert.Equal(new Vector3(x1, y1, 0), hidden.Host.Position);
+        Assert.Equal(25, Vector3.Distance(hidden.Host.Position, last.Host.Position));
     }
 }

@@ -10,10 +10,13 @@ internal static class RectReader
 {
     public static readonly string[] Fields = ["rect", "pivot", "anchors"];
 
+    /// <summary>Gives the object its rectangle and the script that keeps it, when it is one.</summary>
     /// <param name="fields">All that the document says of the object.</param>
-    /// <param name="above">Where the object above lies in the view.</param>
-    public static void Read(List<DocumentValue> fields, TemplatePart part, Vector2 above, bool isCanvas)
+    /// <param name="above">The object that holds this one.</param>
+    public static void Read(
+        DocumentValue place, List<DocumentValue> fields, TemplatePart part, TemplatePart? above, List<ObjectRecipe> scripts)
     {
+        if (Has<CanvasRect>(scripts)) place.Fail("a CanvasRect is written as \"rect\"");
         var (rect, pivot, anchors) = (Find(fields, "rect"), Find(fields, "pivot"), Find(fields, "anchors"));
         if (rect != null)
         {
@@ -24,15 +27,24 @@ internal static class RectReader
                 shape = shape with { AnchorMin = new Vector2(ends.X, ends.Y), AnchorMax = new Vector2(ends.Z, ends.W) };
             part.Rect = shape;
             Lay(part, rect, above);
-            return;
         }
-        (pivot ?? anchors)?.Fail("only an object with a \"rect\" has that");
-        if (isCanvas) part.Rect = RectShape.View;
-        Put(part, isCanvas ? Vector2.Zero : above + new Vector2(part.Position.X, part.Position.Y), above);
+        else if (Has<Canvas>(scripts))
+        {
+            part.Rect = RectShape.View;
+            Put(part, Vector2.Zero, above);
+        }
+        else
+        {
+            part.Origin = (above?.Origin ?? default) + new Vector2(part.Position.X, part.Position.Y);
+            if (Has<Graphic>(scripts) || above?.Rect != null && Find(fields, "sprite") != null)
+                place.Fail("what a canvas shows needs a \"rect\"");
+        }
+        if (rect is null) (pivot ?? anchors)?.Fail("only an object with a \"rect\" has that");
+        if (part.Rect != null) scripts.Add(new ObjectRecipe(StoredType.Of(typeof(CanvasRect))));
     }
 
     /// <summary>A template that stands in another one can get another rectangle there, and what lies in it follows.</summary>
-    public static void Nest(List<TemplatePart> parts, int top, List<DocumentValue> fields, Vector2 above)
+    public static void Nest(List<TemplatePart> parts, int top, List<DocumentValue> fields, TemplatePart? above)
     {
         var part = parts[top];
         var rect = Find(fields, "rect");
@@ -52,7 +64,9 @@ internal static class RectReader
     private static void NoPlace(List<DocumentValue> fields) =>
         Find(fields, "at")?.Fail("a rectangle has its place in \"rect\"");
 
-    private static void Lay(TemplatePart part, DocumentValue rect, Vector2 above)
+    private static bool Has<T>(List<ObjectRecipe> scripts) => scripts.Exists(script => script.Type.Type.IsAssignableTo(typeof(T)));
+
+    private static void Lay(TemplatePart part, DocumentValue rect, TemplatePart? above)
     {
         var written = rect.Read<Vector4>(); // middle and size
         var shape = part.Rect!.Value with { Size = new Vector2(written.Z, written.W) };
@@ -60,10 +74,10 @@ internal static class RectReader
         Put(part, shape.PivotAround(new Vector2(written.X, written.Y)), above);
     }
 
-    private static void Put(TemplatePart part, Vector2 place, Vector2 above)
+    private static void Put(TemplatePart part, Vector2 place, TemplatePart? above)
     {
         part.Origin = place;
-        part.Position = new Vector3(place - above, part.Position.Z);
+        part.Position = new Vector3(place - (above?.Origin ?? default), part.Position.Z);
     }
 
     private static void Carry(List<TemplatePart> parts, int parent, in RectShape before, in RectShape after)

@@ -7,7 +7,8 @@ namespace SceneEngine;
 internal sealed class TemplateReader
 {
     private static readonly string[] PlaceFields = ["name", "at", "angle", "scale", "active"];
-    private static readonly string[] ObjectFields = [.. PlaceFields, .. RectReader.Fields, "layer", "sorting", "sprite", "scripts", "children", "view"];
+    private static readonly string[] ObjectFields =
+        [.. PlaceFields, .. RectReader.Fields, "layer", "sorting", "sprite", "scripts", "children", "view"];
 
     private readonly List<(TemplatePart Part, ObjectTemplate? View, DocumentValue Place)> _written = [];
     private readonly List<TreeReference> _references = [];
@@ -29,7 +30,7 @@ internal sealed class TemplateReader
         {
             var (part, view, place) = _written[i];
             int start = starts[i] = parts.Count;
-            var above = OriginAbove(part);
+            var above = Above(part);
             if (part.Parent >= 0) part.Parent = starts[part.Parent];
             if (view is null)
             {
@@ -44,7 +45,7 @@ internal sealed class TemplateReader
             RectReader.Nest(parts, start, fields, above);
             foreach (var field in fields)
                 if (field.Name is not ("view" or "rect") && !ReadPlace(field, parts[start]))
-                    place.Fail($"a child that is a view of its own takes only {string.Join(", ", PlaceFields)}, rect, not \"{field.Name}\"");
+                    place.Fail($"a child that is a view of its own takes only rect, {string.Join(", ", PlaceFields)}, not \"{field.Name}\"");
         }
         if (!_isTorn) foreach (var reference in _references) reference.Find(parts, starts);
         return [.. parts];
@@ -103,18 +104,14 @@ internal sealed class TemplateReader
             }
         }
         if (part.Name.Length == 0) place.Fail("the object has no name");
-        RectReader.Read(fields, part, OriginAbove(part), isCanvas: scripts.Exists(script => script.Type.Type == typeof(Canvas)));
+        RectReader.Read(place, fields, part, Above(part), scripts);
         if (sprite != null) Show(sprite, part, scripts);
         if (sorting != null && !lacksSprite) Sort(sorting, scripts);
-        if (scripts.Exists(script => script.Type.Type == typeof(CanvasRect))) place.Fail("a CanvasRect is written as \"rect\"");
-        if (part.Rect != null) scripts.Insert(0, new ObjectRecipe(StoredType.Of(typeof(CanvasRect))));
-        else if (scripts.Exists(script => typeof(Graphic).IsAssignableFrom(script.Type.Type))) place.Fail("a widget needs a \"rect\"");
         part.Scripts = [.. scripts];
         foreach (var child in children?.Items() ?? []) ReadObject(child, new TemplatePart { Parent = number });
     }
 
-    /// <summary>Where the object lies that holds this one, in the document's plane.</summary>
-    private Vector2 OriginAbove(TemplatePart part) => part.Parent < 0 ? default : _written[part.Parent].Part.Origin;
+    private TemplatePart? Above(TemplatePart part) => part.Parent < 0 ? null : _written[part.Parent].Part;
 
     private static bool ReadPlace(DocumentValue field, TemplatePart part)
     {
