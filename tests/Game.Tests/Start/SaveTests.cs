@@ -1,0 +1,40 @@
+using Game.Tests.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Start;
+
+public sealed class SaveTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("save-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void A_save_comes_back_as_it_was_and_survives_one_that_fails()
+    {
+        var path = Path.Combine(folder, "clzttp.json");
+        Assert.False(SaveManager.TryLoadJson(path, out _));
+        SaveManager.SaveJson(path, "{ \"имя\": 1 }");
+
+        using (File.Create(path + ".new"))
+            Assert.ThrowsAny<IOException>(() => SaveManager.SaveJson(path, "{}"));
+        Assert.True(SaveManager.TryLoadJson(path, out var json));
+        Assert.Equal("{ \"имя\": 1 }", json);
+    }
+
+    [Fact]
+    public void Bytes_bring_their_folder_and_what_cannot_be_read_is_reported()
+    {
+        using var log = new CapturedLog();
+        var path = Path.Combine(folder, "new", "data");
+        SaveManager.SaveToFile(path, [1, 2]);
+        Assert.True(SaveManager.TryLoadFromFile(path, out var data));
+        Assert.Equal([1, 2], data);
+        Assert.Empty(log.Lines);
+
+        using (File.Open(path, FileMode.Open, FileAccess.Write, FileShare.None))
+            Assert.False(SaveManager.TryLoadFromFile(path, out _));
+        Assert.StartsWith("our data corrupted", Assert.Single(log.Errors));
+        Assert.Equal(["нет файла сохранения"], log.Lines);
+    }
+}

@@ -1,0 +1,13 @@
+using ZeltFramework.Core;
+
+namespace Game.Tests.Views;
+
+/// <summary>Writes down when the entity's view comes and goes.</summary>
+public sealed class MirrorComponent : BaseComponent, IInitAfterView
+{
+    [NonSerialized] public readonly List<string> Seen = [];
+
+    public void InitAfterView() => Seen.Add("view");
+
+    public void Reset() => Seen.Add("none");
+}

@@ -1,0 +1,168 @@
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Views;
+
+/// <summary>An actor wears a mask: a view of its own under his object.</summary>
+public sealed class ViewTests : IDisposable
+{
+    private readonly StartedGame game;
+    private readonly ActorContainer template;
+    private readonly ObjectTemplate mask, effects;
+
+    public ViewTests()
+    {
+        using var folder = new GameFolder();
+        folder["views/Body.json"] = """{ "scripts": { "Actor": {} } }""";
+        folder["views/Mask.json"] = """{ "scripts": { "PoolableMonoComponent": {} } }""";
+        folder["views/Sparks.json"] = """{ "scripts": { "PoolableMonoComponent": {}, "RemoveToPoolAfterDelay": { "delay": 0.5 } } }""";
+        folder["entities/Mummer.json"] = """
+            {
+              "components": {
+                "ViewReferenceComponent": { "ViewReference": "views/Body" },
+                "ViewReferenceGameObjectComponent": { "ViewReference": "views/Mask" },
+                "MirrorComponent": {}
+              },
+              "systems": ["SpawnViewSystem"]
+            }
+            """;
+        game = new StartedGame(folder.Load()).Frames(1);
+        template = game.Engine.Assets.Get<ActorContainer>("Mummer");
+        mask = game.Engine.Assets.Get<ObjectTemplate>("views/Mask");
+        effects = game.Engine.Assets.Get<ObjectTemplate>("views/Sparks");
+    }
+
+    private static PoolingSystem Pools => EntityManager.GetSingleSystem<PoolingSystem>()!;
+
+    private static AssetService Assets => EntityManager.GetSingleSystem<AssetService>()!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Complaints);
+    }
+
+    private async Task<Entity> Spawn()
+    {
+        var actor = await template.GetActorFromPool<Actor>();
+        actor.InitEntity();
+        return actor.Entity!;
+    }
+
+    private static SceneObject? MaskOf(Entity entity) => entity.TryGetComponent(out ViewReadyTagComponent? ready) ? ready.View : null;
+
+    [Fact]
+    public async Task An_entity_wears_its_view_until_it_ends_and_the_next_one_gets_it()
+    {
+        var first = await Spawn();
+        var worn = MaskOf(first)!;
+        Assert.Same(first.AsActor().SceneObject, worn.Parent);
+
+        first.Command(new RespawnViewCommand());
+        Assert.Null(MaskOf(first));
+        game.Frames(1);
+        Assert.Same(worn, MaskOf(first));
+        Assert.Equal(["view", "none", "view"], first.GetComponent<MirrorComponent>().Seen);
+
+        first.ZeltDestroyEndOfFrame();
+        Assert.True(first.IsAlive);
+        game.Frames(1);
+        Assert.False(first.IsAlive);
+        Assert.True(worn is { Exists: true, Active: false, Parent: null });
+        Assert.Same(worn, MaskOf(await Spawn()));
+    }
+
+    [Fact]
+    public async Task A_view_that_comes_late_is_worn_then_and_only_once()
+    {
+        Assets.HoldBack(mask, 3);
+        var entity = await Spawn();
+        entity.Command(new RespawnViewCommand());
+        game.Frames(2);
+        Assert.Null(MaskOf(entity));
+
+        game.Frames(2);
+        Assert.Equal([MaskOf(entity)!], entity.AsActor().SceneObject.Children);
+    }
+
+    [Fact]
+    public async Task A_view_goes_back_when_its_entity_died_meanwhile_and_another_has_its_place()
+    {
+        Assets.HoldBack(mask, 5);
+        var late = await Spawn();
+        late.ZeltDestroy();
+        game.Frames(3);
+        var next = Entity.Get("next").Init();
+        Assert.Same(late, next);
+
+        game.Frames(3);
+        Assert.False(next.ContainsMask<ViewReadyTagComponent>());
+        Assert.Contains(game.Lines, line => line.Contains("views/Mask of Body"));
+        var idle = Assert.Single(game.Engine.Scene.Roots, root => root.Name == "Mask(Clone)");
+        Assert.False(idle.Active);
+        Assert.Same(idle, await Pools.GetViewFromPool(mask));
+    }
+
+    [Fact]
+    public async Task An_actor_from_the_pool_begins_anew_and_a_cancelled_one_goes_back()
+    {
+        var first = await template.GetActorFromPool<Actor>();
+        first.InitEntity();
+        var old = first.Entity!;
+        first.RemoveActorToPool();
+        Assert.False(old.IsAlive || first.SceneObject.Active);
+
+        await Assert.ThrowsAsync<OperationCanceledException>(() =>
+            template.GetActorFromPool<Actor>(cancellationToken: new CancellationToken(canceled: true)));
+        Assert.False(first.SceneObject.Active);
+
+        var second = await template.GetActorFromPool<Actor>();
+        Assert.Same(first, second);
+        Assert.NotEqual(old.GUID, second.Entity!.GUID);
+    }
+
+    [Fact]
+    public async Task An_effect_goes_back_after_its_time_counted_from_its_last_start()
+    {
+        var effect = await Pools.GetViewFromPool(effects);
+        game.Frames(20);
+        Pools.ReleaseView(effect);
+        Assert.Same(effect, await Pools.GetViewFromPool(effects));
+
+        game.Frames(29);
+        Assert.True(effect.Active);
+        game.Frames(1);
+        Assert.False(effect.Active);
+    }
+
+    [Fact]
+    public async Task A_hundred_actors_a_second_leave_nothing_behind()
+    {
+        await Play(seconds: 10);
+        var before = Reach.Of(game.Engine, EntityManager.Default, LocalCommandListener<DeleteActorCommand>.ListenersToWorld);
+        await Play(seconds: 60);
+        Assert.Equal(before, Reach.Of(game.Engine, EntityManager.Default, LocalCommandListener<DeleteActorCommand>.ListenersToWorld));
+
+        async Task Play(int seconds)
+        {
+            for (var i = 0; i < seconds * 100; i++)
+            {
+                var entity = await Spawn();
+                if (i % 2 == 0)
+                    entity.AsActor().ZeltDestroy();
+                else
+                    entity.ZeltDestroyEndOfFrame();
+                if (i % 5 is 0 or 2 or 4)
+                    game.Frames(1);
+            }
+
+            game.Frames(3);
+        }
+    }
+}
