@@ -114,7 +114,7 @@ internal sealed class MainWindow : Game
         var (x, y, isDown) = Sdl.Pointer();
         var size = new Vector2(GraphicsDevice.Viewport.Width, GraphicsDevice.Viewport.Height);
         var view = new Letterbox((int)size.X, (int)size.Y);
-        _engine.Input.Feed(view.ToDesign(new Vector2(x, y)), isDown);
+        _engine.Input.Feed(view.ToDesign(new Vector2(x, y)), isDown && IsActive);
         foreach (var (finger, place, down) in Sdl.Touches) _engine.Input.Feed(finger, view.ToDesign(place * size), down);
         Sdl.Touches.Clear();
 

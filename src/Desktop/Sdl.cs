@@ -42,7 +42,8 @@ internal static partial class Sdl
     /// <summary>Where the pointer is in our window, and whether its main button is down or was since the last call.</summary>
     public static (int X, int Y, bool IsDown) Pointer()
     {
-        uint buttons = SDL_GetMouseState(out int x, out int y);
+        // The window hears of no release while another one has the focus.
+        uint buttons = SDL_GetMouseState(out int x, out int y) & SDL_GetGlobalMouseState(out _, out _);
         bool wasPressed = _wasPressed;
         _wasPressed = false;
         return (x, y, wasPressed || (buttons & 1) != 0);
@@ -79,6 +80,7 @@ internal static partial class Sdl
     [LibraryImport(Library)] private static partial int SDL_GetWindowDisplayIndex(nint window);
     [LibraryImport(Library)] private static partial int SDL_GetDisplayUsableBounds(int display, Span<int> area);
     [LibraryImport(Library)] private static partial uint SDL_GetMouseState(out int x, out int y);
+    [LibraryImport(Library)] private static partial uint SDL_GetGlobalMouseState(out int x, out int y);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetHint(string name, string value);
