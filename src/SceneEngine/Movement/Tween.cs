@@ -149,9 +149,9 @@ public abstract class Tween
         _isUnderWay = true;
 
         double length = Length;
-        bool wasOver = _isOver;
-        _isOver = length <= 0 || _loops > 0 && time >= length * _loops - Grace;
-        int loop = _isOver ? Math.Max(_loops, 1) - 1 : (int)((time + Grace) / length);
+        bool wasOver = _isOver, isOver = length <= 0 || _loops > 0 && time >= length * _loops - Grace;
+        _isOver = isOver;
+        int loop = isOver ? Math.Max(_loops, 1) - 1 : (int)((time + Grace) / length);
         try
         {
             for (; _loop < loop && CanGoOn; _loop++)
@@ -160,14 +160,15 @@ public abstract class Tween
                 if (!IsWayBack(_loop + 1)) Reset(AddedUp(_loop + 1, added));
             }
             _loop = loop;
-            if (CanGoOn) PlayLoop(loop, _isOver ? length : loop > 0 ? time - length * loop : time, added);
+            if (CanGoOn) PlayLoop(loop, isOver ? length : loop > 0 ? time - length * loop : time, added);
         }
         catch (Exception e)
         {
             Target.Engine.Log.Error($"tween of {Target}", e);
             Kill();
         }
-        if (!_isOver || wasOver) return;
+        // Not asked of the field: a call on the way may have completed the tween.
+        if (!isOver || wasOver) return;
         foreach (var call in Delegate.EnumerateInvocationList(_completed))
         {
             if (!CanGoOn) break;

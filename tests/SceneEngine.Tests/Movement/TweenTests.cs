@@ -240,6 +240,22 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_tween_that_its_own_call_completes_ends_once()
+    {
+        int ends = 0;
+        Tween? tween = null;
+        tween = _thing.TweenValue(0, 10, 1, Set).OnComplete(() => ends++);
+        Run(70);
+        Assert.Equal((10, 1), (_value, ends));
+
+        void Set(float value)
+        {
+            _value = value;
+            if (value > 3) tween!.Complete();
+        }
+    }
+
+    [Fact]
     public void A_failing_part_is_logged_once_and_the_rest_goes_on()
     {
         bool isOver = false;
