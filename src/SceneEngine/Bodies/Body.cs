@@ -13,7 +13,10 @@ public sealed class Body : Script
     /// <summary>Units a second. It lasts until somebody changes it, also while the body presses against a wall.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>Forces move a heavy body less, and of two solid bodies the lighter one gives way.</summary>
+    /// <summary>
+    /// Forces move a heavy body less, and of two solid bodies the lighter one gives way. That holds for a kinematic one too:
+    /// the fallen do not hold up the tower.
+    /// </summary>
     public float Mass { get; set; } = 1;
 
     /// <summary>0 floats, 1 falls like a stone.</summary>
@@ -50,7 +53,7 @@ public sealed class Body : Script
         Shift(Velocity * seconds);
     }
 
-    internal bool GivesWayTo(Body? other) => !IsKinematic && (other is null || other.IsKinematic || other.Mass > Mass);
+    internal bool GivesWayTo(Body? other) => !IsKinematic && (other is null || other.Mass > Mass || other.IsKinematic && other.Mass == Mass);
 
     /// <param name="away">Out of the collider that the body has run into.</param>
     internal void PushOut(Vector2 away, float depth)

@@ -66,6 +66,11 @@ public sealed class MovementTests : IDisposable
         tower.Host.Position = new Vector3(2, 0, 0);
         _yard.Run();
         Assert.All(walkers, walker => Assert.Equal(3.45f, walker.Host.Position.X, 0.03f));
+
+        foreach (var fallen in walkers) fallen.IsKinematic = true;
+        tower.Velocity = new Vector2(0.5f, 0);
+        _yard.Run(120);
+        Assert.Equal(3, tower.Host.Position.X, 0.001f);
     }
 
     [Theory]
