@@ -36,7 +36,8 @@ internal sealed class Outline
     {
         var half = size / 2;
         Place([offset - half, offset + half with { Y = -half.Y }, offset + half, offset + half with { X = -half.X }], 0, toWorld);
-        IsUpright = toWorld.M12 == 0 && toWorld.M21 == 0;
+        // Turned one way and back again, it is off by a rounding error.
+        IsUpright = MathF.Abs(toWorld.M12) + MathF.Abs(toWorld.M21) < 1e-5f;
     }
 
     public void PlaceCircle(Vector2 middle, float radius) => Place([middle], radius, Matrix4x4.Identity);

@@ -62,8 +62,15 @@ public sealed class ContactTests : IDisposable
     public void Boxes_that_are_flush_touch_sideways_but_not_from_above(float x, float y, bool touch)
     {
         _yard.Add("a", 0, 0, Yard.Box());
-        _yard.Add("b", x, y, Yard.Box());
+        var (b, _, _) = _yard.Add("b", x, y, Yard.Box());
         Assert.Equal(touch, _yard.Run() != "");
+
+        // It hangs on something askew and still stands upright.
+        var askew = _yard.Engine.Scene.Create("askew");
+        askew.Angles = new Vector3(0, 0, 33);
+        b.Host.SetParent(askew);
+        b.Host.Rotation = default;
+        Assert.Equal("", _yard.Run());
     }
 
     [Fact]
