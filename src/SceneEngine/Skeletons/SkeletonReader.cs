@@ -17,20 +17,27 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         foreach (var field in fields)
             if (!SkeletonFields.Contains(field.Name)) document.NoField(field.Name, "a skeleton", SkeletonFields);
 
-        if (Find(fields, "figure") is not { } figure) document.Fail("a skeleton needs a \"figure\", the drawing that it moves");
-        else if (figure.Read<Sprite>() is not { } drawing) return; // what the rest means depends on it
-        else if (drawing.Parts.Count == 0) figure.Fail($"{drawing.Name} has no parts that could move");
-        else
+        // What all the rest means depends on the drawing.
+        if (Find(fields, "figure") is not { } figure)
         {
-            skeleton.Figure = drawing;
-            skeleton.Rest = new PartPose[drawing.Parts.Count + 1];
-            Array.Fill(skeleton.Rest, PartPose.AtRest);
-            _partNames = [.. drawing.Parts.Select(part => part.Name)];
-            foreach (var name in Find(fields, "hidden")?.Items() ?? [])
-                if (name.OneOf(_partNames, PartOf(drawing)) is >= 0 and var part) skeleton.Rest[part].Scale = Vector2.Zero;
-            foreach (var skin in Find(fields, "skins")?.Members() ?? []) ReadSkin(skin);
-            foreach (var animation in Find(fields, "animations")?.Members() ?? []) Read(animation, skeleton.FindAnimation(animation.Name)!);
+            document.Fail("a skeleton needs a \"figure\", the drawing that it moves");
+            return;
         }
+        if (figure.Read<Sprite>() is not { } drawing) return;
+        if (drawing.Parts.Count == 0)
+        {
+            figure.Fail($"{drawing.Name} has no parts that could move");
+            return;
+        }
+
+        skeleton.Figure = drawing;
+        skeleton.Rest = new PartPose[drawing.Parts.Count + 1];
+        Array.Fill(skeleton.Rest, PartPose.AtRest);
+        _partNames = [.. drawing.Parts.Select(part => part.Name)];
+        foreach (var name in Find(fields, "hidden")?.Items() ?? [])
+            if (name.OneOf(_partNames, PartOf(drawing)) is >= 0 and var part) skeleton.Rest[part].Scale = Vector2.Zero;
+        foreach (var skin in Find(fields, "skins")?.Members() ?? []) ReadSkin(skin);
+        foreach (var animation in Find(fields, "animations")?.Members() ?? []) Read(animation, skeleton.FindAnimation(animation.Name)!);
     }
 
     private void ReadSkin(DocumentValue written)
@@ -58,7 +65,11 @@ internal sealed class SkeletonReader(Skeleton skeleton)
             written.Needs(model.Skeleton);
         }
         animation.Length = Find(fields, "length")?.Read<float>() ?? 0;
-        if (animation.Length <= 0) written.Fail("an animation needs a \"length\" above 0");
+        if (animation.Length <= 0)
+        {
+            written.Fail("an animation needs a \"length\" above 0");
+            return;
+        }
         animation.Movements = [.. (Find(fields, "parts")?.Members() ?? []).Select(part => ReadPart(part, animation.Length)).OfType<PartMovement>()];
         animation.Events = Find(fields, "events") is { } events ? ReadEvents(events, animation.Length) : null;
     }
@@ -76,26 +87,27 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         {
             switch (value.Name)
             {
-                case "angle": angle = ReadKeys(value, length, 1); break;
-                case "move": move = ReadKeys(value, length, 2); break;
-                case "scale": scale = ReadKeys(value, length, 1, 2); break;
+                case "angle": angle = ReadKeys(value, length, "[time, degrees]", 2); break;
+                case "move": move = ReadKeys(value, length, "[time, x, y]", 3); break;
+                case "scale": scale = ReadKeys(value, length, "[time, size] or [time, x, y]", 2, 3); break;
                 default: written.NoField(value.Name, "a part's movement", ValueFields); break;
             }
         }
         return new PartMovement(part) { Angle = angle, Move = move, Scale = scale };
     }
 
-    /// <summary>[[time, value], ...] or [[time, x, y], ...]; a single number for a pair holds for both.</summary>
-    private static KeyedValue? ReadKeys(DocumentValue written, float length, int least, int most = 0)
+    /// <param name="form">What a key looks like; a single size holds for x and y.</param>
+    /// <param name="counts">So many numbers it can have.</param>
+    private static KeyedValue? ReadKeys(DocumentValue written, float length, string form, params ReadOnlySpan<int> counts)
     {
         var times = new List<float>();
         var values = new List<Vector2>();
         foreach (var item in written.Items())
         {
             if (item.Read<float[]>() is not { } key) continue;
-            if (key.Length - 1 != least && key.Length - 1 != most)
+            if (!counts.Contains(key.Length))
             {
-                item.Expected(most > 0 ? "[time, value] or [time, x, y]" : least == 1 ? "[time, value]" : "[time, x, y]");
+                item.Expected(form);
                 continue;
             }
             if (key[0] < 0 || key[0] > length) item.Fail($"the key lies outside the animation's {length} seconds");

@@ -64,6 +64,7 @@ public sealed class SkeletonTests : IDisposable
         "animations.A.parts.arm.angle[2]: the key lies before the one at 0.5")]
     [InlineData("length: 1, parts: { arm: { move: [[1.5, 0, 1]] } }", "animations.A.parts.arm.move[0]: the key lies outside the animation's 1 seconds")]
     [InlineData("length: 1, parts: { arm: { move: [[0.5, 1]] } }", "animations.A.parts.arm.move[0]: expected [time, x, y], found [0.5, 1]")]
+    [InlineData("length: 1, parts: { arm: { angle: [[0.5]] } }", "animations.A.parts.arm.angle[0]: expected [time, degrees], found [0.5]")]
     [InlineData("length: 0.5, events: [{ time: 0.6, name: \"attack\" }]", "animations.A.events[0]: the event lies outside the animation's 0.5 seconds")]
     [InlineData("length: 1, like: \"Knight/Wave\"", "animations.A.like: no animation of Knight is called \"Wave\"; did you mean \"Wade\"?")]
     public void A_skeleton_that_cannot_be_used_says_why(string fields, string mistake)
@@ -89,6 +90,12 @@ public sealed class SkeletonTests : IDisposable
         Play(imp, 0, "Run");
         Step(60);
         Assert.Equal(["start", "step", "end"], _heard);
+
+        _heard.Clear();
+        imp.Passed -= _heard.Add;
+        Play(imp, 0, "Run");
+        Step(60);
+        Assert.Empty(_heard);
     }
 
     [Theory]
