@@ -5,8 +5,8 @@ namespace Components;
 
 public sealed class WeaponTagComponent : BaseComponent
 {
-    public WeaponIdentifier identifier = null!;
+    public WeaponIdentifier? identifier;
 
-    /// <summary>The kind of weapon; its template has the same number.</summary>
-    public int WeaponId => identifier.Id;
+    /// <summary>The kind of weapon; its template has the same number. The hero's guns are of no kind and have 0.</summary>
+    public int WeaponId => identifier?.Id ?? 0;
 }
