@@ -2,7 +2,8 @@ namespace SceneEngine;
 
 /// <summary>
 /// Changes something of a scene object bit by bit. It starts by itself in the frame in which it is made, unless it becomes
-/// part of a <see cref="TweenSequence"/>, and ends together with its object. How it runs is set right after making it.
+/// part of a <see cref="TweenSequence"/>, and ends together with its object. On one that is switched off, as in a pool, it goes
+/// on. How it runs is set right after making it.
 /// </summary>
 public abstract class Tween
 {
