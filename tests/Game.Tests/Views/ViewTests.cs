@@ -27,11 +27,13 @@ public sealed class ViewTests : IDisposable
               "components": {
                 "ViewReferenceComponent": { "ViewReference": "views/Body" },
                 "ViewReferenceGameObjectComponent": { "ViewReference": "views/Mask" },
+                "AbilitiesHolderComponent": { "AbilitiesContainers": ["Song"] },
                 "MirrorComponent": {}
               },
-              "systems": ["SpawnViewSystem"]
+              "systems": ["SpawnViewSystem", "InitAbilitiesAfterSpawnViewSystem"]
             }
             """;
+        folder["entities/Song.json"] = """{ "components": { "MirrorComponent": {}, "InitOnAddAbilityTagComponent": {} } }""";
         game = new StartedGame(folder.Load()).Frames(1);
         template = game.Engine.Assets.Get<ActorContainer>("Mummer");
         mask = game.Engine.Assets.Get<ObjectTemplate>("views/Mask");
@@ -89,6 +91,21 @@ public sealed class ViewTests : IDisposable
 
         game.Frames(2);
         Assert.Equal([MaskOf(entity)!], entity.AsActor().SceneObject.Children);
+    }
+
+    [Fact]
+    public async Task Abilities_see_the_view_of_their_owner_and_end_with_him()
+    {
+        var singer = await Spawn();
+        var abilities = singer.GetComponent<AbilitiesHolderComponent>();
+        abilities.LoadDefaultAbilities();
+        var song = abilities.IndexToAbility[IndexGenerator.GenerateIndex("Song")];
+
+        singer.Command(new RespawnViewCommand());
+        game.Frames(1);
+        Assert.Equal(["none", "view"], song.Entity!.GetComponent<MirrorComponent>().Seen);
+        singer.Dispose();
+        Assert.False(song.IsAlive);
     }
 
     [Fact]

@@ -1,0 +1,19 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>On an ability: further names by which its owner finds it.</summary>
+public sealed class AdditionalAbilityIndexComponent : BaseComponent
+{
+    [Stored] private AdditionalAbilityIdentifier[] additionalAbilityIdentifiers = [];
+
+    [NonSerialized] public List<int> AdditionalIndeces = [];
+
+    public override void Init()
+    {
+        foreach (var identifier in additionalAbilityIdentifiers)
+            AdditionalIndeces.Add(identifier.Id);
+    }
+}
