@@ -1,8 +1,8 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Calls a component or system that is one of many: one that fails is logged with its name and its entity, and the others get their
-/// call all the same.
+/// Calls a component, system or script that is one of many: one that fails is logged with its name and its entity, and the others get
+/// their call all the same.
 /// </summary>
 internal static class Hook
 {
@@ -19,5 +19,5 @@ internal static class Hook
     }
 
     public static void Report(object target, Exception exception) =>
-        ZeltDebug.LogError($"{target.GetType().Name} of {(target as IHaveOwner)?.Owner?.ToString() ?? "nobody"}: {exception}");
+        ZeltDebug.LogError($"{(target is IHaveOwner owned ? $"{target.GetType().Name} of {owned.Owner}" : target)}: {exception}");
 }

@@ -45,7 +45,8 @@ public static class ActorExtentions
         if (!entityContainer.TryGetComponent(out ViewReferenceComponent? view))
             throw new InvalidOperationException($"actor {entityContainer.CachedName} does not have any view ");
 
-        var actor = (await view.GetActor(position, rotation, transform))!;
+        var actor = await view.GetActor(position, rotation, transform)
+            ?? throw new InvalidOperationException($"the view of {entityContainer.CachedName} has no actor");
         if (needLoadContainer)
         {
             actor.InitActorWithoutEntity(world);

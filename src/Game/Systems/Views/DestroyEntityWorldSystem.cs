@@ -20,7 +20,7 @@ public sealed class DestroyEntityWorldSystem : BaseSystem,
         loop.FinishUpdate += ReactEnginePart;
     }
 
-    public void CommandGlobalReact(DestroyEntityWorldCommand command) => entitiesForDelete.Enqueue(command.Entity.GetAliveEntity());
+    public void CommandGlobalReact(DestroyEntityWorldCommand command) => entitiesForDelete.Enqueue(new AliveEntity(command.Entity));
 
     public void CommandGlobalReact(DeleteActorCommand command) => actorsForDelete.Enqueue(command.Actor);
 
@@ -47,10 +47,4 @@ public sealed class DestroyEntityWorldSystem : BaseSystem,
         while (actorsForDelete.TryDequeue(out var actor))
             poolingSystem.Release(actor);
     }
-}
-
-public static class EntityDestroyHelper
-{
-    /// <summary>Until the end of the frame the entity lives and can be used.</summary>
-    public static void ZeltDestroyEndOfFrame(this Entity entity) => entity.World.Command(new DestroyEntityWorldCommand { Entity = entity });
 }

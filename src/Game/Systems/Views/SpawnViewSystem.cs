@@ -51,7 +51,7 @@ public sealed class SpawnViewSystem : BaseSystem, IAfterEntityInit, IReactComman
         try
         {
             if (waitsOneFrame)
-                await SceneEngine.Engine.Current.MainThread.NextFrame();
+                await Engine.Current.MainThread.NextFrame();
 
             var view = await poolingSystem.GetViewFromPool(reference);
             // Meanwhile the entity may have died, and another one may have its slot; or it wants another view already.
@@ -77,8 +77,9 @@ public sealed class SpawnViewSystem : BaseSystem, IAfterEntityInit, IReactComman
         view.LocalPosition = Vector3.Zero;
         view.LocalRotation = Quaternion.Identity;
 
+        // The inactive ones too: they may remember the actor of the view's last owner.
         var haveActors = new List<IHaveActor>();
-        view.GetAllInTree(haveActors, inactiveToo: false);
+        view.GetAllInTree(haveActors);
         foreach (var script in haveActors)
             script.Actor = engineTransform.Actor;
 

@@ -1,4 +1,5 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Systems;
 
@@ -15,7 +16,7 @@ public sealed class PoolableMonoComponent : Script, IPoolableView
         starts.Clear();
         Host.GetAllInTree(starts, inactiveToo: false);
         foreach (var start in starts)
-            start.StartOnPooling();
+            Hook.Call(start, static start => start.StartOnPooling());
     }
 
     public void Stop()
@@ -23,6 +24,6 @@ public sealed class PoolableMonoComponent : Script, IPoolableView
         stops.Clear();
         Host.GetAllInTree(stops, inactiveToo: false);
         foreach (var stop in stops)
-            stop.Stop();
+            Hook.Call(stop, static stop => stop.Stop());
     }
 }

@@ -17,7 +17,7 @@ public sealed class PoolingSystem : BaseSystem
     private const int bufferCapacity = 2048;
 
     private readonly Dictionary<ObjectTemplate, ZeltPool> pools = new(64);
-    private readonly Dictionary<ZeltPool, Stack<PoolViewWithRender>> poolViews = new(8);
+    private readonly Dictionary<ObjectTemplate, Stack<PoolViewWithRender>> poolViews = new(8);
     private readonly ObjectPool<ArrayBufferWriter<byte>> arrayBufferWriters = new(static () => new ArrayBufferWriter<byte>(bufferCapacity));
     private readonly List<IHaveActor> haveActors = [];
 
@@ -123,19 +123,26 @@ public sealed class PoolingSystem : BaseSystem
     /// <summary>Hands out a view that stays active between its users, who show and hide its renderers.</summary>
     public async Task<PoolViewWithRender> GetViewWithRenderer(ObjectTemplate assetReference)
     {
-        var pool = await GetPool(assetReference);
-        return poolViews.TryGetValue(pool, out var idle) && idle.TryPop(out var view)
-            ? view
-            : (await GetViewFromPool(assetReference)).Get<PoolViewWithRender>()!;
+        if (poolViews.TryGetValue(assetReference, out var idle))
+        {
+            while (idle.TryPop(out var view))
+            {
+                // It may have gone with the object that it was left under.
+                if (!view.Host.IsDoomed)
+                    return view;
+            }
+        }
+
+        return (await GetViewFromPool(assetReference)).Get<PoolViewWithRender>()!;
     }
 
     public void Release(PoolViewWithRender poolViewWithRender)
     {
-        if (poolViewWithRender.Host.Get<PooledObject>() is not { Pool: var pool })
+        if (poolViewWithRender.Host.Get<PooledObject>() is not { Pool.Template: var template })
             throw new InvalidOperationException("this go doesnt have asset reference " + poolViewWithRender.Host.Name);
 
-        if (!poolViews.TryGetValue(pool, out var idle))
-            poolViews.Add(pool, idle = new Stack<PoolViewWithRender>(16));
+        if (!poolViews.TryGetValue(template, out var idle))
+            poolViews.Add(template, idle = new Stack<PoolViewWithRender>(16));
         idle.Push(poolViewWithRender);
     }
 

@@ -8,8 +8,7 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
 {
     private readonly Queue<PooledObject> queue = new();
 
-    /// <summary>How many objects wait.</summary>
-    public int Count => queue.Count;
+    public ObjectTemplate Template => template;
 
     /// <summary>An object at that place of the world, as active as it was left, or else a new one.</summary>
     /// <param name="cancellationToken">Stops only the making of a new one.</param>
@@ -29,7 +28,7 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
         }
 
         cancellationToken.ThrowIfCancellationRequested();
-        var made = template.Instantiate(SceneEngine.Engine.Current, position, rotation, transform);
+        var made = template.Instantiate(Engine.Current, position, rotation, transform);
         made.Add(new PooledObject(this));
         return made;
     }
@@ -57,12 +56,4 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
 
         queue.Clear();
     }
-}
-
-/// <summary>Remembers from which pool its object came.</summary>
-public sealed class PooledObject(ZeltPool pool) : Script
-{
-    public ZeltPool Pool => pool;
-
-    public bool IsInPool { get; internal set; }
 }
