@@ -52,10 +52,11 @@ public sealed class SpawnViewSystem : BaseSystem, IAfterEntityInit, IReactComman
         {
             if (waitsOneFrame)
                 await Engine.Current.MainThread.NextFrame();
+            if (!IsAwaited())
+                return;
 
             var view = await poolingSystem.GetViewFromPool(reference);
-            // Meanwhile the entity may have died, and another one may have its slot; or it wants another view already.
-            if (owner.IsAlive && order == lastOrder)
+            if (IsAwaited())
             {
                 Show(view);
                 return;
@@ -68,6 +69,9 @@ public sealed class SpawnViewSystem : BaseSystem, IAfterEntityInit, IReactComman
         {
             ZeltDebug.LogError($"{name} gets no view {reference}: {exception}");
         }
+
+        // Meanwhile the entity may have died, and another one may have its slot; or it wants another view already.
+        bool IsAwaited() => owner.IsAlive && order == lastOrder;
     }
 
     private void Show(SceneObject view)
