@@ -40,6 +40,13 @@ public sealed class WidgetTests : IDisposable
         Assert.InRange(first.Left - (wide.Width - first.Right), -2, 2);
         Assert.InRange(second.Left - (narrow.Width - second.Right), -2, 2);
 
+        // In half-faded text no letter shows the ink below it, nor lies ink on ink.
+        var half = Cut(450, 1385, 180, 30);
+        var seen = Pixels(half, 0, 0, half.Width, half.Height);
+        int panel = picture.GetPixel((int)(300 * scale), (int)(520 * scale)).Green;
+        Assert.InRange(seen.Min(pixel => pixel.Green), (panel + Colour.Ink.G) / 2 - 2, panel);
+        Assert.InRange(seen.Max(pixel => pixel.Green), (panel + 255) / 2 - 2, 255);
+
         SKBitmap Cut(int left, int bottom, int across, int up)
         {
             var cut = new SKBitmap();

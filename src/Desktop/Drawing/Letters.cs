@@ -23,7 +23,9 @@ internal sealed class Letters : IDisposable
     private readonly SKBitmap _bitmap = new();
     private readonly SKCanvas _canvas;
     private readonly SKPaint _white = new() { Color = SKColors.White, IsAntialias = true };
+    private readonly SKPaint _hole = new() { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
     private readonly Dictionary<(char, float), Letter> _letters = [];
+    private readonly Dictionary<(char, char, float, float), Piece> _rims = [];
     private int _x, _y, _rowHeight, _newFrom, _newTo;
 
     public Letters(Typeface typeface, Sheet sheet)
@@ -42,12 +44,25 @@ internal sealed class Letters : IDisposable
     {
         if (_letters.TryGetValue((character, height), out letter)) return true;
         using var face = _typeface.Outline(character, height, edge: false);
-        using var edge = _typeface.Outline(character, height, edge: true);
-        using var foot = new SKPath(edge);
-        foot.Transform(SKMatrix.CreateTranslation(0, height * Foot));
-        if (!TryDraw([face], out var facePiece) || !TryDraw([edge, foot], out var edgePiece)) return false;
+        using var edge = Edge(character, height);
+        if (!TryDraw(face, [], out var facePiece) || !TryDraw(edge, [], out var edgePiece)) return false;
         letter = new Letter(facePiece, edgePiece, _typeface.Advance(character) * height);
         _letters.Add((character, height), letter);
+        return true;
+    }
+
+    /// <summary>The edge of a letter without what its face covers and what the edge of the letter before it has covered already.</summary>
+    /// <param name="distance">From the start of the letter before, in window pixels.</param>
+    /// <returns>As with <see cref="TryGet"/>.</returns>
+    public bool TryGetRim(char character, char before, float distance, float height, out Piece rim)
+    {
+        if (_rims.TryGetValue((character, before, distance, height), out rim)) return true;
+        using var edge = Edge(character, height);
+        using var face = _typeface.Outline(character, height, edge: false);
+        using var neighbour = Edge(before, height);
+        neighbour.Transform(SKMatrix.CreateTranslation(-distance, 0));
+        if (!TryDraw(edge, [face, neighbour], out rim)) return false;
+        _rims.Add((character, before, distance, height), rim);
         return true;
     }
 
@@ -55,6 +70,7 @@ internal sealed class Letters : IDisposable
     public void Clear()
     {
         _letters.Clear();
+        _rims.Clear();
         Array.Clear(_pixels);
         (_x, _y, _rowHeight, _newFrom, _newTo) = (0, 0, 0, 0, _rows);
     }
@@ -73,21 +89,30 @@ internal sealed class Letters : IDisposable
         _canvas.Dispose();
         _bitmap.Dispose();
         _white.Dispose();
+        _hole.Dispose();
     }
 
-    private bool TryDraw(ReadOnlySpan<SKPath> shapes, out Piece piece)
+    private SKPath Edge(char character, float height)
+    {
+        using var edge = _typeface.Outline(character, height, edge: true);
+        using var withFoot = new SKPathBuilder(edge);
+        withFoot.AddPath(edge, 0, height * Foot);
+        return withFoot.Detach();
+    }
+
+    private bool TryDraw(SKPath shape, ReadOnlySpan<SKPath> holes, out Piece piece)
     {
         piece = default;
-        if (shapes[0].IsEmpty) return true;
-        var box = shapes[0].Bounds;
-        foreach (var shape in shapes) box.Union(shape.Bounds);
-        var area = SKRectI.Ceiling(SKRect.Inflate(box, 1, 1), outwards: true);
+        if (shape.IsEmpty) return true;
+        var area = SKRectI.Ceiling(SKRect.Inflate(shape.Bounds, 1, 1), outwards: true);
         if (_x + area.Width > _sheet.Width) (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
         if (area.Width > _sheet.Width || _y + area.Height > _rows) return false;
 
         _canvas.Save();
         _canvas.Translate(_x - area.Left, _y - area.Top);
-        foreach (var shape in shapes) _canvas.DrawPath(shape, _white);
+        _canvas.ClipRect(area);
+        _canvas.DrawPath(shape, _white);
+        foreach (var hole in holes) _canvas.DrawPath(hole, _hole);
         _canvas.Restore();
         (_newFrom, _newTo) = (Math.Min(_newFrom, _y), Math.Max(_newTo, _y + area.Height));
 

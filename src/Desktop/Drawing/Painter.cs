@@ -82,13 +82,17 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     private void Write(ReadOnlySpan<char> text, float height, in Matrix3x2 line, Color colour, bool isStill, bool edge)
     {
-        float x = 0;
+        float x = 0, distance = 0;
         for (int i = 0; i < text.Length; i++)
         {
             var letter = LetterOf(text[i], height);
-            var piece = edge ? letter.Edge : letter.Face;
-            if (piece.Width > 0) Add(piece with { X = piece.X + (isStill ? MathF.Round(x) : x) }, line, colour, 0);
-            x += Step(text, i, letter, height);
+            float start = isStill ? MathF.Round(x) : x, step = Step(text, i, letter, height);
+            var piece = !edge ? letter.Face
+                : colour.A == 255 ? letter.Edge
+                : RimOf(text[i], i > 0 ? text[i - 1] : ' ', distance, height); // whatever lies double would be seen
+            if (piece.Width > 0) Add(piece with { X = piece.X + start }, line, colour, 0);
+            x += step;
+            distance = isStill ? MathF.Round(x) - start : step;
         }
     }
 
@@ -105,10 +109,23 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     private Letter LetterOf(char character, float height)
     {
         if (_atlas.Letters.TryGet(character, height, out var letter)) return letter;
-        Flush();
-        _atlas.Letters.Clear();
+        ForgetLetters();
         _atlas.Letters.TryGet(character, height, out letter); // one too large for the whole room stays out
         return letter;
+    }
+
+    private Piece RimOf(char character, char before, float distance, float height)
+    {
+        if (_atlas.Letters.TryGetRim(character, before, distance, height, out var rim)) return rim;
+        ForgetLetters();
+        _atlas.Letters.TryGetRim(character, before, distance, height, out rim);
+        return rim;
+    }
+
+    private void ForgetLetters()
+    {
+        Flush();
+        _atlas.Letters.Clear();
     }
 
     private void Add(in Piece piece, in Matrix3x2 place, Color colour, float flash)
