@@ -45,11 +45,20 @@ public sealed class DrawingTests : IDisposable
     {
         var (_, sheet) = Draw("""<circle r="5"/>""", scale: 0.05f);
         var letters = new Letters(new Typeface(Content.Load(), new EngineLog()), sheet);
-        char letter = 'a';
-        while (letters.TryGet(letter, 20, out _)) letter++;
-        Assert.InRange(letter, 'b', 'z');
+        float height = 20;
+        while (letters.TryGet('a', height, out _)) height++;
+        Assert.InRange(height, 30, 100);
         letters.Clear();
-        Assert.True(letters.TryGet(letter, 20, out _));
+        Assert.True(letters.TryGet('a', height, out _));
+    }
+
+    [Fact]
+    public void Where_the_window_is_too_large_for_all_pictures_text_stays_sharp()
+    {
+        var (sprite, sheet) = Draw("""<rect x="10" y="-20" width="100" height="100"/>""", scale: 45);
+        Assert.Equal(45, sheet.Scale);
+        Assert.InRange(sheet.Height, 2048, 4096);
+        Assert.Equal(100, sheet[sprite, 0].Width);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ namespace Desktop;
 internal sealed class Sheet
 {
     /// <summary>Every device takes a texture of this width and height.</summary>
-    private const int LongestSide = 4096;
+    private const int Side = 4096;
 
     /// <summary>Pixels kept free for letters at scale 1: most of the typeface in ten sizes.</summary>
     private const float LetterArea = 3_000_000;
@@ -19,20 +19,20 @@ internal sealed class Sheet
     private readonly Piece[][] _pieces;
     private uint[] _pixels;
 
-    private Sheet(IReadOnlyList<Sprite> sprites, Cutout[][] drawn, float scale, int width, int top, int height)
+    private Sheet(IReadOnlyList<Sprite> sprites, Cutout[][] drawn, float scale, int top, int letterRows)
     {
-        (Scale, Width, LetterTop, Height) = (scale, width, top, height);
-        _pixels = new uint[width * top];
-        Parallel.ForEach(drawn, cutouts => Array.ForEach(cutouts, cutout => cutout.CopyTo(_pixels, width)));
+        (Scale, LetterTop, Height) = (scale, top, top + letterRows);
+        _pixels = new uint[Width * top];
+        Parallel.ForEach(drawn, cutouts => Array.ForEach(cutouts, cutout => cutout.CopyTo(_pixels, Width)));
         _pieces = new Piece[drawn.Length][];
         for (int i = 0; i < drawn.Length; i++)
-            _pieces[sprites[i].Index] = Array.ConvertAll(drawn[i], cutout => cutout.ToPiece(width, height));
+            _pieces[sprites[i].Index] = Array.ConvertAll(drawn[i], cutout => cutout.ToPiece(Width, Height));
     }
 
-    /// <summary>Window pixels to a design pixel.</summary>
+    /// <summary>Window pixels to a design pixel, in the window that the sheet is for. Letters are always made for that.</summary>
     public float Scale { get; }
 
-    public int Width { get; }
+    public int Width => Side;
     public int Height { get; }
 
     /// <summary>The first row below the drawings; from here on there is room for letters.</summary>
@@ -44,23 +44,24 @@ internal sealed class Sheet
     /// <exception cref="ContentException">Lists every drawing that cannot be read.</exception>
     public static Sheet Draw(IReadOnlyList<Sprite> sprites, float scale)
     {
-        var drawn = DrawAll(sprites, scale);
-        var cutouts = drawn.SelectMany(ofOne => ofOne).ToArray();
-        try
+        int letterRows = Math.Clamp((int)(LetterArea * scale * scale / Side), 128, Side / 2);
+        float size = scale;
+        while (true)
         {
-            float letters = LetterArea * scale * scale;
-            int widest = cutouts.Max(cutout => cutout.Area.Width + 2);
-            int area = cutouts.Sum(cutout => (cutout.Area.Width + 2) * (cutout.Area.Height + 2));
-            int width = Math.Clamp((int)MathF.Sqrt(area + letters), widest, Math.Max(widest, LongestSide));
-            int top = Pack(cutouts, width);
-            int height = top + (int)(letters / width) + 1;
-            if (Math.Max(width, height) <= LongestSide) return new Sheet(sprites, drawn, scale, width, top, height);
+            var drawn = DrawAll(sprites, size);
+            var cutouts = drawn.SelectMany(ofOne => ofOne).ToArray();
+            try
+            {
+                int top = Pack(cutouts), widest = cutouts.Max(cutout => cutout.Area.Width + 2);
+                float room = Math.Min((float)Side / widest, MathF.Sqrt((float)(Side - letterRows) / top));
+                if (room >= 1) return new Sheet(sprites, drawn, scale, top, letterRows);
+                size *= room * 0.98f; // a huge window has slightly soft pictures
+            }
+            finally
+            {
+                Array.ForEach(cutouts, cutout => cutout.Dispose());
+            }
         }
-        finally
-        {
-            Array.ForEach(cutouts, cutout => cutout.Dispose());
-        }
-        return Draw(sprites, scale * 0.9f); // a huge window has slightly soft pictures
     }
 
     /// <summary>Gives the drawings to the device, which keeps them from then on.</summary>
@@ -93,12 +94,12 @@ internal sealed class Sheet
     }
 
     /// <summary>Puts the highest first into rows and tells where the last row ends.</summary>
-    private static int Pack(Cutout[] cutouts, int width)
+    private static int Pack(Cutout[] cutouts)
     {
         int x = 0, y = 0, rowHeight = 0;
         foreach (var cutout in cutouts.OrderByDescending(cutout => cutout.Area.Height))
         {
-            if (x + cutout.Area.Width + 2 > width) (x, y, rowHeight) = (0, y + rowHeight, 0);
+            if (x + cutout.Area.Width + 2 > Side) (x, y, rowHeight) = (0, y + rowHeight, 0);
             (cutout.X, cutout.Y) = (x + 1, y + 1);
             x += cutout.Area.Width + 2;
             rowHeight = Math.Max(rowHeight, cutout.Area.Height + 2);
