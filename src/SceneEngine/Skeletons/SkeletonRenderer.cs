@@ -5,7 +5,8 @@ namespace SceneEngine;
 /// <summary>Shows a skeleton and moves it: on each track one animation, those of higher tracks over those of lower ones.</summary>
 /// <remarks>
 /// An animation that has ended keeps its track, but of the parts only those that have a key at its very end: the others
-/// are back with the tracks below. Where the parts stand is worked out when the skeleton is painted.
+/// are back with the tracks below. Where the parts stand is worked out when the skeleton is painted. Once it is hidden,
+/// it forgets all animations: whoever shows it next finds it at rest.
 /// </remarks>
 public sealed class SkeletonRenderer : Renderer
 {
@@ -76,6 +77,11 @@ public sealed class SkeletonRenderer : Renderer
     protected internal override void OnEnable()
     {
         if (Idle != null && Playing(0) is null) Play(0, Idle, loop: true);
+    }
+
+    protected internal override void OnDisable()
+    {
+        foreach (var track in _tracks) track.Stop();
     }
 
     internal override void Move()

@@ -166,6 +166,24 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_from_a_pool_does_nothing_of_its_last_life()
+    {
+        var imp = Imp("""
+            "Rest": { "length": 1 },
+            "Fall": { "length": 0.5, "parts": { "leg": { "angle": [[0.4, 60], [0.5, 70]] } }, "events": [{ "time": 0.5, "name": "lies" }] }
+            """);
+        imp.Idle = imp.Skeleton!.FindAnimation("Rest");
+        Play(imp, 0, "Fall");
+        Play(imp, 3, "Fall");
+        Step(27);
+        imp.Host.Active = false;
+        imp.Host.Active = true;
+        Step(10);
+        Assert.Equal(("Rest", null, 0), (imp.Playing(0)?.Name, imp.Playing(3), Angle(imp, 1)));
+        Assert.Empty(_heard);
+    }
+
+    [Fact]
     public void A_figure_can_do_what_another_one_does_in_its_own_time()
     {
         _folder["skeletons/Knight.json"] = """
