@@ -8,6 +8,7 @@ public sealed class ParticleSystem : Renderer
     private Particle[] _particles = [];
     private int _alive;
     private float _due;
+    private bool _begins;
 
     /// <summary>Drawn in white and light grey, so that it takes on any colour.</summary>
     public Sprite? Sprite { get; set; }
@@ -42,12 +43,11 @@ public sealed class ParticleSystem : Renderer
     /// <summary>From <see cref="Play"/> to <see cref="Stop"/>.</summary>
     public bool IsPlaying { get; private set; }
 
+    /// <summary>Begins at the end of this frame's movements, where the object is by then.</summary>
     public void Play()
     {
-        IsPlaying = true;
+        IsPlaying = _begins = true;
         _due = 0;
-        // Evenly to all sides: pure chance would leave gaps.
-        for (int i = 0; i < Count; i++) Throw((i + Engine.LooksChance.Between(0, 1)) / Count);
     }
 
     /// <summary>Throws no more; what is in the air flies on.</summary>
@@ -72,6 +72,9 @@ public sealed class ParticleSystem : Renderer
         _alive = alive;
 
         if (!IsPlaying) return;
+        // Evenly to all sides: pure chance would leave gaps.
+        for (int i = 0; _begins && i < Count; i++) Throw((i + Engine.LooksChance.Between(0, 1)) / Count);
+        _begins = false;
         for (_due += PerSecond * delta; _due >= 1; _due--) Throw(Engine.LooksChance.Between(0, 1));
     }
 

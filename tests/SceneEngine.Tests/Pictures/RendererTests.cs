@@ -65,6 +65,8 @@ public sealed class RendererTests : IDisposable
         Assert.Equal(painted, Fly(again, 4));
         Assert.Equal(new Chance(7).Below(1000), again.Chance.Below(1000));
         Assert.Empty(Fly(again, 40, stopAt: 4));
+        // They begin where the object was put after it had been told to.
+        Assert.All(painted, picture => Assert.InRange(picture.Place.M31, 90, 110));
 
         PaintedPictures Fly(Engine engine, int frames, int stopAt = -1)
         {
@@ -72,6 +74,7 @@ public sealed class RendererTests : IDisposable
             engine.Scene.Create("dust").Add(dust);
             engine.Step();
             dust.Play();
+            dust.Host.Position = new Vector3(100, 0, 0);
             for (int i = 0; i < frames; i++)
             {
                 if (i == stopAt) dust.Stop();
