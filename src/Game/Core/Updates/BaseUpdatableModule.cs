@@ -73,23 +73,21 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         ProcessAddRemove();
 
         // The lists only change between walks; the count is asked anew because an entry may dispose the whole world.
+        // A try around each call would slow them all: a failure ends the inner loop, and the outer one goes on behind it.
         for (var i = 0; i < updateOnEntities.Count; i++)
         {
-            ref var entry = ref updateOnEntities[i];
-            if (!entry.Entity.IsAlive || entry.Entity.IsPaused)
-                continue;
-
             try
             {
-                call.Update(entry.Updatable);
+                for (; i < updateOnEntities.Count; i++)
+                {
+                    ref var entry = ref updateOnEntities[i];
+                    if (entry.Entity.IsAlive && !entry.Entity.IsPaused)
+                        call.Update(entry.Updatable);
+                }
             }
             catch (Exception exception)
             {
-                // Most fail in the same way in every frame.
-                var failure = exception.ToString();
-                if (entry.LastFailure != failure)
-                    Hook.Report(entry.Updatable, exception);
-                entry.LastFailure = failure;
+                updateOnEntities.Data[i].Report(exception);
             }
         }
 
@@ -101,7 +99,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
             }
             catch (Exception exception)
             {
-                Hook.Report(updatables[i], exception);
+                Hook.Report(updatables.Data[i], exception);
             }
         }
     }
@@ -125,7 +123,17 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
     {
         public readonly Entity Entity = entity;
         public readonly T Updatable = updatable;
-        public string? LastFailure;
+
+        private string? lastFailure;
+
+        /// <summary>Who fails in every frame does it in the same way and is logged once.</summary>
+        public void Report(Exception exception)
+        {
+            var failure = exception.ToString();
+            if (lastFailure != failure)
+                Hook.Report(Updatable, exception);
+            lastFailure = failure;
+        }
     }
 }
 
