@@ -144,8 +144,9 @@ internal sealed class MainWindow : Game
         if (wanted is not { } size)
         {
             const float titleBar = 0.05f;
-            float scale = new Letterbox(screen.Width, (int)(screen.Height * (1 - titleBar))).Scale;
-            return ((int)(Camera.DesignSize.X * scale), (int)(Camera.DesignSize.Y * scale));
+            // In whole steps of 9 x 16, which leave no bar of a single pixel.
+            int steps = (int)Math.Min(screen.Width / 9, screen.Height * (1 - titleBar) / 16);
+            return (steps * 9, steps * 16);
         }
         var (width, height) = (Math.Min(size.Width, screen.Width), Math.Min(size.Height, screen.Height));
         if ((width, height) != size)

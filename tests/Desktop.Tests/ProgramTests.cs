@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SkiaSharp;
 
 namespace Desktop.Tests;
 
@@ -16,6 +17,14 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal((0, ""), Play([.. options, "--shot", Temporary("a.png")]));
         Assert.Equal((0, ""), Play([.. options, "--shot", Temporary("b.png"), "--fast"]));
         Assert.Equal(File.ReadAllBytes(Temporary("a.png")), File.ReadAllBytes(Temporary("b.png")));
+    }
+
+    [Fact]
+    public void The_window_has_the_shape_of_the_view()
+    {
+        Play(["--frames", "1", "--shot", Temporary("a.png")]);
+        var size = SKBitmap.DecodeBounds(Temporary("a.png"));
+        Assert.Equal(size.Height * 9, size.Width * 16);
     }
 
     [Fact]
