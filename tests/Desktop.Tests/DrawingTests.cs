@@ -41,6 +41,14 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void No_drawing_touches_the_letters_below()
+    {
+        var (sprite, sheet) = Draw("""<rect x="10" y="-20" width="100" height="100"/>""");
+        float end = sheet[sprite, 0].Bottom * sheet.Height + 1; // its last row stands there twice
+        Assert.True(sheet.LetterTop > end, $"letters begin in row {sheet.LetterTop}, the drawing ends before row {end}");
+    }
+
+    [Fact]
     public void When_the_room_for_letters_is_used_up_they_start_over()
     {
         var (_, sheet) = Draw("""<circle r="5"/>""", scale: 0.05f);

@@ -93,7 +93,7 @@ internal sealed class Sheet
         return found.Count == 0 ? drawn : throw new ContentException(found);
     }
 
-    /// <summary>Puts the highest first into rows and tells where the last row ends.</summary>
+    /// <summary>Puts the highest first into rows and tells how many pixels these take, with a clear one that no letter below mixes in.</summary>
     private static int Pack(Cutout[] cutouts)
     {
         int x = 0, y = 0, rowHeight = 0;
@@ -104,6 +104,6 @@ internal sealed class Sheet
             x += cutout.Area.Width + 2;
             rowHeight = Math.Max(rowHeight, cutout.Area.Height + 2);
         }
-        return y + rowHeight;
+        return y + rowHeight + 1;
     }
 }
