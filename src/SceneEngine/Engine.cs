@@ -85,7 +85,11 @@ public sealed class Engine : IDisposable
     }
 
     /// <summary>The window came to the front or left it.</summary>
-    public void Focus(bool hasFocus) => Scripts.Focus(hasFocus);
+    public void Focus(bool hasFocus)
+    {
+        if (!hasFocus) Canvases.ForgetClicks();
+        Scripts.Focus(hasFocus);
+    }
 
     /// <summary>The window was minimised or restored.</summary>
     public void Pause(bool isPaused)

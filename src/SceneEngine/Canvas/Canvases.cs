@@ -49,6 +49,12 @@ public sealed class Canvases(EngineLog log)
         }
     }
 
+    /// <summary>Fingers that are down now click on nothing when they are lifted.</summary>
+    internal void ForgetClicks()
+    {
+        foreach (var finger in _fingers) finger.ForgetClick();
+    }
+
     internal void Show(Canvas canvas)
     {
         Hide(canvas);

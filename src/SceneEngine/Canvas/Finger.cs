@@ -17,6 +17,8 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
     /// <summary>The listener that would get a click if the finger were lifted now.</summary>
     public Script? Pressed => _stayed ? _listener : null;
 
+    public void ForgetClick() => _stayed = false;
+
     public void Follow(Touch touch)
     {
         if (touch.WentDown) Press(touch);

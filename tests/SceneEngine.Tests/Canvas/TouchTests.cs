@@ -69,6 +69,7 @@ public sealed class TouchTests : IDisposable
     [InlineData("in a group that is off")]
     [InlineData("faded out")]
     [InlineData("covered")]
+    [InlineData("in a window that lost the focus")]
     public void A_button_gets_no_click_when_it_changed_under_the_finger(string change)
     {
         var button = _board.PutButton("button", 500, 500);
@@ -86,6 +87,7 @@ public sealed class TouchTests : IDisposable
             case "not interactable": button.Interactable = false; break;
             case "in a group that is off": _board.Top.Add(new CanvasGroup { Interactable = false }); break;
             case "faded out": _board.Top.Add(new CanvasGroup { Alpha = 0 }); break;
+            case "in a window that lost the focus": _board.Engine.Focus(false); break;
             case "covered": _board.Put("window", 500, 500, 900, 900).Host.Add<Image>(); break;
         }
         _board.Release();
