@@ -60,9 +60,10 @@ public sealed class Scene
 
     private void Bury(SceneObject target)
     {
-        foreach (var script in target.Scripts) _engine.Scripts.Destroy(script);
-        foreach (var child in target.Children) Bury(child);
         target.IsDoomed = true;
+        // By index: a farewell may save children from going along, or add a script.
+        for (int i = 0; i < target.Scripts.Count; i++) _engine.Scripts.Destroy(target.Scripts[i]);
+        for (int i = 0; i < target.Children.Count; i++) Bury(target.Children[i]);
         target.Exists = false;
     }
 }

@@ -120,12 +120,14 @@ public sealed class ScriptTests : IDisposable
         var parent = _engine.Scene.Create("parent");
         var child = _engine.Scene.Create("child", parent);
         var rescued = _engine.Scene.Create("rescued", parent);
+        var last = _engine.Scene.Create("last", parent);
         parent.Destroy();
         rescued.SetParent(null);
+        child.Add(new Diary("child", _calls)).On = call => { if (call == "destroy") last.SetParent(null); };
         Assert.True(parent.Exists);
         _engine.Step();
-        Assert.Equal((false, false, true), (parent.Exists, child.Exists, rescued.Exists));
-        Assert.Equal([rescued], _engine.Scene.Roots);
+        Assert.Equal((false, false, true, true), (parent.Exists, child.Exists, rescued.Exists, last.Exists));
+        Assert.Equal([rescued, last], _engine.Scene.Roots);
     }
 
     [Fact]
