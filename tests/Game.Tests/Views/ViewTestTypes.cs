@@ -1,3 +1,4 @@
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Game.Tests.Views;
@@ -10,4 +11,12 @@ public sealed class MirrorComponent : BaseComponent, IInitAfterView
     public void InitAfterView() => Seen.Add("view");
 
     public void Reset() => Seen.Add("none");
+}
+
+/// <summary>Knows whether it was ever seen.</summary>
+public sealed class GlimpseScript : Script
+{
+    public bool WasSeen { get; private set; }
+
+    protected override void OnEnable() => WasSeen = true;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using Game.Tests.Content;
@@ -156,6 +157,20 @@ public sealed class ViewTests : IDisposable
         Assert.True(effect.Active);
         game.Frames(1);
         Assert.False(effect.Active);
+    }
+
+    [Fact]
+    public async Task A_view_from_a_shrunken_and_hidden_owner_comes_back_in_its_own_size_and_is_not_seen_meanwhile()
+    {
+        var owner = game.Engine.Scene.Create("owner");
+        var worn = await Pools.GetViewFromPool(mask, parent: owner);
+        (owner.LocalScale, owner.Active) = (Vector3.Zero, false);
+        var seen = worn.Add<GlimpseScript>();
+        Pools.ReleaseView(worn);
+        Assert.False(seen.WasSeen);
+
+        Assert.Same(worn, await Pools.GetViewFromPool(mask));
+        Assert.Equal(Vector3.One, worn.LocalScale);
     }
 
     [Fact]

@@ -111,8 +111,9 @@ public sealed class PoolingSystem : BaseSystem
         }
 
         gameObject.Get<IPoolableView>()?.Stop();
-        gameObject.SetParent(null);
+        // First off: away from a hidden parent it would show for a moment.
         gameObject.Active = false;
+        gameObject.SetParent(null);
         pooled.Pool.Release(pooled);
     }
 

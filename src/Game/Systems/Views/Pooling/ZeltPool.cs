@@ -21,15 +21,17 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
             if (idle.IsDoomed)
                 continue;
 
+            // Its last parent may have shrunk it to nothing.
+            idle.SetParent(transform, keepWorldPose: false);
+            idle.LocalScale = pooled.Scale;
             idle.Position = position;
             idle.Rotation = rotation;
-            idle.SetParent(transform);
             return idle;
         }
 
         cancellationToken.ThrowIfCancellationRequested();
         var made = template.Instantiate(Engine.Current, position, rotation, transform);
-        made.Add(new PooledObject(this));
+        made.Add(new PooledObject(this, made.LocalScale));
         return made;
     }
 
