@@ -174,6 +174,20 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_ends_with_the_game_still_finds_the_pools()
+    {
+        // So many that the world has grown and the services have no longer the last slot.
+        for (var i = 0; i < 40; i++)
+        {
+            var views = (await Spawn()).GetComponent<PoolableViewsProviderComponent>();
+            views.RunTimeViews.Add((await Pools.GetViewFromPool(mask)).Get<IPoolableView>()!);
+        }
+
+        game.Engine.Quit();
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
     public async Task A_hundred_actors_a_second_leave_nothing_behind()
     {
         await Play(seconds: 10);

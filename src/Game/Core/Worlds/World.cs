@@ -12,6 +12,7 @@ public sealed partial class World : IDisposable
     public const int StartEntitiesCount = 32;
 
     private readonly Queue<Entity> waintingForInit = new();
+    private Entity? worldService;
 
     public World(int index)
     {
@@ -41,7 +42,7 @@ public sealed partial class World : IDisposable
         if (IsInited)
             return;
 
-        var worldService = Entity.Get(this, "WorldService");
+        worldService = Entity.Get(this, "WorldService");
         worldService.AddComponent<CachedEntitiesGlobalHolderComponent>();
         worldService.AddZeltSystem(new WaitingCommandsSystems());
         worldService.AddZeltSystem(new AwaitersUpdateSystem());
@@ -76,12 +77,9 @@ public sealed partial class World : IDisposable
 
         DisposeRequestProviders();
 
-        // A hook may still spawn something, and make the world grow.
-        for (var i = 0; i < Entities.Length; i++)
-        {
-            if (Entities[i].IsAlive)
-                Entities[i].Dispose();
-        }
+        // The services and the mark that the program ends go last: the others look for them in their farewell.
+        DisposeEntities(entity => entity != worldService && !entity.ContainsMask<OnApplicationQuitTagComponent>());
+        DisposeEntities(static _ => true);
 
         GlobalUpdateSystem.Dispose();
         FastWorldDispose();
@@ -103,4 +101,14 @@ public sealed partial class World : IDisposable
     public override bool Equals(object? obj) => obj is World world && world.WorldGuid == WorldGuid;
 
     public override int GetHashCode() => WorldGuid.GetHashCode();
+
+    private void DisposeEntities(Func<Entity, bool> condition)
+    {
+        // A hook may still spawn something, and make the world grow.
+        for (var i = 0; i < Entities.Length; i++)
+        {
+            if (Entities[i].IsAlive && condition(Entities[i]))
+                Entities[i].Dispose();
+        }
+    }
 }
