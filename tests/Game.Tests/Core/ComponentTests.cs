@@ -69,6 +69,20 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
+    public void A_change_at_the_frames_end_reaches_no_other_entity_and_no_dead_one()
+    {
+        var first = entity.AddComponent<FirstComponent>();
+        game.World.Command(new RemoveZeltComponentWorldCommand { Component = first });
+        game.World.Command(new AddZeltComponentWorldCommand { Component = new SecondComponent(), Entity = entity });
+        entity.Dispose();
+        Assert.Same(first, Entity.Get("heir").Init().GetOrAddComponent<FirstComponent>());
+
+        game.Frame();
+        Assert.True(first.IsAlive);
+        Assert.False(game.World.TryGetEntityByComponent<SecondComponent>(out _));
+    }
+
+    [Fact]
     public void A_second_single_component_is_reported_and_leaves_the_first_alone()
     {
         using var log = new CapturedLog();

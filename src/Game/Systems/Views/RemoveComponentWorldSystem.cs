@@ -7,12 +7,14 @@ namespace Systems;
 public sealed class RemoveComponentWorldSystem : BaseSystem,
     IReactGlobalCommand<RemoveZeltComponentWorldCommand>, IReactGlobalCommand<AddZeltComponentWorldCommand>
 {
-    private readonly Queue<IComponent> componentsForRemove = new(8);
+    // With its owner: a removed component may belong to another entity when the frame ends.
+    private readonly Queue<(IComponent Component, AliveEntity Owner)> componentsForRemove = new(8);
     private readonly Queue<AddZeltComponentWorldCommand> componentsToAdd = new(8);
 
     public override void InitSystem() => Owner.World.GlobalUpdateSystem.PreFinishUpdate += React;
 
-    public void CommandGlobalReact(RemoveZeltComponentWorldCommand command) => componentsForRemove.Enqueue(command.Component);
+    public void CommandGlobalReact(RemoveZeltComponentWorldCommand command) =>
+        componentsForRemove.Enqueue((command.Component, new AliveEntity(command.Component?.Owner)));
 
     public void CommandGlobalReact(AddZeltComponentWorldCommand command) => componentsToAdd.Enqueue(command);
 
@@ -26,15 +28,16 @@ public sealed class RemoveComponentWorldSystem : BaseSystem,
 
     private void React()
     {
-        while (componentsForRemove.TryDequeue(out var component))
+        while (componentsForRemove.TryDequeue(out var queued))
         {
-            if (component is { IsAlive: true })
-                component.Owner.RemoveComponent(component);
+            var (component, owner) = queued;
+            if (owner.IsAlive && component.IsAlive && component.Owner == owner.Entity)
+                owner.Entity.RemoveComponent(component);
         }
 
         while (componentsToAdd.TryDequeue(out var command))
         {
-            if (command.Component is not null)
+            if (command.Component is not null && command.Entity.IsAlive())
                 command.Entity.AddComponent(command.Component);
         }
     }
