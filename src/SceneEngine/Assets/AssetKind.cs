@@ -5,6 +5,7 @@ namespace SceneEngine;
 internal sealed class AssetKind(string place, string ending, Type type)
 {
     public string Place => place;
+    public string Ending => ending;
     public Type Type => type;
     public bool IsSingleFile => !place.EndsWith('/');
 

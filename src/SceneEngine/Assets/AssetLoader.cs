@@ -20,6 +20,8 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
             counts[file.Kind!] = before + 1;
         }
         assets.Enter(files);
+        foreach (var file in files)
+            if (file.Kind is null) RefuseStray(file);
 
         ForAll(ofKinds, static file => Try(file, file.Make));
 
@@ -46,6 +48,17 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
             if (!Path.GetFileName(path).StartsWith('.') && !path.EndsWith('~')) files.Add(new AssetFile(assets, rules, folder, path));
         files.Sort((a, b) => string.CompareOrdinal(a.Address, b.Address));
         return [.. files];
+    }
+
+    /// <summary>A document in a misspelt folder would be missed elsewhere, or by nobody. Fonts and the like are found by their path.</summary>
+    private void RefuseStray(AssetFile file)
+    {
+        string ending = Path.GetExtension(file.Path);
+        var places = rules.Kinds.Where(kind => kind.Ending == ending).Select(kind => kind.Place).ToList();
+        if (places.Count == 0) return;
+        int slash = file.Address.IndexOf('/');
+        string place = slash < 0 ? file.Name + ending : file.Address[..(slash + 1)];
+        file.Fail($"no {ending} file belongs there{Spelling.Hint(place, places)}");
     }
 
     /// <summary>
