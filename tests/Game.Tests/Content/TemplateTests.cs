@@ -234,6 +234,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "components": { "TollComponent": { "Actions": [{ "type": "PyAction" }] } } }""",
         "components.TollComponent.Actions[0].type: no ActionBluePrint is called \"PyAction\"; did you mean \"PayAction\"?")]
     [InlineData("""{ "components": { "TollComponent": { "Type": "Helth" } } }""", "components.TollComponent.Type: no component is called \"Helth\"")]
+    [InlineData("""{ "components": { "ViewReferenceComponent": {} } }""", "components.ViewReferenceComponent: a ViewReference is missing")]
     [InlineData("""{ "component": {} }""", "no field \"component\" in an entity template; did you mean \"components\"?")]
     public void A_wrong_template_is_refused_with_its_place(string document, string mistake)
     {
