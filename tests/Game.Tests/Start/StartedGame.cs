@@ -18,7 +18,6 @@ public sealed class StartedGame : IDisposable
 
         var controller = Engine.Scene.Create("Controller");
         controller.Add<GameController>();
-        controller.Add<LateStartProvider>();
         controller.Add<ApplicationSetter>();
     }
 

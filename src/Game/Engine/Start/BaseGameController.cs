@@ -1,4 +1,5 @@
 using Components;
+using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -71,6 +72,8 @@ public abstract class BaseGameController : Script, IEngineHost
 
     protected override void Start()
     {
+        // Without it the game would wait for ever.
+        Host.GetOrAddMonoComponent<LateStartProvider>();
         InitEntities();
         ForEachWorld(ThreadsInit);
         BaseStart();
