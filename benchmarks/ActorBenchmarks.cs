@@ -37,7 +37,8 @@ public class ActorLife
         controller.Add(new LateStartProvider());
         engine.Step();
 
-        static string Fields(Type type) => type.Name == "ViewReferenceComponent" ? """{ "ViewReference": "views/Full" }""" : "{}";
+        static string Fields(Type type) =>
+            type.GetField("ViewReference") is null ? "{}" : """{ "ViewReference": "views/Full" }""";
 
         void Write(string path, string document)
         {
