@@ -46,6 +46,10 @@ public abstract class Script
 
     protected internal virtual void OnDisable() { }
     protected internal virtual void OnDestroy() { }
+
+    /// <summary>Whether <see cref="OnDestroy"/> comes. A script that never woke has nothing to end, unless somebody used it all the same.</summary>
+    protected internal virtual bool NeedsFarewell => IsAwake;
+
     protected internal virtual void OnQuit() { }
     protected internal virtual void OnFocus(bool hasFocus) { }
     protected internal virtual void OnPause(bool isPaused) { }

@@ -124,7 +124,7 @@ internal sealed class ScriptRunner(EngineLog log)
 
     public void Destroy(Script script)
     {
-        if (!script.IsAwake) return;
+        if (!script.NeedsFarewell) return;
         try { script.OnDestroy(); }
         catch (Exception e) { Report(script, nameof(Script.OnDestroy), e); }
     }

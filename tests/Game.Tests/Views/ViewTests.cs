@@ -146,6 +146,18 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public async Task An_entity_ends_with_its_object_even_if_that_was_never_shown()
+    {
+        var hidden = game.Engine.Scene.Create("hidden", active: false);
+        var actor = await template.GetActor(transform: hidden);
+        actor.InitEntity();
+        var entity = actor.Entity!.GetAliveEntity();
+        hidden.Destroy();
+        game.Frames(1);
+        Assert.False(entity.IsAlive);
+    }
+
+    [Fact]
     public async Task An_effect_goes_back_after_its_time_counted_from_its_last_start()
     {
         var effect = await Pools.GetViewFromPool(effects);

@@ -166,6 +166,9 @@ public class Actor : Script, IEquatable<Actor>
 
     protected override void Start() => InitBySelf(InitActorMode.InitOnStart);
 
+    // An entity can have started on an object that was never shown.
+    protected override bool NeedsFarewell => Entity is not null;
+
     protected override void OnDestroy()
     {
         if (EntityManager.IsAlive && Entity is { IsDisposed: false, World.IsAlive: true } hosted)
