@@ -55,16 +55,6 @@ internal sealed class ScriptRunner(EngineLog log)
         _spareLists.Push(scripts);
     }
 
-    public void FixedUpdate()
-    {
-        foreach (var script in _fixed)
-        {
-            if (!script.IsRunning) continue;
-            try { script.FixedUpdate(); }
-            catch (Exception e) { Report(script, nameof(Script.FixedUpdate), e); }
-        }
-    }
-
     /// <summary>Every start comes before the first update, also of those that a start brings into being.</summary>
     public void Start()
     {
@@ -88,35 +78,10 @@ internal sealed class ScriptRunner(EngineLog log)
         }
     }
 
-    public void Update()
-    {
-        foreach (var script in _update)
-        {
-            if (!script.IsRunning) continue;
-            try { script.Update(); }
-            catch (Exception e) { Report(script, nameof(Script.Update), e); }
-        }
-    }
-
-    public void Move()
-    {
-        foreach (var script in _move)
-        {
-            if (!script.IsRunning) continue;
-            try { script.Move(); }
-            catch (Exception e) { Report(script, nameof(Script.Move), e); }
-        }
-    }
-
-    public void LateUpdate()
-    {
-        foreach (var script in _late)
-        {
-            if (!script.IsRunning) continue;
-            try { script.LateUpdate(); }
-            catch (Exception e) { Report(script, nameof(Script.LateUpdate), e); }
-        }
-    }
+    public void FixedUpdate() => Run(_fixed, nameof(Script.FixedUpdate), static script => script.FixedUpdate());
+    public void Update() => Run(_update, nameof(Script.Update), static script => script.Update());
+    public void Move() => Run(_move, nameof(Script.Move), static script => script.Move());
+    public void LateUpdate() => Run(_late, nameof(Script.LateUpdate), static script => script.LateUpdate());
 
     public void Quit() => Tell(nameof(Script.OnQuit), static (script, _) => script.OnQuit(), false);
     public void Focus(bool hasFocus) => Tell(nameof(Script.OnFocus), static (script, on) => script.OnFocus(on), hasFocus);
@@ -134,6 +99,16 @@ internal sealed class ScriptRunner(EngineLog log)
     {
         foreach (var list in (ReadOnlySpan<List<Script>>)[_all, _toStart, _fixed, _update, _move, _late])
             list.RemoveAll(static script => !script.Host.Exists);
+    }
+
+    private void Run(List<Script> scripts, string callback, Action<Script> call)
+    {
+        foreach (var script in scripts)
+        {
+            if (!script.IsRunning) continue;
+            try { call(script); }
+            catch (Exception e) { Report(script, callback, e); }
+        }
     }
 
     private void Tell(string notice, Action<Script, bool> send, bool value)
