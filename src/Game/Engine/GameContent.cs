@@ -1,4 +1,3 @@
-using System.Text.Json;
 using SceneEngine;
 
 namespace ZeltFramework.Engine;
@@ -12,8 +11,8 @@ public static class GameContent
         rules.AddTypes(typeof(GameContent).Assembly);
         rules.AddFile<Identifiers>("identifiers");
         rules.AddForm(typeof(IdentifierContainer), Identifiers.ReadName);
-        rules.AddFolder<ActorContainer>("entities", named: true, choose: document =>
-            document.Json.ValueKind == JsonValueKind.Object && document.Json.TryGetProperty("references", out _) ? typeof(ActorReferenceContainer) : null);
+        rules.AddFolder<ActorContainer>("entities", named: true,
+            choose: static document => document.HasField("references") ? typeof(ActorReferenceContainer) : null);
         rules.AddFolder<UIBluePrint>("ui/blueprints", label: UIBluePrint.Label);
         return rules;
     }

@@ -90,7 +90,7 @@ public sealed class ParticleSystem : Renderer
             var place = centred * Matrix3x2.CreateScale(size / Sprite.Size.X) * Matrix3x2.CreateRotation(particle.Angle)
                 * Matrix3x2.CreateTranslation(particle.Place) * toDesign;
             var colour = EndColour is { } last ? Colour.Between(particle.Colour, last, particle.Age) : particle.Colour;
-            painter.Draw(Sprite, 0, place, colour.WithAlpha(colour.A / 255f * Alpha), Flash);
+            painter.Draw(Sprite, 0, place, colour.Faded(Alpha), Flash);
         }
     }
 

@@ -27,11 +27,7 @@ public sealed class EntityContainerDropDownAttribute(string tagComponentName) : 
     {
         var template = (EntityContainer?)value.Read(type);
         if (template is not null)
-            value.CheckLater(template, () =>
-            {
-                if (!template.Lists(tagComponentName))
-                    value.Fail($"{template.Name} has no {tagComponentName}");
-            });
+            value.CheckLater(template, () => template.Lists(tagComponentName), $"{template.Name} has no {tagComponentName}");
 
         return template;
     }

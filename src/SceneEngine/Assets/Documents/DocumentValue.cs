@@ -61,6 +61,9 @@ public sealed class DocumentValue
         }
     }
 
+    /// <summary>Without a word on what stands in the field.</summary>
+    public bool HasField(string name) => Json.ValueKind == JsonValueKind.Object && Json.TryGetProperty(name, out _);
+
     /// <summary>The names of what stands in the field, without a word on its mistakes; none when there is no such field.</summary>
     public IEnumerable<string> NamesIn(string field) =>
         Json.ValueKind == JsonValueKind.Object && Json.TryGetProperty(field, out var held) && held.ValueKind == JsonValueKind.Object
@@ -120,10 +123,10 @@ public sealed class DocumentValue
     /// </summary>
     public void Needs(Asset other) => File.Needs.Add((other, this));
 
-    /// <summary>Has something looked at that shows only when all assets are finished, unless that asset has mistakes of its own.</summary>
-    public void CheckLater(Asset other, Action check) => File.Checks.Add(() =>
+    /// <summary>It is a mistake when this doesn't hold of the asset, which shows only when all are finished. One with mistakes of its own is not asked.</summary>
+    public void CheckLater(Asset other, Func<bool> holds, string mistake) => File.Checks.Add(() =>
     {
-        if (!File.Assets.HasMistakes(other.Address)) check();
+        if (!File.Assets.HasMistakes(other.Address) && !holds()) Fail(mistake);
     });
 
     /// <summary>Notes a mistake at this place.</summary>

@@ -6,11 +6,7 @@ public sealed class CarryingAttribute(Type script) : ValueFormAttribute
     public override object? Read(DocumentValue value, Type type)
     {
         var template = (ObjectTemplate?)value.Read(type);
-        if (template != null)
-            value.CheckLater(template, () =>
-            {
-                if (!template.Carries(script)) value.Fail($"no {script.Name} stands on the top object of {template}");
-            });
+        if (template != null) value.CheckLater(template, () => template.Carries(script), $"no {script.Name} stands on the top object of {template}");
         return template;
     }
 }
