@@ -81,12 +81,7 @@ public sealed class SpawnViewSystem : BaseSystem, IAfterEntityInit, IReactComman
         view.LocalPosition = Vector3.Zero;
         view.LocalRotation = Quaternion.Identity;
 
-        // The inactive ones too: they may remember the actor of the view's last owner.
-        var haveActors = new List<IHaveActor>();
-        view.GetAllInTree(haveActors);
-        foreach (var script in haveActors)
-            script.Actor = engineTransform.Actor;
-
+        InjectActor.Inject(view, engineTransform.Actor);
         AfterViewService.ProcessAfterView(Owner, view);
     }
 

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Numerics;
 using Components;
+using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -19,7 +20,6 @@ public sealed class PoolingSystem : BaseSystem
     private readonly Dictionary<ObjectTemplate, ZeltPool> pools = new(64);
     private readonly Dictionary<ObjectTemplate, Stack<PoolViewWithRender>> poolViews = new(8);
     private readonly ObjectPool<ArrayBufferWriter<byte>> arrayBufferWriters = new(static () => new ArrayBufferWriter<byte>(bufferCapacity));
-    private readonly List<IHaveActor> haveActors = [];
 
     public override void InitSystem()
     {
@@ -66,15 +66,11 @@ public sealed class PoolingSystem : BaseSystem
             throw new OperationCanceledException("[Pooling] GetActor canceled", cancellationToken);
         }
 
-        var actor = view.Get<T>() ?? view.Add<T>();
+        var actor = view.GetOrAddMonoComponent<T>();
         actor.Entity?.Dispose();
         actor.Entity = null;
 
-        haveActors.Clear();
-        view.GetAllInTree(haveActors);
-        foreach (var script in haveActors)
-            script.Actor = actor;
-
+        InjectActor.Inject(view, actor);
         if (init)
             actor.Init(world);
         return actor;
