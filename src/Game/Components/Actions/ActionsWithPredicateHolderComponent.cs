@@ -18,7 +18,7 @@ public sealed class ActionsWithPredicateHolderComponent : BaseComponent, IAction
 
             foreach (var container in entry.ActionBluePrints)
             {
-                if (container.IsReady(entity))
+                if (PredicateBluePrint.AreReady(container.Predicates, entity))
                     container.ActionBluePrint.GetAction().Action(entity);
             }
         }
@@ -35,15 +35,4 @@ public sealed class ActionWithPredicateContainer
 {
     public List<PredicateBluePrint> Predicates = [];
     public ActionBluePrint ActionBluePrint = null!;
-
-    public bool IsReady(Entity entity)
-    {
-        foreach (var predicate in Predicates)
-        {
-            if (!predicate.GetPredicate.IsReady(entity, null))
-                return false;
-        }
-
-        return true;
-    }
 }

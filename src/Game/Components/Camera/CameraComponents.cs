@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>The camera on the entity's scene object or below; null when there is none.</summary>
-public sealed class CameraComponent : BaseComponent, IWorldSingleComponent, IHaveActor
+public abstract class SceneCameraComponent : BaseComponent, IWorldSingleComponent, IHaveActor
 {
     public Actor? Actor { get; set; }
 
@@ -14,15 +14,9 @@ public sealed class CameraComponent : BaseComponent, IWorldSingleComponent, IHav
     public override void Init() => Camera = Actor!.SceneObject.GetInTree<Camera>()!;
 }
 
-/// <inheritdoc cref="CameraComponent"/>
-public sealed class MainCameraComponent : BaseComponent, IWorldSingleComponent, IHaveActor
-{
-    public Actor? Actor { get; set; }
+public sealed class CameraComponent : SceneCameraComponent;
 
-    [NonSerialized] public Camera Camera = null!;
-
-    public override void Init() => Camera = Actor!.SceneObject.GetInTree<Camera>()!;
-}
+public sealed class MainCameraComponent : SceneCameraComponent;
 
 /// <summary>The camera follows this entity.</summary>
 public sealed class FollowCameraTagComponent : BaseComponent;

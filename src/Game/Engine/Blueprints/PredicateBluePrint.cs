@@ -7,6 +7,18 @@ namespace ZeltFramework.Engine;
 public abstract class PredicateBluePrint : Asset, IPredicateContainer
 {
     public abstract IPredicate GetPredicate { get; }
+
+    /// <summary>Whether all of them hold for the entity; none at all do.</summary>
+    public static bool AreReady(IReadOnlyList<PredicateBluePrint> predicates, Entity entity)
+    {
+        for (var i = 0; i < predicates.Count; i++)
+        {
+            if (!predicates[i].GetPredicate.IsReady(entity, null))
+                return false;
+        }
+
+        return true;
+    }
 }
 
 /// <summary>Documents write the predicate itself: { "type": "HasComponentPredicate", its fields }.</summary>

@@ -13,7 +13,7 @@ public sealed class ConditionalContainer : ActorContainer
     {
         foreach (var pair in conditionsAndContainers)
         {
-            if (!IsReady(pair.Predicates, entity))
+            if (!PredicateBluePrint.AreReady(pair.Predicates ?? [], entity))
                 continue;
 
             pair.Container.Init(entity, pure);
@@ -35,17 +35,6 @@ public sealed class ConditionalContainer : ActorContainer
                 field.Needs(container);
             else
                 field.Fail("a pair has no Container");
-        }
-
-        return true;
-    }
-
-    private static bool IsReady(PredicateBluePrint[]? predicates, Entity entity)
-    {
-        foreach (var predicate in predicates ?? [])
-        {
-            if (!predicate.GetPredicate.IsReady(entity, null))
-                return false;
         }
 
         return true;
