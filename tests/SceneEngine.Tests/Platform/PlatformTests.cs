@@ -21,7 +21,7 @@ public sealed class PlatformTests : IDisposable
     [InlineData("http://example.com", true)]
     [InlineData("file:///bin/sh", false)]
     [InlineData("/bin/sh", false)]
-    [InlineData("steam://run/1", false)]
+    [InlineData("shop://run/1", false)]
     [InlineData("example.com", false)]
     public void Only_web_pages_are_opened(string address, bool isOpened)
     {
