@@ -18,7 +18,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
             if (!SkeletonFields.Contains(field.Name)) document.NoField(field.Name, "a skeleton", SkeletonFields);
 
         // What all the rest means depends on the drawing.
-        if (Find(fields, "figure") is not { } figure)
+        if (fields.Find("figure") is not { } figure)
         {
             document.Fail("a skeleton needs a \"figure\", the drawing that it moves");
             return;
@@ -34,10 +34,10 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         skeleton.Rest = new PartPose[drawing.Parts.Count + 1];
         Array.Fill(skeleton.Rest, PartPose.AtRest);
         _partNames = [.. drawing.Parts.Select(part => part.Name)];
-        foreach (var name in Find(fields, "hidden")?.Items() ?? [])
+        foreach (var name in fields.Find("hidden")?.Items() ?? [])
             if (name.OneOf(_partNames, PartOf(drawing)) is >= 0 and var part) skeleton.Rest[part].Scale = Vector2.Zero;
-        foreach (var skin in Find(fields, "skins")?.Members() ?? []) ReadSkin(skin);
-        foreach (var animation in Find(fields, "animations")?.Members() ?? []) Read(animation, skeleton.FindAnimation(animation.Name)!);
+        foreach (var skin in fields.Find("skins")?.Members() ?? []) ReadSkin(skin);
+        foreach (var animation in fields.Find("animations")?.Members() ?? []) Read(animation, skeleton.FindAnimation(animation.Name)!);
     }
 
     private void ReadSkin(DocumentValue written)
@@ -59,19 +59,19 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         foreach (var field in fields)
             if (!AnimationFields.Contains(field.Name)) written.NoField(field.Name, "an animation", AnimationFields);
 
-        if (Find(fields, "like")?.Read<SkeletonAnimation>() is { } model)
+        if (fields.Find("like")?.Read<SkeletonAnimation>() is { } model)
         {
             animation.Model = model;
             written.Needs(model.Skeleton);
         }
-        animation.Length = Find(fields, "length")?.Read<float>() ?? 0;
+        animation.Length = fields.Find("length")?.Read<float>() ?? 0;
         if (animation.Length <= 0)
         {
             written.Fail("an animation needs a \"length\" above 0");
             return;
         }
-        animation.Movements = [.. (Find(fields, "parts")?.Members() ?? []).Select(part => ReadPart(part, animation.Length)).OfType<PartMovement>()];
-        animation.Events = Find(fields, "events") is { } events ? ReadEvents(events, animation.Length) : null;
+        animation.Movements = [.. (fields.Find("parts")?.Members() ?? []).Select(part => ReadPart(part, animation.Length)).OfType<PartMovement>()];
+        animation.Events = fields.Find("events") is { } events ? ReadEvents(events, animation.Length) : null;
     }
 
     private PartMovement? ReadPart(DocumentValue written, float length)
@@ -132,6 +132,4 @@ internal sealed class SkeletonReader(Skeleton skeleton)
     }
 
     private static string PartOf(Sprite drawing) => $"part of {drawing.Name}";
-
-    private static DocumentValue? Find(List<DocumentValue> fields, string name) => fields.Find(field => field.Name == name);
 }

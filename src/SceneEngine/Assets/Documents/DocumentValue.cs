@@ -48,17 +48,10 @@ public sealed class DocumentValue
         foreach (var property in Json.EnumerateObject())
         {
             string name = property.Name;
-            if (Has(name)) Fail($"\"{name}\" stands here twice");
+            if (members.Find(name) != null) Fail($"\"{name}\" stands here twice");
             else members.Add(new DocumentValue(File, property.Value, this, name));
         }
         return members;
-
-        bool Has(string name)
-        {
-            foreach (var member in members)
-                if (member.Name == name) return true;
-            return false;
-        }
     }
 
     /// <summary>Without a word on what stands in the field.</summary>

@@ -17,7 +17,7 @@ internal static class RectReader
         DocumentValue place, List<DocumentValue> fields, TemplatePart part, TemplatePart? above, List<ObjectRecipe> scripts)
     {
         if (Has<CanvasRect>(scripts)) place.Fail("a CanvasRect is written as \"rect\"");
-        var (rect, pivot, anchors) = (Find(fields, "rect"), Find(fields, "pivot"), Find(fields, "anchors"));
+        var (rect, pivot, anchors) = (fields.Find("rect"), fields.Find("pivot"), fields.Find("anchors"));
         if (rect != null)
         {
             NoPlace(fields);
@@ -36,7 +36,7 @@ internal static class RectReader
         else
         {
             part.Origin = (above?.Origin ?? default) + new Vector2(part.Position.X, part.Position.Y);
-            if (Has<Graphic>(scripts) || above?.Rect != null && Find(fields, "sprite") != null)
+            if (Has<Graphic>(scripts) || above?.Rect != null && fields.Find("sprite") != null)
                 place.Fail("what a canvas shows needs a \"rect\"");
         }
         if (rect is null) (pivot ?? anchors)?.Fail("only an object with a \"rect\" has that");
@@ -47,7 +47,7 @@ internal static class RectReader
     public static void Nest(List<TemplatePart> parts, int top, List<DocumentValue> fields, TemplatePart? above)
     {
         var part = parts[top];
-        var rect = Find(fields, "rect");
+        var rect = fields.Find("rect");
         if (part.Rect is not { } own)
         {
             rect?.Fail("the view is no rectangle");
@@ -59,10 +59,8 @@ internal static class RectReader
         Carry(parts, top, own, part.Rect.Value);
     }
 
-    private static DocumentValue? Find(List<DocumentValue> fields, string name) => fields.Find(field => field.Name == name);
-
     private static void NoPlace(List<DocumentValue> fields) =>
-        Find(fields, "at")?.Fail("a rectangle has its place in \"rect\"");
+        fields.Find("at")?.Fail("a rectangle has its place in \"rect\"");
 
     private static bool Has<T>(List<ObjectRecipe> scripts) => scripts.Exists(script => script.Type.Type.IsAssignableTo(typeof(T)));
 

@@ -54,7 +54,7 @@ internal sealed class TemplateReader
     private void ReadObject(DocumentValue place, TemplatePart part)
     {
         var fields = place.Members();
-        if (fields.Find(field => field.Name == "view") is { } view)
+        if (fields.Find("view") is { } view)
         {
             if (part.Parent < 0) view.Fail("only a child can be a view of its own");
             if (view.Read<ObjectTemplate>() is { } template)
