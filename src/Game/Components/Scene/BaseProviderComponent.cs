@@ -13,7 +13,7 @@ public abstract class BaseProviderComponent<T> : BaseComponent, IHaveActor, IIni
 
     public override void AfterInit()
     {
-        if (!Owner.ContainsMask<ViewReferenceGameObjectComponent>() || Owner.ContainsMask<ViewReadyTagComponent>())
+        if (ViewReadyTagComponent.IsViewThere(Owner))
             SetGet();
     }
 

@@ -8,5 +8,9 @@ public sealed class ViewReadyTagComponent : BaseComponent
 {
     [NonSerialized] public SceneObject View = null!;
 
+    /// <summary>The entity's view is there, or no separate one is to come.</summary>
+    public static bool IsViewThere(Entity entity) =>
+        entity.ContainsMask<ViewReadyTagComponent>() || !entity.ContainsMask<ViewReferenceGameObjectComponent>();
+
     public override void AfterInit() => this.AddComponentReactLocal();
 }

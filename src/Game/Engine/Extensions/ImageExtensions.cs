@@ -4,5 +4,5 @@ namespace Helpers;
 
 public static class ImageExtensions
 {
-    public static void SetAlpha(this Image image, float alpha) => image.Colour = image.Colour.WithAlpha(alpha);
+    public static void SetAlpha(this Image image, float alpha) => image.Alpha = alpha;
 }

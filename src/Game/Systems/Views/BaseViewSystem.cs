@@ -26,7 +26,7 @@ public abstract class BaseViewSystem : BaseSystem, IAfterEntityInit, IInitAfterV
 
     public virtual void AfterEntityInit()
     {
-        if (!isReady && (Owner.ContainsMask<ViewReadyTagComponent>() || !Owner.ContainsMask<ViewReferenceGameObjectComponent>()))
+        if (!isReady && ViewReadyTagComponent.IsViewThere(Owner))
             InitAfterView();
     }
 
