@@ -74,7 +74,12 @@ public struct UpdateVisualRewardCounterCommand : IGlobalCommand
 }
 
 /// <summary>Carries out one purchase.</summary>
-public interface IPurchaseSystem : IReactCommand<ExecutePurchaseCommand>;
+/// <summary>Does what a purchase was paid for.</summary>
+public interface IPurchaseSystem : IReactCommand<ExecutePurchaseCommand>
+{
+    /// <summary>Asked before anything is paid: false when there is no room for it.</summary>
+    bool CanExecute(Entity? target) => true;
+}
 
 /// <summary>Carries out one upgrade.</summary>
 public interface IUpgradeSystem : IReactCommand<ExecuteUpgradeCommand>;

@@ -7,6 +7,14 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
 {
     [NonSerialized] public ZeltList<AliveEntity> Blocks = [];
 
+    /// <summary>Paid for and not yet in place. They count towards the tower's height.</summary>
+    [NonSerialized] public int BlocksUnderConstruction;
+
+    [NonSerialized] public int WeaponsUnderConstruction;
+
+    /// <summary>Until it is false, the tower's save would leave out what is paid for.</summary>
+    public bool IsUnderConstruction => BlocksUnderConstruction + WeaponsUnderConstruction > 0;
+
     public void AddBlock(Entity block)
     {
         var hero = Blocks.Count > 0 ? Blocks[Blocks.Count - 1] : default;
@@ -20,5 +28,9 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
 
     public void RemoveBlock(Entity block) => Blocks.Remove(block.GetAliveEntity());
 
-    public void Dispose() => Blocks.Clear();
+    public void Dispose()
+    {
+        Blocks.Clear();
+        BlocksUnderConstruction = WeaponsUnderConstruction = 0;
+    }
 }

@@ -1,0 +1,68 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Does the work of one state of the game when it is entered, and tells when the work is done.</summary>
+public abstract class BaseGameStateSystem : BaseSystem,
+    IReactGlobalCommand<TransitionGameStateCommand>, IReactGlobalCommand<StopGameStateGlobalCommand>
+{
+    /// <summary>Unless empty, the state is entered from these only.</summary>
+    protected readonly HashSet<int> lockedStates = [];
+
+    protected readonly ZeltList<IForceTransition> forceTransitions = new(2);
+
+    protected abstract int State { get; }
+
+    public void CommandGlobalReact(TransitionGameStateCommand command)
+    {
+        if (command.To == State && (lockedStates.Count == 0 || lockedStates.Contains(command.From)))
+            ProcessState(command.From, command.To);
+    }
+
+    /// <summary>The state is left by force. Work that goes on across frames is not cancelled; its end comes late and means nothing.</summary>
+    public void CommandGlobalReact(StopGameStateGlobalCommand command)
+    {
+        if (command.GameState != State)
+            return;
+
+        OnExitState();
+        StopState();
+    }
+
+    public void AddLockFromState(int stateIndex) => lockedStates.Add(stateIndex);
+
+    public void AddForceTransitions(IForceTransition forceTransition) => forceTransitions.Add(forceTransition);
+
+    /// <summary>Either ends the state itself or starts what will.</summary>
+    protected abstract void ProcessState(int from, int to);
+
+    protected virtual void OnExitState()
+    {
+    }
+
+    protected virtual void StopState()
+    {
+    }
+
+    protected void EndState()
+    {
+        OnExitState();
+        for (var i = 0; i < forceTransitions.Count; i++)
+        {
+            if (forceTransitions[i].ForceTransitionComplete(Owner, State))
+                return;
+        }
+
+        Owner.World.Command(new EndGameStateCommand(State));
+    }
+
+    protected static bool IsNeededStates(int from, int fromCheck, int to, int toCheck) => from == fromCheck && to == toCheck;
+
+    protected bool IsNeededStates(int from, int to)
+    {
+        var state = Owner.World.GetSingleComponent<GameStateComponent>()!;
+        return from == state.PreviousState && to == state.CurrentState;
+    }
+}

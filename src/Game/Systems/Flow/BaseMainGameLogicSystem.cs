@@ -1,0 +1,57 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// Holds the state of the game and changes it. What asks for a change is queued, and in each frame at most one end of a state and then
+/// one forced change are carried out. So even a state that ends at once lasts until the next frame.
+/// </summary>
+public abstract class BaseMainGameLogicSystem : BaseSystem, IGlobalStart, IPriorityUpdatable,
+    IReactGlobalCommand<EndGameStateCommand>, IReactGlobalCommand<ForceGameStateTransitionGlobalCommand>
+{
+    [Required] public GameStateComponent GameStateComponent = null!;
+
+    private readonly Queue<EndGameStateCommand> endGameStateCommands = new(2);
+    private readonly Queue<ForceGameStateTransitionGlobalCommand> forceStateCommands = new(2);
+
+    public int Priority => -1;
+
+    public abstract void GlobalStart();
+
+    /// <summary>The end of a state that the game has left is late and means nothing.</summary>
+    public void CommandGlobalReact(EndGameStateCommand command)
+    {
+        if (command.GameState == GameStateComponent.CurrentState)
+            endGameStateCommands.Enqueue(command);
+    }
+
+    public void CommandGlobalReact(ForceGameStateTransitionGlobalCommand command) => forceStateCommands.Enqueue(command);
+
+    public void PriorityUpdateLocal()
+    {
+        // A state may have been ended twice in one frame, by its work and by the player.
+        if (endGameStateCommands.TryDequeue(out var end) && end.GameState == GameStateComponent.CurrentState)
+            ProcessEndState(end);
+
+        if (forceStateCommands.TryDequeue(out var force))
+            ProcessForceState(force);
+    }
+
+    protected abstract void ProcessEndState(EndGameStateCommand command);
+
+    protected virtual void ProcessForceState(ForceGameStateTransitionGlobalCommand command)
+    {
+        Owner.World.Command(new StopGameStateGlobalCommand(GameStateComponent.CurrentState));
+        ChangeGameState(command.GameState);
+    }
+
+    protected void ChangeGameState(int to) => ChangeGameState(GameStateComponent.CurrentState, to);
+
+    protected void ChangeGameState(int from, int to)
+    {
+        GameStateComponent.SetState(to);
+        Owner.World.Command(new TransitionGameStateCommand { From = from, To = to });
+    }
+}

@@ -1,0 +1,41 @@
+using Commands;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Knows which state of the game follows which. Nobody else does.</summary>
+public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
+{
+    public override void InitSystem()
+    {
+    }
+
+    public override void GlobalStart() => ChangeGameState(GameStateIdentifierMap.PlayerLoadState);
+
+    protected override void ProcessEndState(EndGameStateCommand command)
+    {
+        if (SuccessorOf(command.GameState) is { } successor)
+            ChangeGameState(successor);
+
+        ZeltDebug.LogDebug("GameState end " + IdentifierToStringMap.IntToString.GetValueOrDefault(command.GameState), null);
+    }
+
+    /// <summary>A battle is lost by force only, so no state leads to the loss.</summary>
+    private static int? SuccessorOf(int state) => state switch
+    {
+        GameStateIdentifierMap.PlayerLoadState => GameStateIdentifierMap.LoadDataFromGoogleState,
+        GameStateIdentifierMap.LoadDataFromGoogleState => GameStateIdentifierMap.IntroComicsState,
+        GameStateIdentifierMap.IntroComicsState => GameStateIdentifierMap.LoadLocationState,
+        GameStateIdentifierMap.LoadLocationState => GameStateIdentifierMap.LoadTowerState,
+        GameStateIdentifierMap.LoadTowerState => GameStateIdentifierMap.LoadLobbyState,
+        GameStateIdentifierMap.LoadLobbyState => GameStateIdentifierMap.WaitForStartBattleState,
+        GameStateIdentifierMap.WaitForStartBattleState => GameStateIdentifierMap.BattleState,
+        GameStateIdentifierMap.BattleState => GameStateIdentifierMap.WinState,
+        GameStateIdentifierMap.WinState => GameStateIdentifierMap.MiniComicsState,
+        GameStateIdentifierMap.MiniComicsState => GameStateIdentifierMap.GlobalMapState,
+        GameStateIdentifierMap.GlobalMapState => GameStateIdentifierMap.ResetLocationState,
+        GameStateIdentifierMap.ResetLocationState => GameStateIdentifierMap.LoadLocationState,
+        GameStateIdentifierMap.LoseState => GameStateIdentifierMap.ResetLocationState,
+        _ => null,
+    };
+}
