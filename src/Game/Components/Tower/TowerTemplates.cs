@@ -1,0 +1,39 @@
+using System.Diagnostics.CodeAnalysis;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>What the tower is built from.</summary>
+public sealed class TowerPrefabHolderComponent : BaseComponent
+{
+    [Stored] private ActorContainer towerContainer = null!;
+    [Stored] private ActorContainer heroContainer = null!;
+
+    public ActorContainer TowerContainer => towerContainer;
+
+    public ActorContainer HeroContainer => heroContainer;
+}
+
+/// <summary>Every block that a saved tower may hold.</summary>
+public sealed class TowerBlocksDataBaseComponent : BaseComponent, IWorldSingleComponent
+{
+    [Stored] private ActorContainer[] blocks = [];
+
+    public IReadOnlyList<ActorContainer> Blocks => blocks;
+
+    public bool TryGetBlockById(int containerId, [NotNullWhen(true)] out ActorContainer? container)
+    {
+        container = Array.Find(blocks, block => block.ContainerIndex == containerId);
+        return container is not null;
+    }
+}
+
+/// <summary>On the tower: the block that the player buys.</summary>
+public sealed class TowerBlocksPrefabHolderComponent : BaseComponent
+{
+    [Stored] private EntityContainer blockContainerId = null!;
+
+    public int BlockContainerId => blockContainerId.ContainerIndex;
+}
