@@ -56,6 +56,7 @@ internal static class Program
         engine.Platform.Browser = page => ShowPage(page, log);
         if (GameContent.Unfinished(engine.Assets) is { } unfinished) log.Info(unfinished);
         engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(engine);
+        engine.Scene.Create(nameof(WindowStandIn)).Add<WindowStandIn>();
         using var window = new MainWindow(engine, options);
         window.Run();
     }
