@@ -43,3 +43,6 @@ public sealed class HorizontalContactComponent : BaseComponent, IDisposable
 
     public void Dispose() => Left = Right = default;
 }
+
+/// <summary>The player points where to shoot.</summary>
+public sealed class ManualAimingTagComponent : BaseComponent;

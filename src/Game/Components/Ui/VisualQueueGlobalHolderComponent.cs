@@ -1,0 +1,26 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The shows that wait for each other, first come, first served.</summary>
+public sealed class VisualQueueGlobalHolderComponent : BaseComponent, IWorldSingleComponent
+{
+    [NonSerialized] public ZeltList<VisualQueueLockComponent> CurrentLockQueue = [];
+
+    /// <summary>Completes when nobody stands in line.</summary>
+    public ZeltJobRun<WaitForVisualQueueComplete> WaitQueueComplete() =>
+        new WaitForVisualQueueComplete { VisualQueueGlobalHolderComponent = this }.RunJob(Owner.World);
+
+    public override void Init() => CurrentLockQueue.Clear();
+}
+
+public struct WaitForVisualQueueComplete : IZeltJob
+{
+    public VisualQueueGlobalHolderComponent VisualQueueGlobalHolderComponent;
+
+    public readonly void Run()
+    {
+    }
+
+    public readonly bool IsComplete() => VisualQueueGlobalHolderComponent.CurrentLockQueue.Count == 0;
+}

@@ -1,0 +1,28 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Keeps the line of shows in order and tells each its place.</summary>
+public sealed class VisualQueueGlobalSystem : BaseSystem,
+    IReactGlobalCommand<AddComponentReactGlobalCommand<VisualQueueLockComponent>>,
+    IReactGlobalCommand<RemoveComponentReactGlobalCommand<VisualQueueLockComponent>>
+{
+    [Required] public VisualQueueGlobalHolderComponent VisualQueueGlobalHolderComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandGlobalReact(AddComponentReactGlobalCommand<VisualQueueLockComponent> command) =>
+        command.Value.QueueIndex = VisualQueueGlobalHolderComponent.CurrentLockQueue.Add(command.Value);
+
+    public void CommandGlobalReact(RemoveComponentReactGlobalCommand<VisualQueueLockComponent> command)
+    {
+        var queue = VisualQueueGlobalHolderComponent.CurrentLockQueue;
+        queue.Remove(command.Value);
+        for (var i = 0; i < queue.Count; i++)
+            queue[i].QueueIndex = i;
+    }
+}
