@@ -1,0 +1,40 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>What a tower block withstands at each level, and what the next one costs.</summary>
+public sealed class BlocksUpgradeDataComponent : BaseComponent, IWorldSingleComponent
+{
+    [Stored] private List<BlocksUpgradeData> defaultData = [];
+
+    private readonly Dictionary<int, BlocksUpgradeData> dataDictionary = [];
+
+    public BlocksUpgradeDataComponent() => DataDictionary = new(dataDictionary);
+
+    /// <summary>By level. A new table shows here too.</summary>
+    public ReadOnlyDictionary<int, BlocksUpgradeData> DataDictionary { get; }
+
+    public override void Init() => Setup(defaultData);
+
+    /// <summary>Replaces the whole table. The first of several rows for the same level holds.</summary>
+    public void Setup(List<BlocksUpgradeData> rows)
+    {
+        dataDictionary.Clear();
+        foreach (var row in rows)
+        {
+            if (!dataDictionary.TryAdd(row.Level, row))
+                ZeltDebug.LogWarning($"Information about block level {row.Level} was duplicated");
+        }
+    }
+
+    public bool TryGetBlocksUpgradeData(int level, out BlocksUpgradeData row) => dataDictionary.TryGetValue(level, out row);
+}
+
+/// <summary>The cost is that of the step to the next level; at level 0, that of a new block, which begins at level 1.</summary>
+public struct BlocksUpgradeData
+{
+    public int Level;
+    public int Hp;
+    public int Cost;
+}
