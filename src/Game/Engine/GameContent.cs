@@ -1,3 +1,4 @@
+using Components;
 using SceneEngine;
 
 namespace ZeltFramework.Engine;
@@ -14,6 +15,7 @@ public static class GameContent
         rules.AddFolder<ActorContainer>("entities", named: true,
             choose: static document => document.HasField("references") ? typeof(ActorReferenceContainer) : null);
         rules.AddFolder<UIBluePrint>("ui/blueprints", label: UIBluePrint.Label);
+        rules.AddFolder<LocationConfigBluePrint>("locations", label: LocationInfoComponent.LocationConfigs);
         return rules;
     }
 

@@ -17,6 +17,18 @@ public static class ActorExtentions
     /// <summary>The actor that hosts the entity. There must be one.</summary>
     public static Actor AsActor(this Entity entity) => entity.GetComponent<ActorProviderComponent>().Actor;
 
+    /// <summary>The left and the right end of all the actor's sprites and of its own place.</summary>
+    public static (float Left, float Right) GetSpan(this Actor actor)
+    {
+        var left = actor.SceneObject.Position.X;
+        var right = left;
+        actor.TryGetComponents(out SpriteRenderer[] sprites);
+        foreach (var bounds in sprites.Select(sprite => sprite.Bounds))
+            (left, right) = (Math.Min(left, bounds.Min.X), Math.Max(right, bounds.Max.X));
+
+        return (left, right);
+    }
+
     /// <summary>An entity of this template without an actor.</summary>
     public static Entity GetEntity(this EntityContainer entityContainer, World? world = null, bool needInit = true)
     {

@@ -1,0 +1,45 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>How far from the entity that it follows the camera keeps, by the state of the game.</summary>
+public sealed class CameraFollowOffsetComponent : BaseComponent
+{
+    [Stored] private GameStateToOffset[] gameStateToOffsets = [];
+
+    /// <summary>What stays free left of the tower in battle, as a share of what the tower reaches to the left of its own place.</summary>
+    [Stored] private float towerBattleOffset = 0.3f;
+
+    /// <summary>None for a state that is not listed.</summary>
+    public Vector3 GetOffset(int gameStateId)
+    {
+        foreach (var entry in gameStateToOffsets)
+        {
+            if (entry.GameStateId.Id == gameStateId)
+                return entry.Offset;
+        }
+
+        return Vector3.Zero;
+    }
+
+    /// <summary>Has the battle show the tower at the left edge. Called when the tower stands complete in its place.</summary>
+    public void UpdateOffsetForBattleCamera(Actor tower, FieldInfoComponent fieldInfo)
+    {
+        var reach = tower.SceneObject.Position.X - tower.GetSpan().Left;
+        var offset = new Vector3(fieldInfo.Center.X - fieldInfo.LeftTopCorner.X - reach * (1 + towerBattleOffset), 0, 0);
+        foreach (ref var entry in gameStateToOffsets.AsSpan())
+        {
+            if (entry.GameStateId.Id == GameStateIdentifierMap.BattleState)
+                entry.Offset = offset;
+        }
+    }
+}
+
+public struct GameStateToOffset
+{
+    public GameStateIdentifier GameStateId;
+    public Vector3 Offset;
+}

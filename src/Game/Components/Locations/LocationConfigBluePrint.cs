@@ -1,0 +1,56 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>A location as its document in locations/ describes it. It belongs to everybody: a battle plays its own copy.</summary>
+public sealed class LocationConfigBluePrint : Asset
+{
+    public int Priority;
+
+    [Carrying(typeof(Actor))] public ObjectTemplate ParallaxView = null!;
+
+    public Sprite? ColorIcon;
+    public Sprite? BWIcon;
+    public Sprite? ParticleIcon;
+    public string LocationName = "";
+    public TypeToEnemy[] TypeToEnemyMap = [];
+
+    /// <summary>In the order of the road.</summary>
+    public StageContainer[] Stages = [];
+
+    public float TotalLength => GetTotalLength();
+
+    public float GetTotalLength() => Stages.Sum(stage => stage.Length);
+
+    /// <inheritdoc cref="LocationConfigContainer.GetStageByDistance"/>
+    public StageContainer GetStageByDistance(float distance) => AsContainer().GetStageByDistance(distance);
+
+    public bool TryGetStageByIndex(int index, out StageContainer stage) => AsContainer().TryGetStageByIndex(index, out stage);
+
+    public bool TryGetEnemyActorContainerByType(int type, out ActorContainer? enemy) =>
+        AsContainer().TryGetEnemyActorContainerByType(type, out enemy);
+
+    /// <summary>The location to play, with stages of its own that may be changed.</summary>
+    public LocationConfigContainer GetContainer() => AsContainer() with { Stages = [.. Stages] };
+
+    protected override void Filled(AssetFile file)
+    {
+        if (file.Assets.HasMistakes(Address))
+            return;
+
+        if (ParallaxView is null)
+            file.Fail("we dont have AssetReference for location " + Name);
+        if (Stages.Length == 0)
+            file.Fail("we dont have stages for location " + Name);
+    }
+
+    private LocationConfigContainer AsContainer() => new()
+    {
+        Priority = Priority,
+        TotalLength = TotalLength,
+        TypeToEnemyMap = TypeToEnemyMap,
+        Stages = Stages,
+        ParallaxView = ParallaxView,
+    };
+}

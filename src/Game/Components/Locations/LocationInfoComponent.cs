@@ -1,0 +1,78 @@
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The locations in the order in which they are played, and what the balance tables change in their stages.</summary>
+public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
+{
+    /// <summary>All documents of locations are found by this label.</summary>
+    public const string LocationConfigs = "LocationConfigs";
+
+    public List<LocationLink> LocationLinks = [];
+
+    [Stored] private List<LocationSpawnContainer> defaultSpawnData = [];
+    [Stored] private LocationEnemyStatsDataContainer[] defaultStatsData = [];
+
+    private LocationSpawnData spawnDB;
+    private Dictionary<int, LocationEnemyStatsData> statsDB = [];
+
+    public override void Init()
+    {
+        spawnDB = LocationSpawnData.Of(defaultSpawnData);
+        statsDB = GetDefaultData();
+    }
+
+    public Dictionary<int, LocationEnemyStatsData> GetDefaultData() => LocationEnemyStatsData.Of(defaultStatsData);
+
+    /// <summary>Replaces the enemies of all stages, also by none.</summary>
+    public void Setup(Dictionary<int, LocationEnemyStatsData>? statsData) => statsDB = statsData ?? statsDB;
+
+    public void Setup(LocationSpawnData data) => spawnDB = data;
+
+    /// <summary>The location at that place in the order; after the last one the last one is played again.</summary>
+    public async Task<LocationConfigBluePrint> GetLocationConfig(int locationOrder)
+    {
+        var config = LocationLinks[Math.Clamp(locationOrder, 0, LocationLinks.Count - 1)].LocationConfig;
+        await Owner.World.GetSingleSystem<AssetService>()!.Arrival(config);
+        return config;
+    }
+
+    /// <summary>The location to play, with what the balance tables say about its stages.</summary>
+    public async Task<LocationConfigContainer> GetLocationConfigContainer(int locationOrder)
+    {
+        var config = (await GetLocationConfig(locationOrder)).GetContainer();
+        var intervals = spawnDB.SpawnData?.GetValueOrDefault(locationOrder);
+        var enemies = statsDB.GetValueOrDefault(locationOrder).StageToEnemyStats;
+        foreach (ref var stage in config.Stages.AsSpan())
+        {
+            if (intervals?.TryGetValue(stage.Order, out var interval) == true)
+                stage.SpawnInterval = interval;
+            if (enemies?.TryGetValue(stage.Order, out var stats) == true)
+                stage.EnemyStats = [.. stats.EnemyStats];
+        }
+
+        return config;
+    }
+
+    public async Task<LocationVisualConfigContainer> GetLocationVisualConfig(int locationOrder)
+    {
+        var config = await GetLocationConfig(locationOrder);
+        return new()
+        {
+            ColorIcon = config.ColorIcon,
+            BWIcon = config.BWIcon,
+            ParticleIcon = config.ParticleIcon,
+            LocationName = config.LocationName,
+        };
+    }
+}
+
+public struct LocationLink
+{
+    /// <summary>For people. What counts is the place in the list.</summary>
+    public int Order;
+
+    public LocationConfigBluePrint LocationConfig;
+}

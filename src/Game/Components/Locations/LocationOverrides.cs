@@ -1,0 +1,66 @@
+using ZeltFramework.Core.Helpers;
+
+namespace Components;
+
+// The balance tables can replace the intervals and the enemies of single stages. Rows become tables by location, then by stage.
+
+public struct LocationSpawnContainer
+{
+    public int Location;
+    public int Stage;
+    public float SpawnInterval;
+}
+
+/// <summary>Seconds between two enemies, by location and stage.</summary>
+public struct LocationSpawnData
+{
+    public Dictionary<int, Dictionary<int, float>> SpawnData;
+
+    /// <summary>The first of several rows for the same stage holds.</summary>
+    public static LocationSpawnData Of(IEnumerable<LocationSpawnContainer> rows)
+    {
+        var table = new Dictionary<int, Dictionary<int, float>>();
+        foreach (var row in rows)
+        {
+            table.AddOrGet(row.Location, out var stages);
+            stages.TryAdd(row.Stage, row.SpawnInterval);
+        }
+
+        return new() { SpawnData = table };
+    }
+}
+
+public struct LocationEnemyStatsDataContainer
+{
+    public int Location;
+    public int Stage;
+    public List<EnemyStatsData> EnemyStats;
+}
+
+/// <summary>The enemies of a location by stage.</summary>
+public struct LocationEnemyStatsData
+{
+    public int Location;
+    public Dictionary<int, StageEnemyStatsData> StageToEnemyStats;
+
+    /// <summary>By location. The last of several entries for the same stage holds.</summary>
+    public static Dictionary<int, LocationEnemyStatsData> Of(IEnumerable<LocationEnemyStatsDataContainer> entries)
+    {
+        var table = new Dictionary<int, LocationEnemyStatsData>();
+        foreach (var entry in entries)
+        {
+            if (!table.TryGetValue(entry.Location, out var location))
+                table.Add(entry.Location, location = new() { Location = entry.Location, StageToEnemyStats = [] });
+
+            location.StageToEnemyStats[entry.Stage] = new() { Stage = entry.Stage, EnemyStats = entry.EnemyStats };
+        }
+
+        return table;
+    }
+}
+
+public struct StageEnemyStatsData
+{
+    public int Stage;
+    public List<EnemyStatsData> EnemyStats;
+}

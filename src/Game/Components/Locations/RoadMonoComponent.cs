@@ -1,0 +1,28 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>What lies at the height of a line of the road, wherever the field has that line.</summary>
+public sealed class RoadMonoComponent : Script
+{
+    [Stored] private RoadContainer[] roadContainers = [];
+
+    public RoadLineIdentifier[] AvailableRoads = [];
+
+    public void SetRoadY(int roadLineId, float y)
+    {
+        foreach (var road in roadContainers)
+        {
+            if (road.Identifier.Id == roadLineId)
+                road.RoadTransform.Position = road.RoadTransform.Position with { Y = y };
+        }
+    }
+}
+
+public struct RoadContainer
+{
+    public SceneObject RoadTransform;
+    public RoadLineIdentifier Identifier;
+}

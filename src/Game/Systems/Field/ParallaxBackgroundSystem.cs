@@ -1,0 +1,44 @@
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Lets the scenery follow the camera through the battle, the farther layers more than the nearer ones.</summary>
+/// <remarks>It comes after the camera: a frame later, the sky would lag behind and show its end.</remarks>
+public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpdatable, ILateStart
+{
+    private GameStateComponent gameStateComponent = null!;
+    private ParallaxBackgroundMonoComponent parallaxBackgroundMonoComponent = null!;
+    private EngineTransformComponent cameraTransformComponent = null!;
+    private RoadMonoComponent roadMonoComponent = null!;
+    private float lastCameraPositionX;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        parallaxBackgroundMonoComponent = Actor!.SceneObject.Get<ParallaxBackgroundMonoComponent>()!;
+        roadMonoComponent = Actor.SceneObject.GetInTree<RoadMonoComponent>()!;
+        gameStateComponent = EntityManager.GetSingleComponent<GameStateComponent>()!;
+        cameraTransformComponent = EntityManager.Default.GetComponentFromSingleTag<CameraComponent, EngineTransformComponent>()!;
+        lastCameraPositionX = cameraTransformComponent.Transform.Position.X;
+    }
+
+    /// <summary>The field has been measured by now.</summary>
+    public void LateStart()
+    {
+        var field = EntityManager.GetSingleComponent<FieldInfoComponent>()!;
+        foreach (var road in roadMonoComponent.AvailableRoads)
+            roadMonoComponent.SetRoadY(road.Id, field.GetGroundY(road.Id));
+    }
+
+    public void UpdateLateLocal()
+    {
+        var cameraPositionX = cameraTransformComponent.Transform.Position.X;
+        if (gameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+            parallaxBackgroundMonoComponent.Follow(cameraPositionX - lastCameraPositionX);
+
+        lastCameraPositionX = cameraPositionX;
+    }
+}
