@@ -1,0 +1,38 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+public sealed class LaserLineProviderComponent : BaseProviderComponent<LaserLineMonoComponent>;
+
+/// <summary>A beam and the sparks where it ends.</summary>
+public sealed class LaserLineMonoComponent : Script
+{
+    [Stored] private LineRenderer lineRenderer = null!;
+    [Stored] private ParticleSystem hitEffect = null!;
+    [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
+
+    public void SetLinePositions(Vector3 start, Vector3 end)
+    {
+        lineRenderer.From = start;
+        lineRenderer.To = end;
+        hitEffect.Host.Position = end;
+    }
+
+    /// <param name="visualStileId">How large the sparks are; they keep their size in a style that the view doesn't know.</param>
+    public void ShowLine(bool enable, int visualStileId)
+    {
+        lineRenderer.Enabled = enable;
+        if (!enable)
+        {
+            hitEffect.Stop();
+            return;
+        }
+
+        if (VisualStyleToScale.TryFind(visualStyleToParticles, visualStileId, out var scale))
+            hitEffect.Host.LocalScale = scale;
+        hitEffect.Play();
+    }
+
+    public void SetLineThickness(float thickness) => lineRenderer.StartWidth = lineRenderer.EndWidth = thickness;
+}

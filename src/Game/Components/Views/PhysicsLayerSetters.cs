@@ -1,0 +1,22 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Decides whom the bodies of a view touch.</summary>
+public interface IHavePhysicsLayer
+{
+    void SetPhysicsLayer(int layer);
+}
+
+public sealed class PhysicsLayerSetterMonoComponent : Script, IHavePhysicsLayer
+{
+    public void SetPhysicsLayer(int layer) => Host.Layer = layer;
+}
+
+/// <summary>Puts its object on a layer each time that it is shown, whatever its last user did.</summary>
+public sealed class LayerSetterMonoComponent : Script
+{
+    [Stored, PhysicsLayer] private int layer = 0;
+
+    protected override void OnEnable() => Host.Layer = layer;
+}

@@ -1,0 +1,46 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Particles that belong to a view and are let loose by one of its animation events.</summary>
+public interface IPlayFX
+{
+    int Id { get; }
+
+    void Play(bool enable);
+}
+
+public interface IHaveVisualStyle
+{
+    void SetVisualStyle(int visualStyleId);
+}
+
+public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualStyle
+{
+    [Stored] private AnimationEventIdentifier? animationEventIdentifier = null;
+    [Stored] private ParticleSystem[] particlesFX = [];
+    [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
+
+    /// <summary>0 when no event is meant.</summary>
+    public int Id => animationEventIdentifier?.Id ?? 0;
+
+    public void Play(bool enable)
+    {
+        foreach (var particles in particlesFX)
+        {
+            if (enable)
+                particles.Play();
+            else
+                particles.Stop();
+        }
+    }
+
+    /// <summary>In a style that the view doesn't know the particles have their own size.</summary>
+    public void SetVisualStyle(int visualStyleId)
+    {
+        VisualStyleToScale.TryFind(visualStyleToParticles, visualStyleId, out var scale);
+        foreach (var particles in particlesFX)
+            particles.Host.LocalScale = scale;
+    }
+}

@@ -1,0 +1,14 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Turns its object all the time.</summary>
+public sealed class RotatorMonoComponent : Script
+{
+    /// <summary>Degrees a second.</summary>
+    [Stored] private float speed = 0;
+
+    public void Rotate(float degrees) => Host.LocalRotation *= Pose.FromDegrees(degrees);
+
+    protected override void Update() => Rotate(speed * Engine.Clock.Delta);
+}

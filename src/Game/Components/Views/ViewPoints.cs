@@ -1,0 +1,67 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>On the tower: where its lowest block stands.</summary>
+public sealed class BlockBottomPointMonoComponent : Script;
+
+/// <summary>Where the hero's grenades start.</summary>
+public sealed class GrenadePlaceTagMonoComponent : Script;
+
+/// <summary>On the tower: where its grenades land.</summary>
+public sealed class GrenadeEndPointMonoComponent : Script;
+
+/// <summary>The middle of what a saw hurts.</summary>
+public sealed class AOEDamageCenterPointMonoComponent : Script;
+
+/// <summary>The part of a saw that turns.</summary>
+public sealed class DiscViewTagMonoComponent : Script;
+
+/// <summary>Shows where a gun would shoot, as long as the player aims.</summary>
+public sealed class ManualAimMonoComponent : Script;
+
+/// <summary>On a fortress: the end of what the tower must not reach.</summary>
+public sealed class RightBorderPointMonoComponent : Script;
+
+/// <summary>Where the gold comes out.</summary>
+public sealed class ResourceDropPointMonoComponent : Script;
+
+public sealed class GroundTagMonoComponent : Script;
+
+public sealed class GroundForBulletsTagMonoComponent : Script;
+
+public sealed class HeroHolderMonoComponent : Script;
+
+public sealed class HealthBarPlaceMonoComponent : Script
+{
+    public float HpBarScale = 1;
+}
+
+/// <summary>One of several muzzles.</summary>
+public sealed class IndexedSpawnPointMonoComponent : Script
+{
+    [Stored] private int index = 0;
+
+    public int Index => index;
+}
+
+public sealed class TargetExactPointMonoComponent : Script
+{
+    public Vector3 Position => Host.Position;
+}
+
+/// <summary>Where the numbers rise when the entity is hurt.</summary>
+public sealed class DamageShowingPointMonoComponent : Script
+{
+    public Vector3 Position => Host.Position;
+}
+
+/// <summary>Where a widget that belongs to the entity has its place.</summary>
+public sealed class UIPointMonoComponent : Script
+{
+    [Stored] private UIPointIdentifier identifier = null!;
+
+    public int Id => identifier.Id;
+}
