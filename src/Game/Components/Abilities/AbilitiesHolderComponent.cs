@@ -4,16 +4,15 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The abilities of an entity, which end with it. Only the active ones have started and are found by their index.</summary>
-public sealed class AbilitiesHolderComponent : BaseComponent, IDisposable
+/// <summary>The abilities that an entity is told to use by their names. Only the active ones have started and are found.</summary>
+public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
 {
     public EntityContainer[] AbilitiesContainers = [];
 
-    [NonSerialized] public List<AliveEntity> Abilities = new(2);
     [NonSerialized] public List<AliveEntity> AvailableAbilities = new(2);
 
     /// <summary>By the hash of the template's name, and by each additional index.</summary>
-    [NonSerialized] public Dictionary<int, AliveEntity> IndexToAbility = [];
+    public IReadOnlyDictionary<int, AliveEntity> IndexToAbility => Found;
 
     /// <summary>Makes one ability of each template. Only those with the tag for it become active.</summary>
     public void LoadDefaultAbilities()
@@ -28,19 +27,13 @@ public sealed class AbilitiesHolderComponent : BaseComponent, IDisposable
         }
     }
 
-    /// <summary>Of two abilities with one name the first is found; an additional index means the ability that came last.</summary>
     public void AddAbility(Entity ability, bool needInit)
     {
         SetOwner(ability);
         if (needInit)
             ability.Init();
 
-        var added = ability.GetAliveEntity();
-        Abilities.Add(added);
-        if (!IndexToAbility.TryAdd(ability.GetContainerIndex(), added))
-            ZeltDebug.LogError($"{Owner} has an ability {ability.ContainerID} already");
-        foreach (var index in AdditionalIndecesOf(ability))
-            IndexToAbility[index] = added;
+        Add(ability, ability.GetContainerIndex());
     }
 
     public void AddAvailableAbility(Entity ability)
@@ -62,13 +55,13 @@ public sealed class AbilitiesHolderComponent : BaseComponent, IDisposable
     public void RemoveToAvailableAbility(Entity ability)
     {
         AvailableAbilities.Add(ability.GetAliveEntity());
-        TakeOut(ability);
+        TakeOut(ability, ability.GetContainerIndex());
         ability.Pause();
     }
 
     public void RemoveAbility(Entity ability)
     {
-        TakeOut(ability);
+        TakeOut(ability, ability.GetContainerIndex());
         ability.Dispose();
     }
 
@@ -90,28 +83,9 @@ public sealed class AbilitiesHolderComponent : BaseComponent, IDisposable
         }
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        var all = GetAllAbilities();
-        for (var i = 0; i < all.Count; i++)
-            all.Items[i].Dispose();
-        all.Release();
-
-        Abilities.Clear();
-        AvailableAbilities.Clear();
-        IndexToAbility.Clear();
+        base.Dispose();
+        End(AvailableAbilities);
     }
-
-    private void SetOwner(Entity ability) => ability.GetOrAddComponent<AbilityOwnerComponent>().AbilityOwner = Owner.GetAliveEntity();
-
-    private void TakeOut(Entity ability)
-    {
-        Abilities.Remove(ability.GetAliveEntity());
-        IndexToAbility.Remove(ability.GetContainerIndex());
-        foreach (var index in AdditionalIndecesOf(ability))
-            IndexToAbility.Remove(index);
-    }
-
-    private static List<int> AdditionalIndecesOf(Entity ability) =>
-        ability.TryGetComponent(out AdditionalAbilityIndexComponent? additional) ? additional.AdditionalIndeces : [];
 }

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>On an ability: further names by which its owner finds it.</summary>
-public sealed class AdditionalAbilityIndexComponent : BaseComponent
+public sealed class AdditionalAbilityIndexComponent : BaseComponent, IDisposable
 {
     [Stored] private AdditionalAbilityIdentifier[] additionalAbilityIdentifiers = [];
 
@@ -16,4 +16,6 @@ public sealed class AdditionalAbilityIndexComponent : BaseComponent
         foreach (var identifier in additionalAbilityIdentifiers)
             AdditionalIndeces.Add(identifier.Id);
     }
+
+    public void Dispose() => AdditionalIndeces.Clear();
 }

@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>A part of a view that has to do with weapons. It starts unturned.</summary>
+/// <summary>A part of the entity's own object that has to do with weapons. It starts unturned.</summary>
 public abstract class WeaponPartProviderComponent<T> : BaseProviderComponent<T> where T : Script
 {
     public override void Init()
@@ -11,6 +11,11 @@ public abstract class WeaponPartProviderComponent<T> : BaseProviderComponent<T> 
         SetGet();
         if (Get is not null)
             Get.Host.Rotation = Quaternion.Identity;
+    }
+
+    /// <summary>The part stays when a weapon changes its view.</summary>
+    public override void Reset()
+    {
     }
 }
 

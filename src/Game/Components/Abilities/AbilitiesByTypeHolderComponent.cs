@@ -1,0 +1,38 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The abilities that an entity is told to use by what they are to it, such as its first skill.</summary>
+public sealed class AbilitiesByTypeHolderComponent : BaseAbilitiesHolderComponent
+{
+    public TypeToAbilityContainer[] TypeToAbilityContainers = [];
+
+    /// <summary>By the type's identifier, and by each additional index.</summary>
+    public IReadOnlyDictionary<int, AliveEntity> TypeIndexToAbility => Found;
+
+    public void AddAbility(Entity ability, int typeID, bool needInit)
+    {
+        SetOwner(ability);
+        if (needInit || ability.ContainsMask<InitOnAddAbilityTagComponent>())
+            ability.Init();
+
+        Add(ability, typeID);
+    }
+
+    /// <summary>Ends the ability of this type, if there is one.</summary>
+    public void RemoveAbilityByType(int typeId)
+    {
+        if (!TypeIndexToAbility.TryGetValue(typeId, out var ability))
+            return;
+
+        TakeOut(ability.Entity!, typeId);
+        ability.Entity!.Dispose();
+    }
+}
+
+public struct TypeToAbilityContainer
+{
+    public AbilityTypeIdentifier Type;
+    public EntityContainer AbilitiesContainer;
+}

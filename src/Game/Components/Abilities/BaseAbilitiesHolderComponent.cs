@@ -1,0 +1,55 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The abilities of an entity, which end with it. Each is found by a number, and by its additional indexes.</summary>
+public abstract class BaseAbilitiesHolderComponent : BaseComponent, IDisposable
+{
+    private readonly Dictionary<int, AliveEntity> found = [];
+
+    [NonSerialized] public List<AliveEntity> Abilities = [];
+
+    public virtual void Dispose()
+    {
+        End(Abilities);
+        found.Clear();
+    }
+
+    protected IReadOnlyDictionary<int, AliveEntity> Found => found;
+
+    /// <summary>Of two abilities with one number the first is found; an additional index means the ability that came last.</summary>
+    protected void Add(Entity ability, int number)
+    {
+        var added = ability.GetAliveEntity();
+        Abilities.Add(added);
+        if (!found.TryAdd(number, added))
+            ZeltDebug.LogError($"{Owner} has an ability like {ability.ContainerID} already");
+        foreach (var index in AdditionalIndecesOf(ability))
+            found[index] = added;
+    }
+
+    protected void TakeOut(Entity ability, int number)
+    {
+        Abilities.Remove(ability.GetAliveEntity());
+        found.Remove(number);
+        foreach (var index in AdditionalIndecesOf(ability))
+            found.Remove(index);
+    }
+
+    protected void SetOwner(Entity ability) => ability.GetOrAddComponent<AbilityOwnerComponent>().AbilityOwner = Owner.GetAliveEntity();
+
+    protected static void End(List<AliveEntity> abilities)
+    {
+        // By index: an ability that ends may take another one out.
+        for (var i = 0; i < abilities.Count; i++)
+        {
+            if (abilities[i].IsAlive)
+                abilities[i].Entity!.Dispose();
+        }
+
+        abilities.Clear();
+    }
+
+    private static List<int> AdditionalIndecesOf(Entity ability) =>
+        ability.TryGetComponent(out AdditionalAbilityIndexComponent? additional) ? additional.AdditionalIndeces : [];
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Hangs a view from the pool under the entity's scene object, announces it, and gives it back in the end.</summary>
+public abstract class BaseSpawnViewSystem : BaseSystem, IAfterEntityInit, IReactCommand<RespawnViewCommand>, IReactCommand<DeleteActorCommand>
+{
+    [Required] private EngineTransformComponent engineTransform = null!;
+
+    private PoolingSystem poolingSystem = null!;
+    private SceneObject? viewGameObject;
+    private int lastOrder;
+
+    /// <summary>The view that the entity should have now; null when it is to go without.</summary>
+    protected abstract ObjectTemplate? ViewReference { get; }
+
+    public override void InitSystem()
+    {
+    }
+
+    public void AfterEntityInit()
+    {
+        poolingSystem = Owner.World.GetSingleSystem<PoolingSystem>()!;
+        _ = SpawnView();
+    }
+
+    public void CommandReact(RespawnViewCommand command)
+    {
+        AfterViewService.ProcessReset(Owner);
+        ReleaseView();
+        _ = SpawnView(waitsOneFrame: true);
+    }
+
+    public void CommandReact(DeleteActorCommand command) => ReleaseView();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        if (!EntityManager.TryGetSingleComponent<OnApplicationQuitTagComponent>(0, out _))
+            ReleaseView();
+    }
+
+    private async Task SpawnView(bool waitsOneFrame = false)
+    {
+        var (owner, name, order) = (Owner.GetAliveEntity(), Owner.ID, ++lastOrder);
+        ObjectTemplate? reference = null;
+        try
+        {
+            if (waitsOneFrame)
+                await Engine.Current.MainThread.NextFrame();
+            if (!IsAwaited() || (reference = ViewReference) is null)
+                return;
+
+            Owner.GetOrAddComponent<PoolableViewsProviderComponent>();
+            var view = await poolingSystem.GetViewFromPool(reference);
+            if (IsAwaited())
+            {
+                Show(view);
+                return;
+            }
+
+            ZeltDebug.Log($"The view {reference} of {name} came too late and goes back");
+            poolingSystem.ReleaseView(view);
+        }
+        catch (Exception exception)
+        {
+            ZeltDebug.LogError($"{name} gets no view {reference}: {exception}");
+        }
+
+        // Meanwhile the entity may have died, and another one may have its slot; or it wants another view already.
+        bool IsAwaited() => owner.IsAlive && order == lastOrder;
+    }
+
+    private void Show(SceneObject view)
+    {
+        viewGameObject = view;
+        // In its own size, even if the entity is just growing.
+        view.SetParent(engineTransform.Transform, keepWorldPose: false);
+        view.LocalPosition = Vector3.Zero;
+        view.LocalRotation = Quaternion.Identity;
+
+        InjectActor.Inject(view, engineTransform.Actor);
+        AfterViewService.ProcessAfterView(Owner, view);
+    }
+
+    private void ReleaseView()
+    {
+        lastOrder++;
+        poolingSystem?.ReleaseView(viewGameObject);
+        viewGameObject = null;
+    }
+}
