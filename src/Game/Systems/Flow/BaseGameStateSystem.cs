@@ -15,8 +15,17 @@ public abstract class BaseGameStateSystem : BaseSystem,
 
     protected abstract int State { get; }
 
+    protected bool IsCurrent => Owner.World.GetSingleComponent<GameStateComponent>()?.CurrentState == State;
+
+    /// <summary>
+    /// Changes with every change of state. Work that goes on across frames keeps it, to know later whether the state still lasts: the
+    /// game may have left it and come back.
+    /// </summary>
+    protected int Visit { get; private set; }
+
     public void CommandGlobalReact(TransitionGameStateCommand command)
     {
+        Visit++;
         if (command.To == State && (lockedStates.Count == 0 || lockedStates.Contains(command.From)))
             ProcessState(command.From, command.To);
     }

@@ -1,0 +1,43 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>On the entity whose death loses the battle.</summary>
+public sealed class PlayerDeathSystem : BaseSystem, IHaveActor, IReactCommand<AfterCommand<DamageCommand<float>>>
+{
+    [Required] public HealthComponent HealthComponent = null!;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(AfterCommand<DamageCommand<float>> command)
+    {
+        if (HealthComponent.Value <= 0)
+            PlayerDead();
+    }
+
+    private void PlayerDead()
+    {
+        var world = Owner.World;
+        world.GetSingleComponent<CameraComponent>()?.Owner.Command(new SetFollowTargetCommand());
+
+        // Whoever took the last health may have told it already.
+        if (!Owner.ContainsMask<IsDeadTagComponent>())
+            Owner.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
+        world.Command(new PlayerDeadCommand());
+
+        if (Actor!.TryGetComponents<CollisionProvider>(out var providers))
+        {
+            foreach (var provider in providers)
+                provider.Host.Layer = 0;
+        }
+
+        Owner.ZeltDestroyEndOfFrame();
+    }
+}

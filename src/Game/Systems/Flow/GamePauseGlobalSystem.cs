@@ -1,0 +1,25 @@
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Stops the game's time while somebody holds it, in whatever state the game is.</summary>
+public sealed class GamePauseGlobalSystem : BaseSystem, IUpdatable
+{
+    private EntitiesFilter pauseLockersFilter = null!;
+    private bool isPaused;
+
+    public override void InitSystem() => pauseLockersFilter = Owner.World.GetFilter<GamePauseLockerTagComponent>();
+
+    public void UpdateLocal()
+    {
+        pauseLockersFilter.ForceUpdateFilter();
+        var isHeld = pauseLockersFilter.Count > 0;
+        if (isHeld == isPaused)
+            return;
+
+        isPaused = isHeld;
+        Engine.Current.Clock.Scale = isHeld ? 0 : 1;
+    }
+}

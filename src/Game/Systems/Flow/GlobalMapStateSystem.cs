@@ -1,0 +1,31 @@
+using Commands;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Shows the way to the next location on the map.</summary>
+public sealed class GlobalMapStateSystem : BaseGameStateSystem, IReactGlobalCommand<GlobalMapAnimationCompleteCommand>
+{
+    protected override int State => GameStateIdentifierMap.GlobalMapState;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandGlobalReact(GlobalMapAnimationCompleteCommand command)
+    {
+        if (!IsCurrent)
+            return;
+
+        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
+        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier });
+        EndState();
+    }
+
+    protected override void ProcessState(int from, int to)
+    {
+        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier });
+        EntityManager.Command(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.Popups });
+        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
+    }
+}

@@ -1,0 +1,26 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Shows the player what the lost battle brought. Their answer ends the state.</summary>
+public sealed class LoseStateSystem : BaseGameStateSystem
+{
+    protected override int State => GameStateIdentifierMap.LoseState;
+
+    public override void InitSystem()
+    {
+    }
+
+    protected override void ProcessState(int from, int to)
+    {
+        var world = Owner.World;
+        world.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed = true;
+        TowerOrders.StopAfterBattle(world);
+
+        var record = world.GetSingleComponent<MaxCollectedGoldFromLocationComponent>()!;
+        record.Value = Math.Max(record.Value, world.GetSingleComponent<CollectedGoldComponent>()!.Value);
+        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LoseWindow_UIIdentifier });
+    }
+}

@@ -1,0 +1,60 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Clears the road for the next battle. From the lobby the balance tables are read again, too.</summary>
+public sealed class ResetLocationSystem : BaseGameStateSystem
+{
+    [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;
+
+    private EntitiesFilter enemies = null!;
+    private EntitiesFilter towers = null!;
+    private EntitiesFilter removable = null!;
+
+    protected override int State => GameStateIdentifierMap.ResetLocationState;
+
+    public override void InitSystem()
+    {
+        enemies = Owner.World.GetFilter<EnemyTagComponent>();
+        towers = Owner.World.GetFilter<TowerTagComponent>();
+        removable = Owner.World.GetFilter<RemoveAfterBattleTagComponent>();
+    }
+
+    protected override void ProcessState(int from, int to)
+    {
+        EntityManager.Command(new ResetStateCommand());
+        EntityManager.Command(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.HUD });
+        EntityManager.Command(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.Popups });
+        Owner.World.GetSingleComponent<CollectedGoldComponent>()!.SetValue(0);
+        Destroy(enemies);
+        Destroy(towers);
+        Destroy(removable);
+        PlayerDistanceComponent.SetValue(0);
+
+        if (from == GameStateIdentifierMap.WaitForStartBattleState)
+        {
+            EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
+            EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoadDataFromGoogleState });
+            return;
+        }
+
+        Engine.Current.MainThread.Forget(EndNextFrame(Visit));
+    }
+
+    private static void Destroy(EntitiesFilter entities)
+    {
+        entities.ForceUpdateFilter();
+        foreach (var entity in entities)
+            entity.ZeltDestroy();
+    }
+
+    private async Task EndNextFrame(int visit)
+    {
+        await Engine.Current.MainThread.NextFrame();
+        if (visit == Visit)
+            EndState();
+    }
+}

@@ -1,0 +1,58 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Sends the tower into battle and calls it off. Its hero may be dead by then.</summary>
+internal static class TowerOrders
+{
+    public static void Start(World world)
+    {
+        var tower = world.GetSingleComponent<TowerTagComponent>()?.Owner;
+        tower?.Command(new SetMoveCommand { Move = true });
+        world.GetSingleComponent<CameraComponent>()?.Owner.Command(new SetFollowTargetCommand { Target = tower });
+
+        // It follows the player's finger, too.
+        WeaponOf(Hero(world))?.GetOrAddComponent<InputListenerTagComponent>();
+        foreach (var weapon in Weapons(world))
+            weapon.Command(new ForceStartAICommand());
+    }
+
+    public static void Stop(World world)
+    {
+        PutDownWeapon(Hero(world));
+        foreach (var weapon in Weapons(world))
+            weapon.Command(new ForceStopAICommand());
+        world.GetSingleComponent<TowerTagComponent>()?.Owner.Command(new SetMoveCommand { Move = false });
+    }
+
+    /// <summary>After a battle only the hero's weapon has to rest, or else, without him, the whole tower.</summary>
+    public static void StopAfterBattle(World world)
+    {
+        if (Hero(world) is { } hero)
+            PutDownWeapon(hero);
+        else
+            Stop(world);
+    }
+
+    private static void PutDownWeapon(Entity? hero)
+    {
+        if (WeaponOf(hero) is not { } weapon)
+            return;
+
+        weapon.RemoveComponent<InputListenerTagComponent>();
+        weapon.RemoveComponent<ManualAimingTagComponent>();
+        weapon.Command(new ForceStopAICommand());
+    }
+
+    private static Entity? Hero(World world) => world.GetSingleComponent<HeroTagComponent>()?.Owner;
+
+    private static Entity? WeaponOf(Entity? hero) =>
+        hero is not null && hero.TryGetComponent<CurrentWeaponComponent>(out var current) && current.Weapon.IsAlive
+            ? current.Weapon.Entity
+            : null;
+
+    private static EntitiesFilter Weapons(World world) =>
+        world.GetFilter(Filter.Get<WeaponTagComponent>(), Filter.Get<IsDeadTagComponent>());
+}

@@ -1,0 +1,51 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Takes the player on to the next location, where they begin with an empty tower and nothing in hand.</summary>
+public sealed class WinStateSystem : BaseGameStateSystem
+{
+    private EntitiesFilter enemies = null!;
+
+    protected override int State => GameStateIdentifierMap.WinState;
+
+    public override void InitSystem() => enemies = Owner.World.GetFilter<EnemyTagComponent>();
+
+    protected override void ProcessState(int from, int to)
+    {
+        TowerOrders.StopAfterBattle(Owner.World);
+        enemies.ForceUpdateFilter();
+        foreach (var enemy in enemies)
+            enemy.ZeltDestroyEndOfFrame();
+
+        RecordWin();
+        EntityManager.Command(new SaveCommand());
+        Engine.Current.MainThread.Forget(EndAfterRewards(Visit));
+    }
+
+    private void RecordWin()
+    {
+        var world = Owner.World;
+        world.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed = true;
+        world.GetSingleComponent<MaxCollectedGoldFromLocationComponent>()!.Value = 0;
+        world.GetSingleComponent<TowerStateComponent>()!.ClearData();
+        world.GetSingleComponent<PlayerGoldComponent>()!.SetValue(0);
+        world.GetSingleComponent<EnergyLevelComponent>()!.Value = 0;
+        world.GetSingleComponent<PlayerProgressComponent>()!.Value++;
+    }
+
+    private async Task EndAfterRewards(int visit)
+    {
+        var place = Owner.GetOrAddComponent<VisualQueueLockComponent>();
+        await place.GetWaitForQueue();
+        place.Remove();
+        if (visit != Visit)
+            return;
+
+        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
+        EndState();
+    }
+}

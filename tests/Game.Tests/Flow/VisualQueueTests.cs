@@ -1,0 +1,61 @@
+using Components;
+using Game.Tests.Core;
+using Systems;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Flow;
+
+public sealed class VisualQueueTests : IDisposable
+{
+    private readonly TestGame game = new();
+    private readonly VisualQueueGlobalHolderComponent queue;
+
+    public VisualQueueTests()
+    {
+        var manager = Entity.Get("visuals");
+        manager.AddZeltSystem(new VisualQueueGlobalSystem());
+        queue = manager.Init().GetComponent<VisualQueueGlobalHolderComponent>();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Shows_come_one_after_another_once_their_last_holder_lets_go()
+    {
+        var (first, second, third) = (Line("first"), Line("second"), Line("third"));
+        first.AddToWaitQueue();
+        Assert.True(first.GetWaitForQueue().IsCompleted);
+        var turn = Wait(third.GetWaitForQueue());
+        var end = Wait(queue.WaitQueueComplete());
+
+        second.Owner.Dispose();
+        Assert.Equal([0, 1], queue.CurrentLockQueue.Select(place => place.QueueIndex));
+        first.Remove();
+        game.Frame();
+        Assert.False(turn.IsCompleted);
+
+        first.Remove();
+        game.Frame();
+        Assert.True(turn.IsCompleted);
+        Assert.False(end.IsCompleted);
+
+        third.Remove();
+        game.Frame();
+        Assert.True(end.IsCompleted);
+    }
+
+    [Fact]
+    public void Who_never_stood_in_line_takes_nobodys_place()
+    {
+        var first = Line("first");
+        var waiting = Entity.Get("not started yet");
+        waiting.AddComponent<VisualQueueLockComponent>();
+        waiting.RemoveComponent<VisualQueueLockComponent>();
+
+        Assert.Equal([first], queue.CurrentLockQueue);
+    }
+
+    private static VisualQueueLockComponent Line(string name) => Entity.Get(name).Init().AddComponent<VisualQueueLockComponent>();
+
+    private static async Task Wait<T>(ZeltJobRun<T> run) where T : struct, IZeltJob => await run;
+}
