@@ -21,9 +21,8 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
             if (idle.IsDoomed)
                 continue;
 
-            // Its last parent may have shrunk it to nothing.
             idle.SetParent(transform, keepWorldPose: false);
-            idle.LocalScale = pooled.Scale;
+            pooled.Renew();
             idle.Position = position;
             idle.Rotation = rotation;
             return idle;
@@ -31,7 +30,7 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
 
         cancellationToken.ThrowIfCancellationRequested();
         var made = template.Instantiate(Engine.Current, position, rotation, transform);
-        made.Add(new PooledObject(this, made.LocalScale));
+        made.Add(new PooledObject(this, made));
         return made;
     }
 
