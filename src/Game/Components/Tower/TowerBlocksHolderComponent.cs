@@ -15,11 +15,14 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
     /// <summary>Until it is false, the tower's save would leave out what is paid for.</summary>
     public bool IsUnderConstruction => BlocksUnderConstruction + WeaponsUnderConstruction > 0;
 
+    /// <summary>Another block may be bought.</summary>
+    public bool HasRoom => Blocks.Count + BlocksUnderConstruction < Owner.RequireComponent<TowerHeightComponent>().MaxBlocksCount;
+
     public void AddBlock(Entity block)
     {
         var hero = Blocks.Count > 0 ? Blocks[Blocks.Count - 1] : default;
         Blocks.Add(block.GetAliveEntity());
-        if (hero.Entity?.ContainsMask<HeroTagComponent>() != true || block.ContainsMask<HeroTagComponent>())
+        if (!hero.IsAlive || !hero.Entity.ContainsMask<HeroTagComponent>() || block.ContainsMask<HeroTagComponent>())
             return;
 
         Blocks[Blocks.Count - 2] = Blocks[Blocks.Count - 1];
