@@ -14,6 +14,7 @@ public static class GameContent
         rules.AddForm(typeof(IdentifierContainer), Identifiers.ReadName);
         rules.AddFolder<ActorContainer>("entities", named: true,
             choose: static document => document.HasField("references") ? typeof(ActorReferenceContainer) : null);
+        rules.AddFolder<SequenceScenario>("scenarios", named: true);
         rules.AddFolder<UIBluePrint>("ui/blueprints", label: UIBluePrint.Label);
         rules.AddFolder<LocationConfigBluePrint>("locations", label: LocationInfoComponent.LocationConfigs);
         return rules;

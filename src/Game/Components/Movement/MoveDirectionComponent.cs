@@ -1,0 +1,13 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>Where the entity goes. A longer vector makes it faster.</summary>
+public sealed class MoveDirectionComponent : BaseComponent
+{
+    [Stored] private Vector2 direction = default;
+
+    public Vector2 Direction => direction;
+}

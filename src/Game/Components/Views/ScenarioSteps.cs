@@ -1,0 +1,59 @@
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+public abstract class ScenarioStep
+{
+    public JoinOrAppend JoinOrAppend = JoinOrAppend.Append;
+
+    /// <summary>Null when there is nothing to do in this view.</summary>
+    public abstract Tween? GetTween(TweenSequencer sequencer);
+}
+
+public sealed class ScaleStep : ScenarioStep
+{
+    /// <summary>Set as soon as the action begins; without it the step goes on from the size that it finds.</summary>
+    public float? StartScale;
+
+    public float Target = 1;
+
+    /// <summary>Seconds.</summary>
+    public float Duration;
+
+    public Ease Ease = Ease.OutQuad;
+
+    public override Tween GetTween(TweenSequencer sequencer) => sequencer.Target.TweenScale(Target, Duration, StartScale).Eased(Ease);
+}
+
+public sealed class IntervalStep : ScenarioStep
+{
+    /// <summary>Seconds.</summary>
+    public float Interval;
+
+    public override Tween GetTween(TweenSequencer sequencer) => new TweenSequence(sequencer.Host).Wait(Interval);
+}
+
+/// <summary>Plays the view's first scenario of another action.</summary>
+public sealed class ScenarioReferenceStep : ScenarioStep
+{
+    public ActionIdentifier AnimationScenario = null!;
+
+    public override Tween? GetTween(TweenSequencer sequencer) => sequencer.GetScenarioTween(AnimationScenario.Id);
+}
+
+/// <summary>Lets an effect loose where the view is.</summary>
+public sealed class ParticlesStep : ScenarioStep
+{
+    /// <summary>Comes from the pool and goes back by itself.</summary>
+    public ObjectTemplate ParticleSystem = null!;
+
+    public override Tween GetTween(TweenSequencer sequencer) => new TweenSequence(sequencer.Host).Call(() =>
+    {
+        // A hidden view hurries to its end.
+        if (sequencer.IsRunning)
+            sequencer.Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(ParticleSystem, sequencer.Target.Position));
+    });
+}

@@ -1,0 +1,37 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>How views act out one action. Many share it, so it remembers none of them.</summary>
+public sealed class SequenceScenario : Asset
+{
+    public ActionIdentifier ActionIdentifier = null!;
+    public ScenarioStep[] Animations = [];
+
+    public Tween GetTween(TweenSequencer sequencer)
+    {
+        var sequence = new TweenSequence(sequencer.Host);
+        foreach (var step in Animations)
+        {
+            if (step.GetTween(sequencer) is not { } tween)
+                continue;
+
+            if (step.JoinOrAppend == JoinOrAppend.Join)
+                sequence.Join(tween);
+            else
+                sequence.Append(tween);
+        }
+
+        return sequence;
+    }
+}
+
+public enum JoinOrAppend
+{
+    /// <summary>Begins together with the step before it.</summary>
+    Join = 0,
+
+    /// <summary>Waits until all steps before it are over.</summary>
+    Append = 1,
+}

@@ -1,0 +1,69 @@
+using SceneEngine;
+
+namespace Components;
+
+public sealed class TweenSequencerProviderComponent : BaseProviderComponent<TweenSequencer>;
+
+/// <summary>Acts out what happens to its view: that it appears, or gets better.</summary>
+public sealed class TweenSequencer : Script
+{
+    public SequenceScenario[] SequenceScenario = [];
+
+    /// <summary>What the scenarios move; this script's own object, unless the view names another one.</summary>
+    [Stored] private SceneObject? target = null;
+
+    private readonly List<TweenSequence> activeTweens = [];
+
+    public SceneObject Target => target ?? Host;
+
+    /// <summary>Plays every scenario of that action, one after another.</summary>
+    /// <param name="onComplete">Not called when <see cref="Stop"/> ends it.</param>
+    public void Play(int actionId, Action? onComplete = null) => Start(actionId, onComplete);
+
+    /// <summary>Complete when the action has been played or stopped.</summary>
+    public async Task PlayAsync(int actionId, CancellationToken cancellationToken = default)
+    {
+        cancellationToken.ThrowIfCancellationRequested();
+        await Start(actionId).Ended;
+        cancellationToken.ThrowIfCancellationRequested();
+    }
+
+    /// <summary>Leaves everything as it is at this moment.</summary>
+    public void Stop()
+    {
+        foreach (var tween in activeTweens)
+            tween.Kill();
+
+        activeTweens.Clear();
+    }
+
+    /// <summary>The first scenario of that action; null when the view has none.</summary>
+    internal Tween? GetScenarioTween(int actionId) => Array.Find(SequenceScenario, scenario => scenario.ActionIdentifier.Id == actionId)?.GetTween(this);
+
+    /// <summary>Nobody sees the rest, and whoever shows the view next must find it whole.</summary>
+    protected override void OnDisable()
+    {
+        while (activeTweens is [.., var last])
+        {
+            activeTweens.Remove(last);
+            last.Complete();
+        }
+    }
+
+    private TweenSequence Start(int actionId, Action? onComplete = null)
+    {
+        var sequence = new TweenSequence(Host);
+        sequence.InLatePhase();
+        foreach (var scenario in SequenceScenario)
+        {
+            if (scenario.ActionIdentifier.Id == actionId)
+                sequence.Append(scenario.GetTween(this));
+        }
+
+        activeTweens.Add(sequence);
+        sequence.OnComplete(() => activeTweens.Remove(sequence));
+        if (onComplete is not null)
+            sequence.OnComplete(onComplete);
+        return sequence;
+    }
+}

@@ -1,0 +1,23 @@
+using System.Diagnostics.CodeAnalysis;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>How the entity looks at each level.</summary>
+public sealed class VisualsHolderComponent : BaseComponent
+{
+    [Stored] private LevelToSprite[] levelToSprites = [];
+
+    public bool TryGetSpriteForLevel(int level, [NotNullWhen(true)] out Sprite? sprite)
+    {
+        sprite = Array.Find(levelToSprites, entry => entry.Level == level).Sprite;
+        return sprite is not null;
+    }
+}
+
+public struct LevelToSprite
+{
+    public int Level;
+    public Sprite Sprite;
+}

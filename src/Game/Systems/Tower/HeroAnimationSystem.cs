@@ -1,0 +1,33 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Lets the hero breathe, shoot and fall.</summary>
+public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
+    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>, IReactCommand<WeaponExecutedAbilityCommand>
+{
+    [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
+
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        Play(AnimationIdentifierMap.Idle, loop: true);
+    }
+
+    public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => Play(AnimationIdentifierMap.Die);
+
+    public void CommandReact(WeaponExecutedAbilityCommand command)
+    {
+        if (command.AbilityTypeId == AbilityTypeIdentifierMap.FirstSkill)
+            Play(AnimationIdentifierMap.Attack);
+    }
+
+    private void Play(int animationId, bool loop = false)
+    {
+        if (part is not null && SkeltaAnimationMapComponent.TryGetAnimationReferenceById(animationId, out var animation))
+            part.Play(animation.TrackIndex, animation.AnimationReferenceAsset, loop);
+    }
+}

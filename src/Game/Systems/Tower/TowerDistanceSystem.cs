@@ -1,0 +1,28 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Measures how far the tower comes in its battles; what it is pushed back counts off again.</summary>
+public sealed class TowerDistanceSystem : BaseSystem, IUpdatable, IReactGlobalCommand<TowerLoadFinishedCommand>
+{
+    [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;
+    [Single] public GameStateComponent GameStateComponent = null!;
+    [Required] public EngineTransformComponent TransformComponent = null!;
+
+    private float lastPositionX;
+
+    public override void InitSystem() => lastPositionX = TransformComponent.Transform.Position.X;
+
+    public void CommandGlobalReact(TowerLoadFinishedCommand command) => InitSystem();
+
+    public void UpdateLocal()
+    {
+        var positionX = TransformComponent.Transform.Position.X;
+        if (GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+            PlayerDistanceComponent.ChangeValue(positionX - lastPositionX);
+
+        lastPositionX = positionX;
+    }
+}

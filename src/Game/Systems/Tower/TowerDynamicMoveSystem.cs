@@ -1,0 +1,24 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Systems;
+
+/// <summary>Gives the tower's body its velocity, so that whoever stands in the way is pushed along.</summary>
+public sealed class TowerDynamicMoveSystem : TowerMoveSystem
+{
+    private Body? rigidbody2D;
+
+    public override void InitSystem() => rigidbody2D = Actor!.SceneObject.Get<Body>();
+
+    public override void Reset()
+    {
+        Move(Vector2.Zero);
+        rigidbody2D = null;
+    }
+
+    protected override void Move(Vector2 velocity)
+    {
+        if (rigidbody2D is not null)
+            rigidbody2D.Velocity = velocity;
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Components;
+using SceneEngine;
+
+namespace Systems;
+
+/// <summary>Puts the tower from place to place, whatever stands in the way.</summary>
+public sealed class TowerKinematicMoveSystem : TowerMoveSystem
+{
+    public override void Reset() => isMoving = false;
+
+    protected override void Move(Vector2 velocity)
+    {
+        if (velocity == Vector2.Zero)
+            return;
+
+        var tower = Owner.GetTransform();
+        tower.Position = (tower.Position + new Vector3(velocity * Clock.FrameLength, 0)) with { Z = 0 };
+    }
+}

@@ -1,0 +1,45 @@
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Turns the tower's wheels by the road that they have run over, so that they never slip.</summary>
+public sealed class WheelAnimationSystem : BaseSystem, IHaveActor, IUpdatable, IInitAfterView
+{
+    [Single] public GameStateComponent GameState = null!;
+
+    private WheelMonoComponent[] wheels = [];
+    private float lastPositionX;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        Actor!.TryGetComponents(out wheels);
+        lastPositionX = Actor.SceneObject.Position.X;
+    }
+
+    public void InitAfterView() => InitSystem();
+
+    public void Reset() => wheels = [];
+
+    public void UpdateLocal()
+    {
+        var positionX = Actor!.SceneObject.Position.X;
+        // Outside of a battle the tower is put to its place; it doesn't roll there.
+        if (GameState.IsNeededState(GameStateIdentifierMap.BattleState))
+        {
+            foreach (var wheel in wheels)
+                wheel.RotateWheel((lastPositionX - positionX) / wheel.Radius * (180 / MathF.PI));
+        }
+
+        lastPositionX = positionX;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Reset();
+    }
+}

@@ -1,0 +1,26 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Dresses the entity's skeleton.</summary>
+public sealed class SkeltaSkinSystem : ViewPartSystem<SkeletonRenderer>, IReactCommand<SetSkinCommand>
+{
+    [Required] public SkeltaCombineSkinComponent SkeltaCombineSkinComponent = null!;
+
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        Wear(SkeltaCombineSkinComponent.CombinedSkin);
+    }
+
+    public void CommandReact(SetSkinCommand command) => Wear(command.Skin);
+
+    private void Wear(SkeletonSkin skin)
+    {
+        if (part is not null)
+            part.Skin = skin;
+    }
+}

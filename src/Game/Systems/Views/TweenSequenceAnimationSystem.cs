@@ -1,0 +1,11 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Lets the view act out what happens to its entity.</summary>
+public sealed class TweenSequenceAnimationSystem : ViewPartSystem<TweenSequencer>, IReactCommand<PlayAnimationCommand>
+{
+    public void CommandReact(PlayAnimationCommand command) => part?.Play(command.AnimationId);
+}

@@ -1,0 +1,17 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Shows the picture of the entity's level.</summary>
+public sealed class VisualSystem : ViewPartSystem<ViewSpriteRendererMonoComponent>, IReactCommand<UpdateVisualToLevelCommand>
+{
+    [Required] public VisualsHolderComponent VisualsHolderComponent = null!;
+
+    public void CommandReact(UpdateVisualToLevelCommand command)
+    {
+        if (part is not null && VisualsHolderComponent.TryGetSpriteForLevel(command.Level, out var sprite))
+            part.SpriteRenderer.Sprite = sprite;
+    }
+}
