@@ -28,12 +28,7 @@ public static class SaveManager
         return data is not null;
     }
 
-    /// <summary>Makes the folder when it is missing.</summary>
-    public static void SaveToFile(string path, byte[] data)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        SafeFile.Write(path, data);
-    }
+    public static void SaveToFile(string path, byte[] data) => SafeFile.Write(path, data);
 
     /// <summary>False when there is no such file. One that can't be read fails.</summary>
     public static bool TryLoadJson(string path, [NotNullWhen(true)] out string? json)
@@ -42,8 +37,8 @@ public static class SaveManager
         return json is not null;
     }
 
-    /// <summary>The folder must exist.</summary>
-    public static void SaveJson(string path, string json) => SafeFile.Write(path, json);
+    /// <inheritdoc cref="SafeFile.Write(string, string, string?)"/>
+    public static void SaveJson(string path, string json, string? oldFile = null) => SafeFile.Write(path, json, oldFile);
 
     public static void ClearSavedData()
     {

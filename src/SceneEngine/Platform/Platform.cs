@@ -5,11 +5,11 @@ public sealed class Platform(EngineLog log)
 {
     private string? _dataFolder;
 
-    /// <summary>Where the player's files lie, without a slash at the end. A folder that is missing is made.</summary>
+    /// <summary>Where the player's files lie, without a slash at the end. A folder that is missing is made with the first file.</summary>
     public string DataFolder
     {
         get => _dataFolder ?? throw new InvalidOperationException("Nobody has told the engine where the player's files lie.");
-        set => _dataFolder = Path.TrimEndingDirectorySeparator(Directory.CreateDirectory(value).FullName);
+        set => _dataFolder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(value));
     }
 
     /// <summary>The wall clock: it also runs while the game does not. A test sets its own.</summary>

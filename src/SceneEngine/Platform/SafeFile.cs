@@ -7,9 +7,11 @@ namespace SceneEngine;
 /// </summary>
 public static class SafeFile
 {
-    /// <summary>The folder must exist. An error reaches the caller and leaves the old file as it was.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> data)
+    /// <summary>Makes the folder when it is missing. An error reaches the caller and leaves the old file as it was.</summary>
+    /// <param name="oldFile">Where the old file goes, in place of what lies there. Without it the old file is gone.</param>
+    public static void Write(string path, ReadOnlySpan<byte> data, string? oldFile = null)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string fresh = path + ".new";
         var file = File.Create(fresh);
         try
@@ -19,7 +21,8 @@ public static class SafeFile
                 file.Write(data);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(fresh, path, overwrite: true);
+            if (oldFile is not null && File.Exists(path)) File.Replace(fresh, path, oldFile);
+            else File.Move(fresh, path, overwrite: true);
         }
         catch
         {
@@ -28,6 +31,6 @@ public static class SafeFile
         }
     }
 
-    /// <inheritdoc cref="Write(string, ReadOnlySpan{byte})"/>
-    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+    /// <inheritdoc cref="Write(string, ReadOnlySpan{byte}, string?)"/>
+    public static void Write(string path, string text, string? oldFile = null) => Write(path, Encoding.UTF8.GetBytes(text), oldFile);
 }

@@ -7,13 +7,14 @@ public sealed class PlatformTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void The_data_folder_is_made_when_it_is_missing()
+    public void The_data_folder_is_made_with_its_first_file()
     {
         using var engine = new Engine();
         Assert.Throws<InvalidOperationException>(() => engine.Platform.DataFolder);
         engine.Platform.DataFolder = Path.Combine(_folder, "new", "saves/");
         Assert.Equal(Path.Combine(_folder, "new", "saves"), engine.Platform.DataFolder);
-        Assert.True(Directory.Exists(engine.Platform.DataFolder));
+        SafeFile.Write(engine.Platform.DataFolder + "/save", "text");
+        Assert.Equal("text", File.ReadAllText(Path.Combine(_folder, "new", "saves", "save")));
     }
 
     [Theory]
@@ -51,10 +52,42 @@ public sealed class PlatformTests : IDisposable
         SafeFile.Write(path, "third");
         Assert.Equal("third", File.ReadAllText(path));
 
+        if (OperatingSystem.IsLinux())
+        {
+            File.CreateSymbolicLink(path + ".new", "/dev/full");
+            Assert.ThrowsAny<IOException>(() => SafeFile.Write(path, "no space is left for this"));
+            Assert.Equal("third", File.ReadAllText(path));
+        }
+
         // The last step fails: nothing is left behind.
         string folder = Path.Combine(_folder, "folder");
         Directory.CreateDirectory(folder);
         Assert.ThrowsAny<SystemException>(() => SafeFile.Write(folder, "text"));
         Assert.Equal([folder, path], Directory.GetFileSystemEntries(_folder).Order());
+    }
+
+    [Fact]
+    public void The_old_file_goes_where_it_is_wanted()
+    {
+        string path = Path.Combine(_folder, "save"), old = path + ".bad";
+        SafeFile.Write(path, "1", old);
+        Assert.False(File.Exists(old));
+        SafeFile.Write(path, "2", old);
+        SafeFile.Write(path, "3", old);
+        Assert.Equal(("2", "3"), (File.ReadAllText(old), File.ReadAllText(path)));
+    }
+
+    // A program that is killed leaves what somebody else would have read at that moment.
+    [Fact]
+    public async Task At_every_moment_of_a_write_there_is_a_whole_file()
+    {
+        string path = Path.Combine(_folder, "save"), old = new('a', 100_000), fresh = new('b', 200_000);
+        SafeFile.Write(path, old);
+        var writer = Task.Run(() =>
+        {
+            for (int i = 0; i < 20; i++) SafeFile.Write(path, i % 2 == 0 ? fresh : old, path + ".bad");
+        });
+        while (!writer.IsCompleted) Assert.Contains(File.ReadAllText(path), (string[])[old, fresh]);
+        await writer;
     }
 }
