@@ -3,7 +3,7 @@ using MessagePack;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A vector as it is saved.</summary>
+/// <summary>A vector as it is saved. Two are equal when no part differs by a ten-thousandth or more.</summary>
 [MessagePackObject]
 public record struct Vector3Serialize([property: Key(0)] float X, [property: Key(1)] float Y, [property: Key(2)] float Z)
 {
@@ -11,5 +11,33 @@ public record struct Vector3Serialize([property: Key(0)] float X, [property: Key
     {
     }
 
+    /// <summary>A place of the plane on the ground: its y leads into the depth.</summary>
+    public Vector3Serialize(Vector2Serialize v) : this(v.X, 0, v.Y)
+    {
+    }
+
+    public static Vector3Serialize Zero => default;
+
     [IgnoreMember] public readonly Vector3 AsVector => new(X, Y, Z);
+
+    [IgnoreMember] public readonly float sqrMagnitude => AsVector.LengthSquared();
+
+    public static Vector3Serialize operator +(Vector3Serialize a, Vector3Serialize b) => new(a.AsVector + b.AsVector);
+
+    public static Vector3Serialize operator -(Vector3Serialize a, Vector3Serialize b) => new(a.AsVector - b.AsVector);
+
+    public static Vector3Serialize operator *(Vector3Serialize a, float factor) => new(a.AsVector * factor);
+
+    public static Vector3Serialize operator /(Vector3Serialize a, float divisor) => new(a.X / divisor, a.Y / divisor, a.Z / divisor);
+
+    /// <summary>The place on the ground, without its height.</summary>
+    public readonly Vector2 AsNumericsVector2() => new(X, Z);
+
+    public readonly bool Equals(Vector3Serialize other) =>
+        Math.Abs(X - other.X) < 0.0001 && Math.Abs(Y - other.Y) < 0.0001 && Math.Abs(Z - other.Z) < 0.0001;
+
+    // Close neighbours are equal and have other hashes all the same: these are no keys.
+    public override readonly int GetHashCode() => HashCode.Combine(X, Y, Z);
+
+    public override readonly string ToString() => $"({X}, {Y}, {Z})";
 }

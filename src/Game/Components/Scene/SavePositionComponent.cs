@@ -1,0 +1,22 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>Keeps the place of an entity whose <see cref="TransformComponent"/> is not saved itself.</summary>
+public sealed class SavePositionComponent : BaseComponent, IBeforeSerializationComponent
+{
+    public Vector3Serialize Position;
+
+    /// <summary>Degrees about x, y and z.</summary>
+    public Vector3Serialize Rotation;
+
+    public void BeforeSync()
+    {
+        if (!Owner.TryGetComponent(out TransformComponent? transform))
+            return;
+
+        transform.BeforeSync();
+        Position = transform.PositionSave;
+        Rotation = transform.RotationSave;
+    }
+}

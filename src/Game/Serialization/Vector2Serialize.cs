@@ -1,0 +1,30 @@
+using System.Numerics;
+using MessagePack;
+
+namespace ZeltFramework.Core;
+
+/// <summary>A vector of the plane as it is saved.</summary>
+[MessagePackObject]
+public record struct Vector2Serialize([property: Key(0)] float X, [property: Key(1)] float Y)
+{
+    public Vector2Serialize(Vector2 v) : this(v.X, v.Y)
+    {
+    }
+
+    public static Vector2Serialize Zero => default;
+
+    [IgnoreMember] public readonly Vector2 AsVector => new(X, Y);
+
+    public static Vector2Serialize operator +(Vector2Serialize a, Vector2Serialize b) => new(a.AsVector + b.AsVector);
+
+    public static Vector2Serialize operator -(Vector2Serialize a, Vector2Serialize b) => new(a.AsVector - b.AsVector);
+
+    public static Vector2Serialize operator *(Vector2Serialize a, float factor) => new(a.AsVector * factor);
+
+    public static Vector2Serialize operator /(Vector2Serialize a, float divisor) => new(a.X / divisor, a.Y / divisor);
+
+    /// <summary>The place on the ground: y leads into the depth.</summary>
+    public readonly Vector3 AsNumericsVector3() => new(X, 0, Y);
+
+    public override readonly string ToString() => $"({X}, {Y})";
+}
