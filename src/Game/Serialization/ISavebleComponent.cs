@@ -1,4 +1,4 @@
-namespace ZeltFramework.Core;
+namespace Components;
 
 /// <summary>Marks what the player keeps from game to game.</summary>
 public interface ISavebleComponent;

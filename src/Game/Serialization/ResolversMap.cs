@@ -1,4 +1,61 @@
+using System.Collections.Frozen;
+using Components;
+using ZeltFramework.Serialize;
+
 namespace ZeltFramework.Core;
 
-/// <summary>Turns components and systems into records and back.</summary>
-public sealed class ResolversMap;
+/// <summary>Finds for each object the record that it is saved in.</summary>
+public sealed class ResolversMap
+{
+    private readonly FrozenDictionary<Type, JSONSerializationProvider> typeToJSONResolver;
+    private readonly FrozenDictionary<int, JSONSerializationProvider> typeCodeToJSONResolver;
+
+    public ResolversMap()
+    {
+        JSONSerializationProvider[] providers =
+        [
+            new JSONResolverProvider<EnergyLevelComponent, EnergyLevelComponentJSONResolver>(),
+            new JSONResolverProvider<HealthComponent, HealthComponentJSONResolver>(),
+            new JSONResolverProvider<MaxCollectedGoldFromLocationComponent, MaxCollectedGoldFromLocationComponentJSONResolver>(),
+            new JSONResolverProvider<PlayerGoldComponent, PlayerGoldComponentJSONResolver>(),
+            new JSONResolverProvider<PlayerGoldRewardUnlockTimeComponent, PlayerGoldRewardUnlockTimeComponentJSONResolver>(),
+            new JSONResolverProvider<PlayerProgressComponent, PlayerProgressComponentJSONResolver>(),
+            new JSONResolverProvider<PlayerTutorialProgressComponent, PlayerTutorialProgressComponentJSONResolver>(),
+            new JSONResolverProvider<TowerStateComponent, TowerStateComponentJSONResolver>(),
+            new JSONResolverProvider<TutorialInfoComponent, TutorialInfoComponentJSONResolver>(),
+            new JSONResolverProvider<SoundVolumeComponent, SoundVolumeComponentJSONResolver>(),
+        ];
+        typeToJSONResolver = providers.ToFrozenDictionary(provider => provider.Type);
+        typeCodeToJSONResolver = providers.ToFrozenDictionary(provider => provider.TypeCode);
+    }
+
+    /// <summary>The text of the object's record; empty when its type has none.</summary>
+    public string GetJSONResolver<T>(T data) where T : notnull =>
+        typeToJSONResolver.TryGetValue(data.GetType(), out var provider) ? provider.SerializeToJSON(data)! : string.Empty;
+
+    /// <summary>The text of a <see cref="JSONContainer"/>; empty when the object's type has no record.</summary>
+    public string GetJSONResolverContainer<T>(T data) where T : notnull =>
+        typeToJSONResolver.TryGetValue(data.GetType(), out var provider)
+            ? JSONText.Write(new JSONContainer { TypeIndex = provider.TypeCode, JSON = provider.SerializeToJSON(data)! })
+            : string.Empty;
+
+    /// <summary>A new object; none when its type has no record.</summary>
+    public T? GetDeserializedOBjectFromJSONContainer<T>(JSONContainer container) =>
+        typeCodeToJSONResolver.TryGetValue(container.TypeIndex, out var provider) ? provider.JSONDeserialize<T>(container.JSON) : default;
+
+    /// <summary>Changes the object, if its type has a record.</summary>
+    public void DeserializeJSONContainerToObject<T>(T value, JSONContainer container)
+    {
+        if (typeCodeToJSONResolver.TryGetValue(container.TypeIndex, out var provider))
+            provider.DeserializeJSONTo(value, container.JSON);
+    }
+
+    /// <summary>All components and systems of the entity that have a record.</summary>
+    public JSONEntityContainer GetEntityContainerJSON(Entity entity)
+    {
+        var container = new JSONEntityContainer().SerializeEntity(entity);
+        container.Components.RemoveAll(string.IsNullOrEmpty);
+        container.Systems.RemoveAll(string.IsNullOrEmpty);
+        return container;
+    }
+}

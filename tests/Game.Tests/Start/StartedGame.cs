@@ -6,9 +6,14 @@ namespace Game.Tests.Start;
 /// <summary>A whole game without a window. Unless the content has a start scene, the controller has no templates.</summary>
 public sealed class StartedGame : IDisposable
 {
-    public StartedGame(AssetCatalogue assets)
+    private readonly string ownFolder = Path.Combine(Path.GetTempPath(), "game-" + Path.GetRandomFileName());
+
+    /// <param name="assets">What the game is made of.</param>
+    /// <param name="dataFolder">Where the player's files lie. Without it there are none yet, and they end with the game.</param>
+    public StartedGame(AssetCatalogue assets, string? dataFolder = null)
     {
         Engine = new SceneEngine.Engine(seed: 1, assets: assets);
+        Engine.Platform.DataFolder = dataFolder ?? ownFolder;
         Engine.Log.Written += (level, text) => (level == LogLevel.Info ? Lines : Complaints).Add(text);
         if (assets.Find<SceneTemplate>("scenes/Start") is { } scene)
         {
@@ -39,5 +44,7 @@ public sealed class StartedGame : IDisposable
     {
         Engine.Quit();
         Engine.Dispose();
+        if (Directory.Exists(ownFolder))
+            Directory.Delete(ownFolder, recursive: true);
     }
 }

@@ -1,0 +1,191 @@
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Core;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Serialization;
+
+public sealed class PlayerSaveTests : IDisposable
+{
+    private const string Gold = """{"TypeIndex":-1130729730,"JSON":"{\"value\":70}"}""";
+    private const string Energy = """{"TypeIndex":1533035463,"JSON":"{\"Value\":3}"}""";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("save-").FullName;
+    private readonly CapturedLog log = new();
+    private readonly Engine engine = new();
+    private readonly TestGame game = new();
+
+    public PlayerSaveTests() => engine.Platform.DataFolder = folder;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        engine.Dispose();
+        log.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private string SavePath => Path.Combine(folder, "clzttp.json");
+
+    [Fact]
+    public void The_file_has_the_text_of_the_first_saves()
+    {
+        var player = NewPlayer();
+        player.AddComponent<EnergyLevelComponent>().Value = 3;
+        game.World.Command(new SaveCommand());
+        Assert.Equal(
+            """{"Components":["{\"TypeIndex\":1533035463,\"JSON\":\"{\\\"Value\\\":3}\"}"],"Systems":[]}""", File.ReadAllText(SavePath));
+    }
+
+    [Fact]
+    public void Each_component_keeps_its_members_and_brings_them_back()
+    {
+        var player = NewPlayer();
+        player.AddComponent<PlayerGoldComponent>().SetValue(70);
+        player.AddComponent<MaxCollectedGoldFromLocationComponent>().Value = 7;
+        player.AddComponent<PlayerGoldRewardUnlockTimeComponent>().value = new(2031, 2, 3, 4, 5, 6, 500, DateTimeKind.Utc);
+        player.AddComponent<PlayerProgressComponent>().Value = 1;
+        player.AddComponent<PlayerTutorialProgressComponent>().CurrentStep = 2;
+        player.AddComponent<TowerStateComponent>().BlocksData = new()
+        {
+            [4] = new() { BlockContainerId = -5, Level = 6, SellCost = 7, WeaponData = new() { WeaponId = 8, Level = 9, LevelStage = 1 } },
+        };
+        player.AddComponent<TutorialInfoComponent>().IsFirstBattlePassed = true;
+        player.AddComponent<SoundVolumeComponent>().IsSoundOn = true;
+        player.AddComponent<PlayerEnergyComponent>().SetValue(9);
+
+        var save = new JSONEntityContainer().SerializeEntitySavebleOnly(player);
+        Assert.Equal(
+            [
+                """{"value":70}""", """{"Value":7}""", """{"value":"2031-02-03T04:05:06.5Z"}""", """{"Value":1}""",
+                """{"CurrentStep":2,"ShowTutorial":false}""",
+                """
+                {"BlocksData":{"4":{"BlockContainerId":-5,"Level":6,"SellCost":7,"WeaponData":{"WeaponId":8,"Level":9,"LevelStage":1}}}}
+                """,
+                """{"IsFirstBattlePassed":true}""", """{"IsSoundOn":true}""",
+            ],
+            save.Components.Select(entry => JSONText.Read<JSONContainer>(entry).JSON));
+
+        var loaded = Entity.Get("loaded");
+        save.DeserializeToEntity(loaded, addComponentsAndSystem: true);
+        Assert.Equal(save.Components, new JSONEntityContainer().SerializeEntitySavebleOnly(loaded).Components);
+    }
+
+    [Fact]
+    public void What_has_no_record_leaves_no_text()
+    {
+        var entity = Entity.Get("any");
+        entity.AddComponent<HealthComponent>();
+        entity.AddComponent<PlayerTagComponent>();
+        entity.AddZeltSystem(new PlayerLoadSaveSystem());
+        var save = EntityManager.ResolversMap.GetEntityContainerJSON(entity);
+        Assert.Equal(["""{"TypeIndex":-581906706,"JSON":"{}"}"""], save.Components);
+        Assert.Empty(save.Systems);
+
+        var health = JSONText.Read<JSONContainer>(save.Components[0]);
+        EntityManager.ResolversMap.DeserializeJSONContainerToObject<IComponent>(new PlayerTagComponent(), health);
+        Assert.Null(EntityManager.ResolversMap.GetDeserializedOBjectFromJSONContainer<ISystem>(health));
+        Assert.Equal(["we cant cast HealthComponent to IComponent", "we cant cast HealthComponent to ISystem"], log.Errors);
+    }
+
+    [Fact]
+    public void Of_a_file_that_ends_anywhere_every_whole_entry_is_read()
+    {
+        var text = Text(Gold, Energy);
+        var (endOfGold, endOfEnergy) = (text.IndexOf("\",\"", StringComparison.Ordinal), text.IndexOf("\"]", StringComparison.Ordinal));
+        for (var length = 0; length < text.Length; length++)
+        {
+            var player = Entity.Get("player");
+            Assert.ThrowsAny<Exception>(() => JSONEntityContainer.Parse(text[..length]).DeserializeToEntity(player, true));
+            Assert.Equal((length > endOfGold, length > endOfEnergy),
+                (player.ContainsMask<PlayerGoldComponent>(), player.ContainsMask<EnergyLevelComponent>()));
+        }
+    }
+
+    public static TheoryData<string> DamagedFiles =>
+    [
+        "",
+        "null",
+        Text(Energy).Replace(",\"Systems\":[]", ""),
+        Text(Gold, Energy).Replace("}\",", "},"),
+        Text(Energy).Replace("[\"", "[5,\""),
+        Text("", "{}", Energy),
+        Text("""{"TypeIndex":12345,"JSON":"{}"}""", Energy),
+        Text(Gold.Replace("value", "valeu"), Energy),
+        Text(Gold.Replace("70", "null"), Energy),
+    ];
+
+    [Theory]
+    [MemberData(nameof(DamagedFiles))]
+    public void A_damaged_file_is_read_as_far_as_it_goes_and_kept_beside_the_next_save(string text)
+    {
+        File.WriteAllText(SavePath, text);
+        var player = NewPlayer();
+        var gold = player.AddComponent<PlayerGoldComponent>();
+        gold.SetValue(1);
+
+        game.World.Command(new LoadCommand());
+        Assert.StartsWith("we cant load player", Assert.Single(log.Errors));
+        Assert.Equal(1, gold.Value);
+        Assert.Equal(text.Contains("1533035463"), player.ContainsMask<EnergyLevelComponent>());
+        Assert.False(player.ContainsMask<PlayerWasLoadedTagComponent>());
+        Assert.Equal(text, File.ReadAllText(SavePath));
+
+        game.World.Command(new SaveCommand());
+        gold.SetValue(500);
+        game.World.Command(new SaveCommand());
+        Assert.Equal(text, File.ReadAllText(SavePath + ".bad"));
+        gold.SetValue(1);
+        game.World.Command(new LoadCommand());
+        Assert.Equal(500, gold.Value);
+        Assert.True(player.ContainsMask<PlayerWasLoadedTagComponent>());
+        Assert.Single(log.Errors);
+    }
+
+    [Fact]
+    public void Play_goes_on_when_nothing_can_be_written()
+    {
+        NewPlayer();
+        File.WriteAllText(SavePath, "damaged");
+        game.World.Command(new LoadCommand());
+        log.Errors.Clear();
+
+        var obstacle = Directory.CreateDirectory(SavePath + ".new");
+        game.World.Command(new SaveCommand());
+        game.World.Command(new SaveCommand());
+        Assert.StartsWith("we cant save player", Assert.Single(log.Errors));
+        Assert.Equal("damaged", File.ReadAllText(SavePath));
+
+        obstacle.Delete();
+        game.World.Command(new SaveCommand());
+        Assert.Equal((Text(), "damaged"), (File.ReadAllText(SavePath), File.ReadAllText(SavePath + ".bad")));
+    }
+
+    [Fact]
+    public void The_player_goes_on_where_the_last_game_ended()
+    {
+        using (new StartedGame(ContentTests.Load(), folder).Frames(5))
+        {
+            EntityManager.GetSingleComponent<PlayerGoldComponent>()!.SetValue(1234);
+            EntityManager.Default.Command(new SaveCommand());
+        }
+
+        using var second = new StartedGame(ContentTests.Load(), folder).Frames(5);
+        Assert.Equal(1234, EntityManager.GetSingleComponent<PlayerGoldComponent>()!.Value);
+        Assert.NotEqual(GameStateIdentifierMap.PlayerLoadState, EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState);
+        Assert.Empty(second.Complaints);
+    }
+
+    private static string Text(params List<string> entries) => JSONText.Write(new JSONEntityContainer { Components = entries });
+
+    private static Entity NewPlayer()
+    {
+        var player = Entity.Get("player");
+        player.AddZeltSystem(new PlayerLoadSaveSystem());
+        return player.Init();
+    }
+}
