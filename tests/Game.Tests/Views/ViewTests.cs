@@ -21,7 +21,7 @@ public sealed class ViewTests : IDisposable
     {
         using var folder = new GameFolder();
         folder["views/Body.json"] = """{ "scripts": { "Actor": {} } }""";
-        folder["views/Mask.json"] = """{ "scripts": { "PoolableMonoComponent": {} } }""";
+        folder["views/Mask.json"] = """{ "scripts": { "PoolableMonoComponent": {} }, "children": [{ "name": "Feather", "at": [0, 1] }] }""";
         folder["views/Sparks.json"] = """{ "scripts": { "PoolableMonoComponent": {}, "RemoveToPoolAfterDelay": { "delay": 0.5 } } }""";
         folder["entities/Mummer.json"] = """
             {
@@ -172,17 +172,22 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
-    public async Task A_view_from_a_shrunken_and_hidden_owner_comes_back_in_its_own_size_and_is_not_seen_meanwhile()
+    public async Task A_view_from_a_shrunken_and_hidden_owner_comes_back_as_it_was_when_new_and_is_not_seen_meanwhile()
     {
         var owner = game.Engine.Scene.Create("owner");
         var worn = await Pools.GetViewFromPool(mask, parent: owner);
         (owner.LocalScale, owner.Active) = (Vector3.Zero, false);
         var seen = worn.Add<GlimpseScript>();
+        var feather = worn.Children[0];
+        feather.LocalScale = Vector3.Zero;
+        feather.TweenLocalPosition(new Vector3(5, 5, 0), 1);
+        game.Frames(5);
         Pools.ReleaseView(worn);
         Assert.False(seen.WasSeen);
 
         Assert.Same(worn, await Pools.GetViewFromPool(mask));
-        Assert.Equal(Vector3.One, worn.LocalScale);
+        game.Frames(5);
+        Assert.Equal((Vector3.One, Vector3.One, Vector3.UnitY), (worn.LocalScale, feather.LocalScale, feather.LocalPosition));
     }
 
     [Fact]

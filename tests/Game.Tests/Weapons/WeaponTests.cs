@@ -1,0 +1,93 @@
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Core;
+using Game.Tests.Start;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Weapons;
+
+public class WeaponTests
+{
+    [Fact]
+    public async Task A_block_gun_looks_like_its_level_and_moves_with_what_it_does()
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        foreach (var name in new[] { "Saw", "LaserGun", "PlasmaGun" })
+        {
+            var actor = await game.Engine.Assets.Get<ActorContainer>(name).GetActor();
+            var gun = actor.Entity!;
+            gun.GetComponent<LevelComponent>().SetValue(1);
+            actor.InitEntity();
+            for (var level = 1; level <= 3; level++)
+            {
+                var view = gun.GetComponent<ViewReadyTagComponent>().View;
+                Assert.Equal($"{name}Level{level}(Clone)", view.Name);
+                Assert.Same(actor.SceneObject, view.Parent);
+
+                Assert.Equal("Idle, , ", Movements(view));
+                EntityManager.Command(new BattleHasBegunCommand());
+                gun.Command(new ExecuteAbilityByTypeCommand { TypeIndex = AbilityTypeIdentifierMap.FirstSkill, Enable = true });
+                Assert.Equal("Idle, Loop, FirstSkill", Movements(view));
+                gun.Command(new ExecuteAbilityByTypeCommand { TypeIndex = AbilityTypeIdentifierMap.FirstSkill });
+                Assert.Equal("Idle, Loop, ", Movements(view));
+
+                gun.GetComponent<LevelComponent>().SetValue(level + 1);
+                gun.Command(new RespawnViewCommand());
+                game.Frames(1);
+                Assert.False(view.Active);
+            }
+
+            Assert.Empty(actor.SceneObject.Children);
+        }
+
+        static string Movements(SceneObject view) =>
+            string.Join(", ", Enumerable.Range(0, 3).Select(track => view.Get<SkeletonRenderer>()!.Playing(track)?.Name));
+    }
+
+    [Fact]
+    public void A_gun_passes_on_what_it_is_told_and_its_carrier_hears_of_it()
+    {
+        using var folder = new GameFolder();
+        using var game = new TestGame();
+        using var log = new CapturedLog();
+        folder["identifiers.json"] = """{ "AbilityTypeIdentifier": ["FirstSkill", "SecondSkill"] }""";
+        folder["entities/Shot.json"] = """{ "components": { "AbilityTagComponent": {} }, "systems": ["ActiveTestSystem"] }""";
+        var gun = Entity.Get("gun");
+        folder.Template("""
+            {
+              "components": { "AbilitiesByTypeHolderComponent": { "TypeToAbilityContainers": [{ "Type": "FirstSkill", "AbilitiesContainer": "Shot" }] } },
+              "systems": ["WeaponAbilitySystem"]
+            }
+            """).Init(gun);
+        var hero = Entity.Get("hero");
+        var ears = new CarrierTestSystem();
+        hero.AddZeltSystem(ears);
+        gun.AddComponent(new WeaponOwnerComponent { WeaponOwner = hero.Init().GetAliveEntity() });
+        gun.Init();
+        var shot = gun.GetComponent<AbilitiesByTypeHolderComponent>().TypeIndexToAbility[AbilityTypeIdentifierMap.FirstSkill];
+        Assert.Same(gun, shot.Entity!.GetComponent<AbilityOwnerComponent>().AbilityOwner.Entity);
+
+        gun.Command(new ExecuteAbilityByTypeCommand { TypeIndex = AbilityTypeIdentifierMap.FirstSkill, Owner = gun, Target = hero, Enable = true });
+        gun.Command(new ExecuteAbilityByTypeCommand { TypeIndex = AbilityTypeIdentifierMap.SecondSkill, Owner = gun, Enable = true });
+        Assert.Equal(["gun on hero True"], shot.Entity!.GetSystem<ActiveTestSystem>()!.Calls);
+        Assert.Equal([AbilityTypeIdentifierMap.FirstSkill], ears.Heard);
+        Assert.Equal([$"gun doesnt have ability with type {AbilityTypeIdentifierMap.SecondSkill}"], log.Lines);
+
+        gun.Dispose();
+        Assert.False(shot.IsAlive);
+    }
+}
+
+public sealed class CarrierTestSystem : BaseSystem, IReactCommand<WeaponExecutedAbilityCommand>
+{
+    public readonly List<int> Heard = [];
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(WeaponExecutedAbilityCommand command) => Heard.Add(command.AbilityTypeId);
+}
