@@ -25,7 +25,7 @@ public sealed class ScaleStep : ScenarioStep
 
     public Ease Ease = Ease.OutQuad;
 
-    public override Tween GetTween(TweenSequencer sequencer) => sequencer.Target.TweenScale(Target, Duration, StartScale).Eased(Ease);
+    public override Tween GetTween(TweenSequencer sequencer) => sequencer.Host.TweenScale(Target, Duration, StartScale).Eased(Ease);
 }
 
 public sealed class IntervalStep : ScenarioStep
@@ -54,6 +54,6 @@ public sealed class ParticlesStep : ScenarioStep
     {
         // A hidden view hurries to its end.
         if (sequencer.IsRunning)
-            sequencer.Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(ParticleSystem, sequencer.Target.Position));
+            sequencer.Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(ParticleSystem, sequencer.Host.Position));
     });
 }

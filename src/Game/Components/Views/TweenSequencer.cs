@@ -4,17 +4,12 @@ namespace Components;
 
 public sealed class TweenSequencerProviderComponent : BaseProviderComponent<TweenSequencer>;
 
-/// <summary>Acts out what happens to its view: that it appears, or gets better.</summary>
+/// <summary>Lets its object act out what happens to the view's entity: that it appears, or gets better.</summary>
 public sealed class TweenSequencer : Script
 {
     public SequenceScenario[] SequenceScenario = [];
 
-    /// <summary>What the scenarios move; this script's own object, unless the view names another one.</summary>
-    [Stored] private SceneObject? target = null;
-
     private readonly List<TweenSequence> activeTweens = [];
-
-    public SceneObject Target => target ?? Host;
 
     /// <summary>Plays every scenario of that action, one after another.</summary>
     /// <param name="onComplete">Not called when <see cref="Stop"/> ends it.</param>
