@@ -55,7 +55,7 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IReactGlobalComm
         catch (Exception exception)
         {
             isFileDamaged = true;
-            ZeltDebug.LogError($"we cant load player: {exception.Message}. The next save keeps the file as {SavePath}.bad");
+            ZeltDebug.LogError($"we cant load player, the next save keeps the file as {SavePath}.bad: {exception.Message}");
         }
 
         Owner.World.Command(new PlayerWasLoadedCommand());
