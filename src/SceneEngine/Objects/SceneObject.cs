@@ -238,6 +238,9 @@ public sealed class SceneObject
         set => LocalRotation = _parent is null ? value : Quaternion.Inverse(_parent.Rotation) * Whole(value);
     }
 
+    /// <summary>Turns the object on about its own forward axis, counter-clockwise, however often it is called.</summary>
+    public void Turn(float degrees) => LocalRotation = Quaternion.Normalize(_rotation * Pose.FromDegrees(degrees));
+
     /// <summary>Scale over the whole parent chain; exact as long as no parent is turned and stretched unevenly.</summary>
     public Vector3 WorldScale => _parent is null ? _scale : _parent.WorldScale * _scale;
 

@@ -9,7 +9,7 @@ public sealed class WheelMonoComponent : Script
     public float Radius => radius;
 
     /// <param name="degrees">Counter-clockwise.</param>
-    public void RotateWheel(float degrees) => Host.LocalRotation *= Pose.FromDegrees(degrees);
+    public void RotateWheel(float degrees) => Host.Turn(degrees);
 
     /// <summary>Measures the wheel by its picture.</summary>
     public void UpdateWheel()

@@ -8,7 +8,7 @@ public sealed class RotatorMonoComponent : Script
     /// <summary>Degrees a second.</summary>
     [Stored] private float speed = 0;
 
-    public void Rotate(float degrees) => Host.LocalRotation *= Pose.FromDegrees(degrees);
+    public void Rotate(float degrees) => Host.Turn(degrees);
 
     protected override void Update() => Rotate(speed * Engine.Clock.Delta);
 }

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Views;
+
+public class ScenarioTests
+{
+    [Fact]
+    public async Task A_new_block_grows_to_its_full_size_whatever_happens_meanwhile()
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        var actor = await game.Engine.Assets.Get<ActorContainer>("TowerBlock").GetActor();
+        actor.InitEntity();
+        var body = actor.SceneObject.GetInTree<TowerBlockViewMonoComponent>()!;
+
+        Action[] events =
+        [
+            () => actor.SceneObject.Position = new Vector3(3, 2, 0),
+            () => body.Host.LocalScale = new Vector3(1.3f),
+            body.ResetToDefault,
+            () => actor.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Upgrade }),
+        ];
+        foreach (var happens in events)
+        {
+            BeginToAppear();
+            happens();
+            game.Frames(30);
+            Assert.Equal(Vector3.One, body.Host.WorldScale);
+        }
+
+        BeginToAppear();
+        actor.SceneObject.Active = false;
+        actor.SceneObject.Active = true;
+        Assert.Equal(Vector3.One, body.Host.WorldScale);
+        Assert.Empty(game.Complaints);
+
+        void BeginToAppear()
+        {
+            actor.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+            game.Frames(3);
+            Assert.InRange(body.Host.WorldScale.X, 0.3f, 0.9f);
+        }
+    }
+
+    [Fact]
+    public void An_actions_scenarios_play_one_after_another_until_they_are_stopped()
+    {
+        using var folder = new GameFolder();
+        folder["identifiers.json"] = """{ "ActionIdentifier": ["Appearance", "Upgrade"] }""";
+        folder["scenarios/First.json"] = """
+            { "ActionIdentifier": "Appearance", "Animations": [
+              { "type": "ScaleStep", "StartScale": 0, "Target": 2, "Duration": 0.1 },
+              { "type": "IntervalStep", "Interval": 0.3, "JoinOrAppend": "Join" } ] }
+            """;
+        folder["scenarios/Second.json"] = """
+            { "ActionIdentifier": "Appearance", "Animations": [{ "type": "ScenarioReferenceStep", "AnimationScenario": "Upgrade" }] }
+            """;
+        folder["scenarios/Other.json"] = """
+            { "ActionIdentifier": "Upgrade", "Animations": [{ "type": "ScaleStep", "Target": 4, "Duration": 0.1 }] }
+            """;
+        folder["views/Thing.json"] = """{ "scripts": { "TweenSequencer": { "SequenceScenario": ["First", "Second", "Other"] } } }""";
+        using var engine = new SceneEngine.Engine(assets: folder.Load());
+        var thing = engine.Assets.Get<ObjectTemplate>("views/Thing").Instantiate(engine);
+        var sequencer = thing.Get<TweenSequencer>()!;
+        var played = 0;
+
+        sequencer.Play(ActionIdentifierMap.Appearance, () => played++);
+        Assert.Equal((0, 2, 2, 4, 1), (Size(0), Size(6), Size(11), Size(7), played));
+
+        sequencer.Play(ActionIdentifierMap.Appearance, () => played++);
+        var wait = sequencer.PlayAsync(ActionIdentifierMap.Upgrade);
+        Size(10);
+        Assert.True(wait.IsCompletedSuccessfully);
+        sequencer.Stop();
+        Assert.Equal((Size(0), 1), (Size(60), played));
+
+        float Size(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+                engine.Step();
+            return thing.LocalScale.X;
+        }
+    }
+}
