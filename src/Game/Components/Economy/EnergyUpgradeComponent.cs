@@ -1,0 +1,40 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>How much energy comes in a second at each level, and what the next level costs.</summary>
+public sealed class EnergyUpgradeComponent : BaseComponent, IWorldSingleComponent
+{
+    [Stored] private float regenerationBaseValue = 0.2f;
+    [Stored] private float regenerationUpgradeValue = 0.02f;
+    [Stored] private int upgradeBaseCost = 9;
+    [Stored] private float upgradeCostUpgradeMultiplier = 1.18f;
+
+    public void Setup(EnergyUpgradeDataContainer data)
+    {
+        regenerationBaseValue = data.RegenerationBaseValue;
+        regenerationUpgradeValue = data.RegenerationUpgradeValue;
+        upgradeBaseCost = data.UpgradeBaseCost;
+        upgradeCostUpgradeMultiplier = data.UpgradeCostUpgradeMultiplier;
+    }
+
+    public float GetRegenerationValue(int level) => regenerationBaseValue + regenerationUpgradeValue * level;
+
+    /// <summary>The price of the step from this level to the next. Each is a whole number made from the whole number before it.</summary>
+    public int GetUpgradeCost(int level)
+    {
+        var cost = upgradeBaseCost;
+        for (var i = 0; i < level; i++)
+            cost = (int)MathF.Round(upgradeCostUpgradeMultiplier * cost);
+        return cost;
+    }
+}
+
+public struct EnergyUpgradeDataContainer
+{
+    public float RegenerationBaseValue;
+    public float RegenerationUpgradeValue;
+    public int UpgradeBaseCost;
+    public float UpgradeCostUpgradeMultiplier;
+}
