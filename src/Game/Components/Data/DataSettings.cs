@@ -1,0 +1,23 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>Whether the balance tables are read from the sheets at every start. Otherwise those of the templates hold.</summary>
+public sealed class ParsingEnableComponent : BaseComponent
+{
+    [Stored] private bool enable = false;
+
+    public bool Enable => enable;
+}
+
+/// <summary>The pages to which the game's windows lead.</summary>
+public sealed class CredentialLinksHolderComponent : BaseComponent, IWorldSingleComponent
+{
+    [Stored] private string privacyPolicyLink = "";
+    [Stored] private string supportLink = "";
+
+    public string PrivacyPolicyLink => privacyPolicyLink;
+
+    public string SupportLink => supportLink;
+}

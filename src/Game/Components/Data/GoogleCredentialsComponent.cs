@@ -1,0 +1,32 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>
+/// The key with which the balance sheets are read. It is a secret: whoever imports them keeps it in a file outside this repository and
+/// names that file in the environment variable <see cref="KeyFile"/>. It belongs into no log and no save.
+/// </summary>
+public sealed class GoogleCredentialsComponent : BaseComponent
+{
+    public const string KeyFile = "KEEP_ROLLING_SHEETS_KEY";
+
+    private byte[] credentialsJson = [];
+
+    /// <summary>Empty when nobody has named a file, or when it cannot be read.</summary>
+    public byte[] GetCredentials() => credentialsJson;
+
+    public override void Init()
+    {
+        if (Environment.GetEnvironmentVariable(KeyFile) is not { Length: > 0 } path)
+            return;
+
+        try
+        {
+            credentialsJson = File.ReadAllBytes(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            ZeltDebug.LogError($"{KeyFile} names a file that cannot be read: {exception.Message}");
+        }
+    }
+}

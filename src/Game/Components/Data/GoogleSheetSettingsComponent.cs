@@ -1,0 +1,37 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>In which sheet each balance table stands.</summary>
+public sealed class GoogleSheetSettingsComponent : BaseComponent
+{
+    [Stored] private GoogleSheetSettings[] settings = [];
+
+    /// <summary>The first entry for the table counts.</summary>
+    public bool TryGetSettings(int parsingId, out GoogleSheetSettings found)
+    {
+        foreach (var entry in settings)
+        {
+            if (entry.Identifier?.Id != parsingId)
+                continue;
+
+            found = entry;
+            return true;
+        }
+
+        found = default;
+        return false;
+    }
+}
+
+public struct GoogleSheetSettings
+{
+    public ParsingIdentifier? Identifier;
+    public string SheetName;
+    public string CellsRange;
+
+    /// <summary>Rows with fewer cells are no data.</summary>
+    public int ColumnsToParse;
+}

@@ -1,0 +1,53 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Has the parsers of its entity read the balance tables while the game loads, if the import is on.</summary>
+public sealed class GoogleDataSystem : BaseGameStateSystem
+{
+    [Required] public ParsingEnableComponent ParsingEnableComponent = null!;
+
+    protected override int State => GameStateIdentifierMap.LoadDataFromGoogleState;
+
+    public override void InitSystem()
+    {
+    }
+
+    protected override void ProcessState(int from, int to) => Engine.Current.MainThread.Forget(LoadTables(Visit));
+
+    private async Task LoadTables(int visit)
+    {
+        if (ParsingEnableComponent.Enable)
+        {
+            var parsers = Owner.Systems.OfType<IConfigParserSystem>().ToList();
+            await Task.WhenAll(parsers.Select(parser => Parse(parser, 1f / parsers.Count)));
+        }
+        else
+            AddProgress(1);
+
+        EntityManager.Command(new UpdatePurchaseDataCommand());
+        EntityManager.Command(new UpdateUpgradeDataCommand());
+        if (visit == Visit)
+            EndState();
+    }
+
+    /// <summary>A table that fails keeps its old values, and the game goes on.</summary>
+    private static async Task Parse(IConfigParserSystem parser, float progress)
+    {
+        try
+        {
+            await parser.ParseConfig();
+        }
+        catch (Exception exception)
+        {
+            Hook.Report(parser, exception);
+        }
+
+        AddProgress(progress);
+    }
+
+    private static void AddProgress(float weight) => EntityManager.Command(new AddLoadingProgressCommand { ProgressWeight = weight });
+}

@@ -1,0 +1,105 @@
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Core;
+using Game.Tests.Start;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Data;
+
+public sealed class ImportTests : IDisposable
+{
+    private readonly GameFolder folder = new();
+    private readonly ImportWatchSystem watch = new();
+    private readonly PricesParserSystem prices = new();
+    private readonly EnemiesParserSystem enemies = new();
+    private StartedGame? game;
+
+    public void Dispose()
+    {
+        game?.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void Without_the_import_nobody_waits_for_a_table()
+    {
+        Load(imports: false);
+        Assert.Equal(["progress 1", "purchases", "upgrades", "end"], watch.Notes);
+    }
+
+    [Fact]
+    public void The_game_goes_on_once_every_table_came_or_failed()
+    {
+        Load(imports: true);
+        prices.Table.SetException(new IOException("no line to the sheets"));
+        game!.Frames(1);
+        Assert.Equal(["progress 0.5"], watch.Notes);
+        Assert.Contains("PricesParserSystem of data", Assert.Single(game.Complaints));
+
+        enemies.Table.SetResult();
+        game.Frames(2);
+        Assert.Equal(["progress 0.5", "progress 0.5", "purchases", "upgrades", "end"], watch.Notes);
+    }
+
+    [Fact]
+    public void A_table_is_found_by_its_first_entry()
+    {
+        folder["identifiers.json"] = """{ "ParsingIdentifier": ["EnemyStats", "SpawnData"] }""";
+        var settings = folder.Template("""
+            { "components": { "GoogleSheetSettingsComponent": { "settings": [
+                { "SheetName": "nobody's" },
+                { "Identifier": "EnemyStats", "SheetName": "Enemies", "CellsRange": "A:G", "ColumnsToParse": 7 },
+                { "Identifier": "EnemyStats", "SheetName": "Others" }
+            ] } } }
+            """).GetComponent<GoogleSheetSettingsComponent>()!;
+
+        Assert.True(settings.TryGetSettings(ParsingIdentifierMap.EnemyStats, out var found));
+        Assert.Equal(("Enemies", "A:G", 7), (found.SheetName, found.CellsRange, found.ColumnsToParse));
+        Assert.False(settings.TryGetSettings(ParsingIdentifierMap.SpawnData, out found));
+        Assert.Equal(default, found);
+    }
+
+    [Fact]
+    public void The_key_comes_from_the_file_that_the_surroundings_name_and_is_never_told()
+    {
+        using var log = new CapturedLog();
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, "secret");
+        try
+        {
+            Environment.SetEnvironmentVariable(GoogleCredentialsComponent.KeyFile, file);
+            Assert.Equal("secret"u8, Key());
+            Assert.Empty(log.Lines.Concat(log.Errors));
+
+            File.Delete(file);
+            Assert.Empty(Key());
+            Assert.Contains(file, Assert.Single(log.Errors));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(GoogleCredentialsComponent.KeyFile, null);
+        }
+
+        static byte[] Key()
+        {
+            var credentials = new GoogleCredentialsComponent();
+            credentials.Init();
+            return credentials.GetCredentials();
+        }
+    }
+
+    private void Load(bool imports)
+    {
+        folder["entities/Data.json"] = $$"""{ "components": { "ParsingEnableComponent": { "enable": {{(imports ? "true" : "false")}} } } }""";
+        game = new StartedGame(folder.Load()).Frames(1);
+        var data = Entity.Get("data");
+        game.Engine.Assets.Get<ActorContainer>("Data").Init(data);
+        foreach (var system in new BaseSystem[] { new GoogleDataSystem(), prices, enemies, watch })
+            data.AddZeltSystem(system);
+        data.Init();
+        EntityManager.Command(new TransitionGameStateCommand { To = GameStateIdentifierMap.LoadDataFromGoogleState });
+    }
+}
