@@ -73,7 +73,6 @@ public struct UpdateVisualRewardCounterCommand : IGlobalCommand
     public int Amount;
 }
 
-/// <summary>Carries out one purchase.</summary>
 /// <summary>Does what a purchase was paid for.</summary>
 public interface IPurchaseSystem : IReactCommand<ExecutePurchaseCommand>
 {

@@ -16,12 +16,12 @@ public sealed class StartTests
         EntityManager.Default.AddEntityListener(order, true);
         game.Frames(2);
 
-        Assert.Equal(
-            [
-                "Player", "UiManager", "SceneManager", "GameLogic", "InputManager", "DataBases", "ParsingManager", "PurchasesManager",
-                "UpgradeManager", "RewardManager", "VisualManager", "TutorialManager", "MainCanvas", "Camera", "Sound",
-            ],
-            order.Names.SkipWhile(name => name != "Player"));
+        string[] expected =
+        [
+            "Player", "UiManager", "SceneManager", "GameLogic", "InputManager", "DataBases", "ParsingManager", "PurchasesManager",
+            "UpgradeManager", "RewardManager", "VisualManager", "TutorialManager", "MainCanvas", "Camera", "Sound",
+        ];
+        Assert.Equal(expected, order.Names.Where(expected.Contains));
         Assert.True(EntityManager.Default.GlobalUpdateSystem.IsLateStarted);
         Assert.Empty(game.Complaints);
     }

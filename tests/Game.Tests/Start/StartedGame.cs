@@ -3,19 +3,21 @@ using ZeltFramework.Engine;
 
 namespace Game.Tests.Start;
 
-/// <summary>A whole game without a window. Unless the content has a start scene, the controller has no templates.</summary>
+/// <summary>
+/// A whole game without a window. Without a start scene the controller has no templates: the worlds run, and the test brings who lives there.
+/// </summary>
 public sealed class StartedGame : IDisposable
 {
     private readonly string ownFolder = Path.Combine(Path.GetTempPath(), "game-" + Path.GetRandomFileName());
 
     /// <param name="assets">What the game is made of.</param>
     /// <param name="dataFolder">Where the player's files lie. Without it there are none yet, and they end with the game.</param>
-    public StartedGame(AssetCatalogue assets, string? dataFolder = null)
+    public StartedGame(AssetCatalogue assets, string? dataFolder = null, bool withScene = true)
     {
         Engine = new SceneEngine.Engine(seed: 1, assets: assets);
         Engine.Platform.DataFolder = dataFolder ?? ownFolder;
         Engine.Log.Written += (level, text) => (level == LogLevel.Info ? Lines : Complaints).Add(text);
-        if (assets.Find<SceneTemplate>("scenes/Start") is { } scene)
+        if (withScene && assets.Find<SceneTemplate>("scenes/Start") is { } scene)
         {
             scene.Instantiate(Engine);
             return;

@@ -9,6 +9,12 @@ public sealed class PurchaseTagComponent : BaseComponent
     public PurchaseIdentifier PurchaseId = null!;
 }
 
+/// <summary>On a button made for one block: the purchase that it asks for.</summary>
+public sealed class ModifiablePurchaseIDComponent : BaseComponent
+{
+    public int PurchaseId;
+}
+
 /// <summary>Something that the player can raise to its next level.</summary>
 public sealed class UpgradeTagComponent : BaseComponent
 {

@@ -20,3 +20,6 @@ public sealed class SellCostComponent : SimpleIntCounterBaseComponent, ICostCoun
 {
     public override int Id => CounterIdentifierContainerMap.SellCost;
 }
+
+/// <summary>A price that is worked out while the game runs.</summary>
+public sealed class DefaultIntCostCounter : DefaultIntCounter, ICostCounter;

@@ -15,7 +15,14 @@ public sealed class CurrentWeaponComponent : BaseComponent, IDisposable
 {
     public AliveEntity Weapon;
 
-    public void Dispose() => Weapon = default;
+    /// <summary>A weapon is paid for and not yet in place.</summary>
+    [NonSerialized] public bool IsWeaponAwaited;
+
+    public void Dispose()
+    {
+        Weapon = default;
+        IsWeaponAwaited = false;
+    }
 }
 
 /// <summary>On the weapons of a kind while their ultimate attack runs in place of their own.</summary>

@@ -1,0 +1,21 @@
+using System.Diagnostics.CodeAnalysis;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>What a purchase costs, by the counters that pay it. Without this nothing can be bought.</summary>
+public sealed class PurchaseCostHolderComponent : BaseComponent, IDisposable
+{
+    private readonly Dictionary<int, ICostCounter> counters = [];
+
+    public PurchaseCostHolderComponent() => Counters = new(counters);
+
+    public ReadOnlyDictionary<int, ICostCounter> Counters { get; }
+
+    /// <summary>The first price in a counter stays.</summary>
+    public void AddCostCounter(ICostCounter counter) => counters.TryAdd(counter.Id, counter);
+
+    public bool TryGetCostCounter(int counterID, [NotNullWhen(true)] out ICostCounter? counter) => counters.TryGetValue(counterID, out counter);
+
+    public void Dispose() => counters.Clear();
+}

@@ -1,0 +1,26 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Adds a block to the tower.</summary>
+public sealed class AddTowerBlockPurchaseSystem : BaseSystem, IPurchaseSystem
+{
+    [Required] private GoldCostComponent goldCost = null!;
+    [Single] private PlayerTutorialProgressComponent tutorialProgress = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public bool CanExecute(Entity? target) =>
+        Owner.World.TryGetSingleComponent(out TowerTagComponent? tower)
+        && tower.Owner.TryGetComponent(out TowerHeightComponent? height) && height.HasRoom;
+
+    public void CommandReact(ExecutePurchaseCommand command)
+    {
+        tutorialProgress.IsBoughtTowerBlockFirstTime = true;
+        EntityManager.Command(new AddBlockToTowerCommand { AddCost = goldCost.Value });
+    }
+}

@@ -1,0 +1,75 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Puts a weapon on the block for which it is bought. The table's row for its level 0 has the price.</summary>
+public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
+    IReactGlobalCommand<PlayerWasLoadedCommand>, IReactGlobalCommand<UpdatePurchaseDataCommand>
+{
+    private const int StartLevel = 1;
+
+    [Required] private PurchaseTagComponent purchaseTag = null!;
+    [Required] private GoldCostComponent goldCost = null!;
+    [Required] private WeaponComponent weaponComponent = null!;
+    [Single] private PlayerTutorialProgressComponent tutorialProgress = null!;
+    [Single] private WeaponUpgradeComponent weaponUpgrade = null!;
+
+    public override void InitSystem() => UpdatePrice();
+
+    public void CommandGlobalReact(PlayerWasLoadedCommand command) => UpdatePrice();
+
+    public void CommandGlobalReact(UpdatePurchaseDataCommand command) => UpdatePrice();
+
+    /// <summary>The target is a block with a place for a weapon, on which there is none and for which none is bought.</summary>
+    public bool CanExecute(Entity? target) =>
+        target.IsAliveAndNotDead() && Tower is not null
+        && target.TryGetComponent(out WeaponHolderProviderComponent? place) && place.Holder is not null
+        && !(target.TryGetComponent(out CurrentWeaponComponent? current) && (current.Weapon.IsAlive || current.IsWeaponAwaited));
+
+    public void CommandReact(ExecutePurchaseCommand command)
+    {
+        if (purchaseTag.PurchaseId.Id == PurchaseIdentifierMap.AddSawWeaponToTowerBlock)
+            tutorialProgress.IsBoughtSawWeaponFirstTime = true;
+
+        // Whoever sells the block gets the weapon's price back, too.
+        command.Target.GetComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost).ChangeValue(goldCost.Value);
+        Engine.Current.MainThread.Forget(Mount(command.Target, Tower!));
+    }
+
+    private TowerBlocksHolderComponent? Tower =>
+        Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<TowerBlocksHolderComponent>();
+
+    private async Task Mount(Entity target, TowerBlocksHolderComponent blocks)
+    {
+        var (block, tower) = (target.GetAliveEntity(), blocks.Owner.GetAliveEntity());
+        var current = target.GetOrAddComponent<CurrentWeaponComponent>();
+        current.IsWeaponAwaited = true;
+        blocks.WeaponsUnderConstruction++;
+        try
+        {
+            if (await target.MountWeapon(weaponComponent.Weapon, StartLevel) is not { } weapon)
+                return;
+
+            weapon.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+        }
+        finally
+        {
+            // With their entities the components have been cleared, and others may have them now.
+            if (block.IsAlive)
+                current.IsWeaponAwaited = false;
+            if (tower.IsAlive)
+                blocks.WeaponsUnderConstruction--;
+        }
+
+        EntityManager.Command(new SaveCommand());
+    }
+
+    private void UpdatePrice()
+    {
+        if (weaponUpgrade.TryGetLevelData(weaponComponent.Weapon.ContainerIndex, 0, 0, out var row))
+            goldCost.SetValue(row.UpgradeCost);
+    }
+}

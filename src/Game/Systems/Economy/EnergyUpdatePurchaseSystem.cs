@@ -1,0 +1,37 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Lets more energy come from now on.</summary>
+public sealed class EnergyUpdatePurchaseSystem : BaseSystem, IPurchaseSystem,
+    IReactGlobalCommand<PlayerWasLoadedCommand>, IReactGlobalCommand<UpdatePurchaseDataCommand>, IReactGlobalCommand<ResetStateCommand>
+{
+    [Required] private EnergyUpgradeComponent energyUpgrade = null!;
+    [Required] private GoldCostComponent goldCost = null!;
+    [Single] private EnergyLevelComponent energyLevel = null!;
+    [Single] private EnergyGenerationComponent energyGeneration = null!;
+    [Single] private PlayerTutorialProgressComponent tutorialProgress = null!;
+
+    public override void InitSystem() => UpdatePrice();
+
+    public void CommandGlobalReact(PlayerWasLoadedCommand command) => UpdatePrice();
+
+    public void CommandGlobalReact(UpdatePurchaseDataCommand command) => UpdatePrice();
+
+    /// <summary>A win has taken all levels away.</summary>
+    public void CommandGlobalReact(ResetStateCommand command) => UpdatePrice();
+
+    public void CommandReact(ExecutePurchaseCommand command)
+    {
+        tutorialProgress.IsUpgradedEnergyFirstTime = true;
+        energyLevel.Value++;
+        energyGeneration.SetValue(energyUpgrade.GetRegenerationValue(energyLevel.Value));
+        UpdatePrice();
+        EntityManager.Command(new RedrawGenerationEnergyUICommand());
+        EntityManager.Command(new SaveCommand());
+    }
+
+    private void UpdatePrice() => goldCost.SetValue(energyUpgrade.GetUpgradeCost(energyLevel.Value));
+}

@@ -1,0 +1,50 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Sells to the player what they can pay and have room for.</summary>
+public sealed class PurchaseGlobalSystem : BaseSystem, IReactGlobalCommand<ProcessPurchaseCommand>
+{
+    [Required] private PurchaseGlobalHolderComponent purchases = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandGlobalReact(ProcessPurchaseCommand command)
+    {
+        if (!purchases.IsPlayerHasEnoughResources(command.PurchaseId))
+            return;
+
+        var purchase = purchases.PurchasesDictionary[command.PurchaseId];
+        if (!purchase.TryGetComponent(out PurchaseCostHolderComponent? costs)
+            || !purchase.TryGetSystem(out IPurchaseSystem? executor) || !executor.CanExecute(command.Target))
+        {
+            ZeltDebug.Log($"{purchase} cannot be carried out for {command.Target}");
+            return;
+        }
+
+        var spent = SpendResources(costs, Owner.World.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!);
+        purchase.Command(new ExecutePurchaseCommand { Owner = command.Owner, Target = command.Target });
+        EntityManager.Command(spent);
+    }
+
+    /// <summary>One counter pays. A purchase with several prices only asks that the player could pay each.</summary>
+    private static UpdateVisualRewardCounterCommand SpendResources(
+        PurchaseCostHolderComponent costHolder, CountersHolderComponent playerCounterHolder)
+    {
+        foreach (var (counterId, cost) in costHolder.Counters)
+        {
+            if (!playerCounterHolder.TryGetCounter(counterId, out ICounter<int>? resource))
+                continue;
+
+            var amount = -cost.Value;
+            resource.ChangeValue(amount);
+            return new() { CounterID = counterId, Amount = amount };
+        }
+
+        return default;
+    }
+}
