@@ -1,0 +1,213 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Core;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Locations;
+
+/// <summary>The real locations and the real camera, without the rest of the game.</summary>
+public sealed class LocationTests : IDisposable
+{
+    private static readonly AssetCatalogue assets = ContentTests.Load();
+
+    private readonly SceneEngine.Engine engine = new(assets: assets);
+    private readonly CapturedLog log = new();
+    private readonly TestGame game = new();
+    private readonly Actor camera;
+    private readonly LocationInfoComponent locations;
+    private readonly GameStateComponent state;
+
+    public LocationTests()
+    {
+        camera = NewActor("camera");
+        camera.SceneObject.Add<Camera>();
+        assets.Get<ActorContainer>("CameraContainer").Init(camera.Entity!);
+
+        var logic = Entity.Get("logic");
+        logic.AddComponent<PlayerProgressComponent>();
+        logic.AddComponent<CurrentLocationConfigProviderComponent>();
+        logic.AddComponent<LocationBackgroundViewProviderComponent>();
+        state = logic.AddComponent<GameStateComponent>();
+        locations = logic.AddComponent<LocationInfoComponent>();
+        locations.LocationLinks.Add(new() { LocationConfig = assets.Get<LocationConfigBluePrint>("locations/Greece") });
+        logic.AddZeltSystem(new GameStateGlobalSystem());
+        logic.AddZeltSystem(new LoadLocationSystem());
+        logic.Init();
+        camera.InitEntity();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        engine.Dispose();
+        log.Dispose();
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(7.9f, 0)]
+    [InlineData(8, 1)]
+    [InlineData(12, 2)]
+    [InlineData(59.9f, 9)]
+    [InlineData(60, 9)]
+    [InlineData(1000, 9)]
+    public async Task The_road_behind_the_tower_tells_its_stage(float distance, int order)
+    {
+        var location = await locations.GetLocationConfigContainer(0);
+        Assert.Equal(order, location.GetStageByDistance(distance).Order);
+        Assert.Equal(60, location.TotalLength);
+    }
+
+    [Fact]
+    public async Task Balance_tables_change_a_battle_but_not_the_location()
+    {
+        locations.Setup(LocationSpawnData.Of([new() { Location = 0, Stage = 3, SpawnInterval = 9 }, new() { Location = 0, Stage = 77 }]));
+        var boss = new EnemyStatsData { EnemyType = EnemyTypeIdentifierMap.Boss, Health = 5 };
+        locations.Setup(LocationEnemyStatsData.Of([new() { Location = 0, Stage = 3, EnemyStats = [boss] }]));
+        Assert.Equal((9, 1, 5), await ThirdStage(0));
+        Assert.Equal((0.65f, 2, 0), await ThirdStage(7)); // the last location again, as it was written
+
+        locations.Setup(default(LocationSpawnData));
+        locations.Setup([]);
+        Assert.Equal((0.65f, 2, 0), await ThirdStage(0));
+
+        async Task<(float, int, float)> ThirdStage(int location)
+        {
+            Assert.True((await locations.GetLocationConfigContainer(location)).TryGetStageByIndex(3, out var stage));
+            stage.TryGetEnemyStatsDataByType(EnemyTypeIdentifierMap.Boss, out var found);
+            return (stage.SpawnInterval, stage.EnemyStats.Length, found.Health);
+        }
+    }
+
+    [Fact]
+    public void The_next_scenery_comes_when_the_last_one_is_gone()
+    {
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        Frame();
+        Assert.Single(engine.Scene.Roots, root => root.Get<FieldViewMonoComponent>() is not null);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void A_location_that_fails_is_logged_and_doesnt_hold_up_the_game()
+    {
+        locations.LocationLinks.Clear();
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        Frame();
+        Assert.Equal(GameStateIdentifierMap.LoadTowerState, state.CurrentState);
+        Assert.StartsWith("location 0 is not complete", Assert.Single(log.Errors));
+    }
+
+    [Fact]
+    public void Everybody_enters_beyond_the_right_edge_on_a_line_of_his_own_kind()
+    {
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        var field = game.World.GetSingleComponent<FieldInfoComponent>()!;
+        AssertEntry(SpawnPointTypeIdentifierMap.FortressSpawnPoint, RoadLineIdentifierMap.FortressLine, 5, "Fortress", -6.42f);
+        AssertEntry(SpawnPointTypeIdentifierMap.MiniBossSpawnPoint, RoadLineIdentifierMap.RoadLine2, 22, "Air", -6.652f);
+        Assert.Equal(default, field.GetRandomSpawnPosition(1));
+
+        var heights = new SortedSet<float>();
+        for (var i = 0; i < 50; i++)
+            heights.Add(field.GetRandomSpawnPosition(SpawnPointTypeIdentifierMap.GroundSpawnPoint).Position.Y);
+        int[] lines = [RoadLineIdentifierMap.RoadLine1, RoadLineIdentifierMap.RoadLine2, RoadLineIdentifierMap.RoadLine3];
+        Assert.Equal(lines.Select(field.GetGroundY), heights);
+        Assert.Equal(0, field.GetGroundY(RoadLineIdentifierMap.AirLine1));
+        Assert.InRange(field.GetRandomAirSpawnPoint().Position.Y, -0.7f, 1.8f);
+
+        void AssertEntry(int type, int line, int order, string layer, float height)
+        {
+            var entry = field.GetRandomSpawnPosition(type);
+            Assert.Equal((line, order, layer), (entry.RoadLineId, entry.SortingOrder, assets.Settings.PhysicsLayers[entry.Layer]));
+            Assert.Equal(5.9f, entry.Position.X, 3);
+            Assert.Equal(height, entry.Position.Y, 3);
+        }
+    }
+
+    [Fact]
+    public void The_scenery_fills_the_view_wherever_the_battle_leads_and_never_jumps()
+    {
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        camera.SceneObject.Position = new Vector3(1, 0, -10);
+        Frame(); // no battle yet: the layers stay where they are
+        camera.SceneObject.Position = new Vector3(0, 0, -10);
+        Frame();
+
+        var layers = new List<SpriteRenderer>();
+        game.World.GetSingleComponent<LocationBackgroundViewProviderComponent>()!.View!.GetAllInTree(layers);
+        float[] ratios = [1, 0.9f, 0.7f, 0.4f, 0, 0, 1];
+        Enter(GameStateIdentifierMap.BattleState);
+        for (var x = 0f; x < 60; x += 0.03f)
+        {
+            camera.SceneObject.Position = new Vector3(x, 0, -10);
+            Frame();
+            for (var i = 0; i < ratios.Length; i++)
+            {
+                Assert.True(layers[i].Bounds.Min.X <= x - 5.399f && layers[i].Bounds.Max.X >= x + 5.399f, $"{layers[i]} ends in view at {x}");
+
+                // It is where its share of the way leads, or whole pictures farther on.
+                var pictures = (layers[i].Host.Position.X - ratios[i] * x) / Camera.ViewSize.X;
+                Assert.Equal(MathF.Round(pictures), pictures, 3);
+            }
+        }
+    }
+
+    [Fact]
+    public void The_camera_sets_out_softly_and_shows_the_tower_at_the_left_edge()
+    {
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        var tower = NewActor("tower");
+        tower.InitEntity();
+        tower.SceneObject.Add<SpriteRenderer>().Sprite = assets.Get<Sprite>("Block1"); // 2 wide, around the tower's place
+        var field = game.World.GetSingleComponent<FieldInfoComponent>()!;
+        tower.SceneObject.Position = field.GetTowerPosition(tower);
+        Assert.Equal(new Vector3(-2.052f, -6.652f, 0), Rounded(tower.SceneObject.Position));
+        camera.GetZeltComponent<CameraFollowOffsetComponent>()!.UpdateOffsetForBattleCamera(tower, field);
+
+        camera.Command(new SetFollowTargetCommand { Target = tower.Entity });
+        Frame();
+        Assert.Equal(0, Place());
+
+        Enter(GameStateIdentifierMap.BattleState);
+        Assert.InRange(Place(), 0.001f, 0.05f);
+        for (var i = 0; i < 70; i++)
+            Frame();
+        Assert.Equal(0.3f, tower.SceneObject.Position.X - 1 - (Place() - 5.4f), 3);
+
+        camera.Command(new SetFollowTargetCommand());
+        tower.SceneObject.Position += Vector3.UnitX;
+        var last = Place();
+        Frame();
+        Assert.Equal(last, Place());
+        EntityManager.Command(new ResetStateCommand());
+        Assert.Equal(0, Place());
+
+        float Place() => camera.SceneObject.Position.X;
+        static Vector3 Rounded(Vector3 place) => new(MathF.Round(place.X, 3), MathF.Round(place.Y, 3), place.Z);
+    }
+
+    private Actor NewActor(string name)
+    {
+        var actor = engine.Scene.Create(name).Add<Actor>();
+        actor.InitActorWithoutEntity();
+        return actor;
+    }
+
+    private void Enter(int next)
+    {
+        EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = next });
+        Frame();
+    }
+
+    private void Frame()
+    {
+        engine.Step();
+        game.Frame();
+    }
+}
