@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -6,9 +5,7 @@ namespace Components;
 /// <summary>The tower as the player's save keeps it: its blocks by their places from the bottom up, without the hero.</summary>
 public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent, IBeforeSerializationComponent
 {
-    /// <summary>Never null, whatever a save says.</summary>
-    [AllowNull]
-    public Dictionary<int, BlockData> BlocksData { get; set => field = value ?? []; } = [];
+    public Dictionary<int, BlockData> BlocksData = [];
 
     public void ClearData() => BlocksData.Clear();
 

@@ -1,0 +1,46 @@
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Builds the tower from blocks. The hero is one, too.</summary>
+public static class BlockStack
+{
+    /// <summary>
+    /// A new block on top of the others, but below the hero. It withstands what the table says for its level; the hero has no level and
+    /// keeps his template's health.
+    /// </summary>
+    /// <returns>Null when the tower was gone before the block came.</returns>
+    public static async Task<Entity?> AddBlock(this Entity tower, EntityContainer container, int level = 0)
+    {
+        var added = await tower.AddPart(container, tower.AsActor().SceneObject, level, stage: 0, block =>
+        {
+            if (block.ContainsMask<LevelComponent>()
+                && tower.World.GetSingleComponent<BlocksUpgradeDataComponent>() is { } table && table.TryGetBlocksUpgradeData(level, out var row))
+                block.GetComponent<HealthComponent>().Setup(row.Hp);
+        });
+        if (added is null)
+            return null;
+
+        tower.GetComponent<TowerBlocksHolderComponent>().AddBlock(added);
+        tower.StackBlocks();
+        return added;
+    }
+
+    /// <summary>Puts each block on the one below, at once.</summary>
+    public static void StackBlocks(this Entity tower)
+    {
+        var bottom = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get;
+        var height = 0f;
+        foreach (var block in tower.GetComponent<TowerBlocksHolderComponent>().Blocks)
+        {
+            if (!block.IsAlive)
+                continue;
+
+            var position = bottom.Host.Position;
+            block.Entity.GetComponent<EngineTransformComponent>().Transform.Position = position with { Y = position.Y + height };
+            height += block.Entity.GetComponent<TowerBlockViewInfoComponent>().Height;
+        }
+    }
+}

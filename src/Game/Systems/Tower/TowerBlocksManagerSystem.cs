@@ -1,0 +1,88 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>On the tower: stacks its blocks, adds the bought ones, and takes away what dies in battle.</summary>
+public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
+    IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>
+{
+    [Required] public TowerBlocksHolderComponent TowerBlocksHolderComponent = null!;
+    [Required] public TowerBlocksPrefabHolderComponent TowerBlocksPrefabHolderComponent = null!;
+    [Single] public GameStateComponent GameStateComponent = null!;
+
+    private EntitiesFilter deadParts = null!;
+
+    public override void InitSystem()
+    {
+        deadParts = Owner.World.GetFilter(Filter.Get<IsDeadTagComponent, TowerPartTagComponent>(), Filter.Get<VisualInProgressComponent>());
+        UpdateBlocksPosition();
+    }
+
+    public void CommandGlobalReact(AddBlockToTowerCommand command) => Engine.Current.MainThread.Forget(AddBlockReact(command.AddCost));
+
+    public void CommandGlobalReact(RedrawTowerBlockCommand command) => UpdateBlocksPosition();
+
+    public void CommandGlobalReact(ResetStateCommand command) => TowerBlocksHolderComponent.Blocks.Clear();
+
+    public void UpdateLateLocal()
+    {
+        if (GameStateComponent.CurrentState != GameStateIdentifierMap.BattleState)
+            return;
+
+        var blocks = TowerBlocksHolderComponent.Blocks;
+        var count = blocks.Count;
+        for (var i = count - 1; i >= 0; i--)
+        {
+            if (!blocks[i].IsAlive || blocks[i].Entity!.ContainsMask<IsDeadTagComponent>())
+                blocks.RemoveAt(i);
+        }
+
+        foreach (var part in deadParts)
+        {
+            if (--part.GetComponent<IsDeadTagComponent>().FrameToDeath <= 0)
+                part.ZeltDestroyEndOfFrame();
+        }
+
+        if (blocks.Count < count)
+            UpdateBlocksPosition();
+    }
+
+    private async Task AddBlockReact(int addCost)
+    {
+        var stack = TowerBlocksHolderComponent;
+        var templates = Owner.World.GetSingleComponent<TowerBlocksDataBaseComponent>()!;
+        if (!stack.HasRoom || !templates.TryGetBlockById(TowerBlocksPrefabHolderComponent.BlockContainerId, out var container))
+            return;
+
+        var tower = Owner.GetAliveEntity();
+        Entity? block;
+        stack.BlocksUnderConstruction++;
+        try
+        {
+            block = await Owner.AddBlock(container, level: 1);
+        }
+        finally
+        {
+            // After a reset the component may belong to the next tower.
+            if (tower.IsAlive)
+                stack.BlocksUnderConstruction--;
+        }
+
+        if (block is null)
+            return;
+
+        block.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost).ChangeValue(addCost);
+        block.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+        UpdateBlocksPosition();
+        Owner.World.Command(new SaveCommand());
+    }
+
+    private void UpdateBlocksPosition()
+    {
+        Owner.StackBlocks();
+        Owner.World.Command(new TowerBlockCountUpdatedCommand());
+    }
+}

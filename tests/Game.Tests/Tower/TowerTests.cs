@@ -1,0 +1,156 @@
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Tower;
+
+/// <summary>The game's own tower, from the saved game to the end of its location.</summary>
+public sealed class TowerTests : IDisposable
+{
+    private const int NoSuchTemplate = 5;
+
+    private static readonly BlockData Plank = Block(1, 100);
+
+    private readonly string folder = Directory.CreateTempSubdirectory("tower-").FullName;
+    private StartedGame game = null!;
+
+    private static World World => EntityManager.Default;
+
+    private static TowerStateComponent Saved => World.GetSingleComponent<TowerStateComponent>()!;
+
+    private static TowerBlocksHolderComponent Tower => World.GetComponentFromSingleTag<TowerTagComponent, TowerBlocksHolderComponent>()!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_saved_tower_comes_back_without_what_no_longer_exists()
+    {
+        BlockData[] whole =
+        [
+            Block(1, 160, "Saw", 1, 2), Block(3, 250, "LaserGun", 1), Block(5, 500, "PlasmaGun", 2, 3), Block(7, 900),
+            Block(9, 1500, "Saw", 3, 1), Block(10, 1600, "LaserGun", 2, 2),
+        ];
+        var lostBlock = Block(2, 70) with { BlockContainerId = NoSuchTemplate };
+        var lostWeapon = whole[3] with { WeaponData = new() { WeaponId = NoSuchTemplate, Level = 1 } };
+        EnterLobby(whole[0], whole[1], lostBlock, whole[2], lostWeapon, whole[4], whole[5]);
+
+        AssertStacked(7);
+        var third = Tower.Blocks[2].Entity!;
+        Assert.Equal(1150, third.GetComponent<HealthComponent>().Value);
+        Assert.Equal(16.7f, third.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.GetComponent<DamageComponent>().Value);
+        Assert.True(Tower.Blocks[6].Entity!.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive);
+
+        World.Command(new SaveCommand());
+        Assert.Equal(whole, Saved.BlocksData.Values);
+    }
+
+    [Fact]
+    public void A_save_without_blocks_brings_the_hero_alone()
+    {
+        EnterLobby("null");
+        AssertStacked(1);
+    }
+
+    [Fact]
+    public void Blocks_are_bought_up_to_the_tower_s_height_also_while_others_are_still_coming()
+    {
+        EnterLobby(Plank, Plank, Plank, Plank);
+        HoldBackBlocks(3);
+        Buy(150);
+        Buy(150);
+        Buy(150);
+        Assert.Equal((5, false, true), (Tower.Blocks.Count, Tower.HasRoom, Tower.IsUnderConstruction));
+
+        game.Frames(4);
+        AssertStacked(7);
+        Assert.Equal((false, false), (Tower.HasRoom, Tower.IsUnderConstruction));
+        Assert.Equal(Block(1, 150), Saved.BlocksData[5]);
+    }
+
+    [Fact]
+    public void A_block_that_dies_in_battle_drops_out_at_once_and_is_gone_after_its_death_was_seen()
+    {
+        EnterLobby(Plank, Plank, Plank);
+        var block = Tower.Blocks[1];
+        Enter(GameStateIdentifierMap.BattleState);
+        block.Entity!.AddComponent<IsDeadTagComponent>();
+        block.Entity!.AddComponent<VisualInProgressComponent>();
+
+        game.Frames(1);
+        AssertStacked(3);
+        game.Frames(5);
+        Assert.True(block.IsAlive);
+
+        block.Entity!.RemoveComponent<VisualInProgressComponent>();
+        game.Frames(5);
+        Assert.False(block.IsAlive);
+        World.Command(new SaveCommand());
+        Assert.Equal(3, Saved.BlocksData.Count);
+    }
+
+    [Fact]
+    public void A_block_that_comes_after_the_reset_stays_away_from_the_next_tower()
+    {
+        EnterLobby(Plank);
+        HoldBackBlocks(8);
+        Buy(150);
+        Enter(GameStateIdentifierMap.BattleState);
+        Enter(GameStateIdentifierMap.ResetLocationState, 12);
+
+        AssertStacked(2);
+        Assert.False(Tower.IsUnderConstruction);
+        Assert.DoesNotContain(game.Engine.Scene.Roots, root => root.Name.StartsWith("Block"));
+    }
+
+    private static BlockData Block(int level, int sellCost, string? weapon = null, int weaponLevel = 0, int stage = 0) => new()
+    {
+        BlockContainerId = IndexGenerator.GenerateIndex("TowerBlock"),
+        Level = level,
+        SellCost = sellCost,
+        WeaponData = new() { WeaponId = IndexGenerator.GenerateIndex(weapon), Level = weaponLevel, LevelStage = stage },
+    };
+
+    private static void Buy(int price) => World.Command(new AddBlockToTowerCommand { AddCost = price });
+
+    /// <summary>Blocks come only after so many frames.</summary>
+    private void HoldBackBlocks(int frames) =>
+        EntityManager.GetSingleSystem<AssetService>()!.HoldBack(game.Engine.Assets.Get<ObjectTemplate>("views/Block"), frames);
+
+    private void EnterLobby(params BlockData[] blocks) =>
+        EnterLobby(JSONText.Write(blocks.Index().ToDictionary(block => block.Index, block => block.Item)));
+
+    private void EnterLobby(string blocks)
+    {
+        var tower = new JSONContainer { TypeIndex = IndexGenerator.GenerateIndex("TowerStateComponent"), JSON = $$"""{"BlocksData":{{blocks}}}""" };
+        var save = new JSONEntityContainer { Components = [JSONText.Write(tower)] };
+        File.WriteAllText(Path.Combine(folder, "clzttp.json"), JSONText.Write(save));
+        game = new StartedGame(ContentTests.Load(), folder).Frames(1);
+        Enter(GameStateIdentifierMap.LoadLocationState, 5);
+        Enter(GameStateIdentifierMap.WaitForStartBattleState);
+    }
+
+    private void Enter(int state, int frames = 1)
+    {
+        World.Command(new ForceGameStateTransitionGlobalCommand { GameState = state });
+        game.Frames(frames);
+    }
+
+    private void AssertStacked(int count)
+    {
+        Assert.Empty(game.Complaints);
+        Assert.Equal(count, Tower.Blocks.Count);
+        Assert.True(Tower.Blocks[count - 1].Entity!.ContainsMask<HeroTagComponent>());
+        var cart = Tower.Owner.AsActor().SceneObject.Position.Y;
+        for (var i = 0; i < count; i++)
+            Assert.Equal(cart + 0.8f + 1.2f * i, Tower.Blocks[i].Entity!.AsActor().SceneObject.Position.Y, 0.001f);
+    }
+}
