@@ -31,18 +31,14 @@ public sealed class PurchaseGlobalSystem : BaseSystem, IReactGlobalCommand<Proce
         EntityManager.Command(spent);
     }
 
-    /// <summary>One counter pays. A purchase with several prices only asks that the player could pay each.</summary>
+    /// <summary>One counter pays. Of further prices it only counts that the player could pay them, too.</summary>
     private static UpdateVisualRewardCounterCommand SpendResources(
         PurchaseCostHolderComponent costHolder, CountersHolderComponent playerCounterHolder)
     {
         foreach (var (counterId, cost) in costHolder.Counters)
         {
-            if (!playerCounterHolder.TryGetCounter(counterId, out ICounter<int>? resource))
-                continue;
-
-            var amount = -cost.Value;
-            resource.ChangeValue(amount);
-            return new() { CounterID = counterId, Amount = amount };
+            playerCounterHolder.GetCounter<ICounter<int>>(counterId)!.ChangeValue(-cost.Value);
+            return new() { CounterID = counterId, Amount = -cost.Value };
         }
 
         return default;
