@@ -68,11 +68,11 @@ public sealed class TowerTests : IDisposable
         Buy(150);
         Buy(150);
         Buy(150);
-        Assert.Equal((5, false, true), (Tower.Blocks.Count, Tower.HasRoom, Tower.IsUnderConstruction));
+        Assert.Equal((5, true), (Tower.Blocks.Count, Tower.IsUnderConstruction));
 
         game.Frames(4);
         AssertStacked(7);
-        Assert.Equal((false, false), (Tower.HasRoom, Tower.IsUnderConstruction));
+        Assert.False(Tower.IsUnderConstruction);
         Assert.Equal(Block(1, 150), Saved.BlocksData[5]);
     }
 

@@ -15,9 +15,6 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
     /// <summary>Until it is false, the tower's save would leave out what is paid for.</summary>
     public bool IsUnderConstruction => BlocksUnderConstruction + WeaponsUnderConstruction > 0;
 
-    /// <summary>Another block may be bought.</summary>
-    public bool HasRoom => Blocks.Count + BlocksUnderConstruction < Owner.RequireComponent<TowerHeightComponent>().MaxBlocksCount;
-
     public void AddBlock(Entity block)
     {
         var hero = Blocks.Count > 0 ? Blocks[Blocks.Count - 1] : default;
