@@ -9,30 +9,30 @@ using ZeltFramework.Engine;
 
 namespace Game.Tests.Economy;
 
-/// <summary>The game's own purchases, and a tower that nobody builds on.</summary>
+/// <summary>The player has a tower of one block and buys what the game has to sell.</summary>
 public sealed class PurchaseTests : IDisposable
 {
-    private readonly StartedGame game = new StartedGame(ContentTests.Load(), withScene: false).Frames(1);
+    private readonly StartedGame game;
     private readonly TillSystem till = new();
-    private readonly Entity player, tower;
+    private readonly Entity block;
 
     public PurchaseTests()
     {
-        player = Template("Player").GetEntity().Init();
-        Template("DataBases").GetEntity().Init();
-        Template("PurchasesManager").GetEntity().Init();
-
-        tower = Entity.Get("tower");
-        tower.AddComponent<TowerTagComponent>();
-        tower.AddComponent<TowerBlocksHolderComponent>();
-        tower.AddComponent<TowerHeightComponent>().MaxBlocksCount = 3;
-        tower.AddZeltSystem(till);
-        tower.Init();
+        game = new StartedGame(ContentTests.Load()).Frames(1)
+            .Enter(GameStateIdentifierMap.LoadLocationState, 5).Enter(GameStateIdentifierMap.WaitForStartBattleState);
+        EntityManager.Command(new AddBlockToTowerCommand { AddCost = 100 });
+        block = Tower.Blocks[0].Entity!;
+        Entity.Get("till").Init().AddZeltSystem(till);
     }
 
-    private PlayerGoldComponent Gold => player.GetComponent<PlayerGoldComponent>();
+    private static Entity Player => EntityManager.Default.GetEntityBySingleComponent<PlayerTagComponent>();
 
-    private TowerBlocksHolderComponent Blocks => tower.GetComponent<TowerBlocksHolderComponent>();
+    private static PlayerGoldComponent Gold => Player.GetComponent<PlayerGoldComponent>();
+
+    private static TowerBlocksHolderComponent Tower =>
+        EntityManager.Default.GetComponentFromSingleTag<TowerTagComponent, TowerBlocksHolderComponent>()!;
+
+    private int SellPrice => block.GetComponent<CountersHolderComponent>().GetIntValue(CounterIdentifierContainerMap.SellCost);
 
     public void Dispose()
     {
@@ -41,14 +41,13 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(PurchaseIdentifierMap.AddTowerBlock, 100, "block for 100")]
-    [InlineData(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, 120, "saved")]
-    [InlineData(PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, 200, "saved")]
-    [InlineData(PurchaseIdentifierMap.AddPlasmaWeaponToTowerBlock, 260, "saved")]
-    [InlineData(PurchaseIdentifierMap.UpgradeEnergyRegeneration, 9, "saved")]
-    public async Task Whoever_has_the_price_can_buy(int purchase, int price, string effect)
+    [InlineData(PurchaseIdentifierMap.AddTowerBlock, 100)]
+    [InlineData(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, 120)]
+    [InlineData(PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, 200)]
+    [InlineData(PurchaseIdentifierMap.AddPlasmaWeaponToTowerBlock, 260)]
+    [InlineData(PurchaseIdentifierMap.UpgradeEnergyRegeneration, 9)]
+    public void Whoever_has_the_price_can_buy(int purchase, int price)
     {
-        var block = await Block();
         Gold.SetValue(price - 1);
         Buy(purchase, block);
         Assert.Equal(price - 1, Gold.Value);
@@ -57,7 +56,7 @@ public sealed class PurchaseTests : IDisposable
         Gold.SetValue(price);
         Buy(purchase, block);
         Assert.Equal(0, Gold.Value);
-        Assert.Equal([effect, $"Gold {-price}"], till.Notes);
+        Assert.Equal(["saved", $"Gold {-price}"], till.Notes);
     }
 
     [Fact]
@@ -66,9 +65,9 @@ public sealed class PurchaseTests : IDisposable
         Gold.SetValue(20);
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
-        Assert.Equal((0, 11), (Gold.Value, player.GetComponent<EnergyRewardBonusComponent>().GetBonusValue()));
+        Assert.Equal((0, 11), (Gold.Value, Player.GetComponent<EnergyRewardBonusComponent>().GetBonusValue()));
 
-        player.GetComponent<EnergyLevelComponent>().Value = 0;
+        Player.GetComponent<EnergyLevelComponent>().Value = 0;
         EntityManager.Command(new ResetStateCommand());
         Gold.SetValue(9);
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
@@ -76,105 +75,73 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void A_block_that_finds_no_room_is_not_paid()
+    public void What_finds_no_room_is_not_paid()
     {
         Gold.SetValue(1000);
-        Blocks.AddBlock(Entity.Get("hero").Init());
-        Blocks.BlocksUnderConstruction = 1;
+        Tower.BlocksUnderConstruction = 4;
         Buy(PurchaseIdentifierMap.AddTowerBlock);
-        Assert.Equal(900, Gold.Value);
+        Buy(PurchaseIdentifierMap.AddTowerBlock);
+        Assert.Equal((900, 3), (Gold.Value, Tower.Blocks.Count));
 
-        Blocks.BlocksUnderConstruction = 2;
-        Buy(PurchaseIdentifierMap.AddTowerBlock);
+        Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, Tower.Blocks[2]);
+        Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, Tower.Owner);
+        Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock);
         Assert.Equal(900, Gold.Value);
     }
 
     [Fact]
-    public async Task A_block_gets_one_weapon_whose_price_comes_back_with_it()
+    public void A_block_gets_one_weapon_whose_price_comes_back_with_it()
     {
-        var block = await Block();
-        var point = block.GetComponent<WeaponHolderProviderComponent>().Holder.Host;
         Gold.SetValue(1000);
-        HoldBack("Saw", frames: 2);
+        HoldBackWeapons(2);
         Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, block);
         Buy(PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, block);
-        Assert.Equal((880, 120, 1), (Gold.Value, SellPrice(block), Blocks.WeaponsUnderConstruction));
+        Assert.Equal((880, 220, 1), (Gold.Value, SellPrice, Tower.WeaponsUnderConstruction));
 
         game.Frames(3);
         Buy(PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, block);
-        Assert.Equal((880, 120, 0), (Gold.Value, SellPrice(block), Blocks.WeaponsUnderConstruction));
+        Assert.Equal((880, 220, 0), (Gold.Value, SellPrice, Tower.WeaponsUnderConstruction));
 
         var saw = block.GetComponent<CurrentWeaponComponent>().Weapon.Entity!;
         Assert.Equal(block.GetAliveEntity(), saw.GetComponent<WeaponOwnerComponent>().WeaponOwner);
-        Assert.Equal((point, point.Position), (saw.AsActor().SceneObject.Parent, saw.AsActor().SceneObject.Position));
+        Assert.Equal(block.GetComponent<WeaponHolderProviderComponent>().Holder.Host, saw.AsActor().SceneObject.Parent);
         Assert.Equal((7f, 1, 0), (saw.GetComponent<DamageComponent>().Value,
             saw.GetComponent<LevelComponent>().Value, saw.GetComponent<LevelStageComponent>().Value));
     }
 
     [Fact]
-    public void A_weapon_for_something_that_cannot_carry_one_is_not_paid()
+    public void Nobody_waits_for_a_weapon_that_cannot_be_made()
     {
-        Gold.SetValue(1000);
-        Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, tower);
-        Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, null);
-        Assert.Equal(1000, Gold.Value);
-    }
-
-    [Fact]
-    public async Task Nobody_waits_for_a_weapon_that_cannot_be_made()
-    {
-        var block = await Block();
         Gold.SetValue(1000);
         var saws = EntityManager.Default.GetSingleComponent<PurchaseGlobalHolderComponent>()!
             .PurchasesDictionary[PurchaseIdentifierMap.AddSawWeaponToTowerBlock].GetComponent<WeaponComponent>();
-        saws.Weapon = Template("Player");
+        saws.Weapon = game.Engine.Assets.Get<ActorContainer>("Player");
         Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, block);
         Assert.Contains("Player does not have any view", Assert.Single(game.Complaints));
         game.Complaints.Clear();
-        Assert.False(Blocks.IsUnderConstruction);
+        Assert.False(Tower.IsUnderConstruction);
 
         Buy(PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, block);
         Assert.True(block.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive);
     }
 
     [Fact]
-    public async Task A_weapon_whose_tower_is_gone_meanwhile_goes_too()
+    public void A_weapon_that_comes_after_the_reset_stays_away_from_the_next_tower()
     {
         Gold.SetValue(1000);
-        HoldBack("Saw", frames: 4);
-        var block = await Block();
+        HoldBackWeapons(8);
         Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, block);
-        tower.Dispose();
-        block.ZeltDestroy();
-        game.Frames(3);
+        game.Enter(GameStateIdentifierMap.BattleState).Enter(GameStateIdentifierMap.ResetLocationState, 12);
 
-        // Both get the places of the dead.
-        var next = Entity.Get("next tower");
-        var blocks = next.AddComponent<TowerBlocksHolderComponent>();
-        Assert.Same(tower, next.Init());
-        var nextBlock = await Block();
-        Assert.Same(block, nextBlock);
-        game.Frames(3);
-        Assert.Equal(0, blocks.WeaponsUnderConstruction);
-        Assert.Null(nextBlock.GetComponent<CurrentWeaponComponent>().Weapon.Entity);
-        Assert.Equal(["Controller", nextBlock.AsActor().SceneObject.Name], game.Engine.Scene.Roots.Select(root => root.Name));
+        Assert.Equal((2, 0), (Tower.Blocks.Count, Tower.WeaponsUnderConstruction));
+        Assert.False(Tower.Blocks[0].Entity!.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive);
+        Assert.DoesNotContain(game.Engine.Scene.Roots, root => root.Name.StartsWith("GunMount"));
     }
 
     private static void Buy(int purchase, Entity? target = null) =>
         EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = purchase, Target = target! });
 
-    private static int SellPrice(Entity block) =>
-        block.GetComponent<CountersHolderComponent>().GetIntValue(CounterIdentifierContainerMap.SellCost);
-
-    private async Task<Entity> Block()
-    {
-        var actor = await Template("TowerBlock").GetActor();
-        actor.InitEntity();
-        return actor.Entity!;
-    }
-
-    private void HoldBack(string template, int frames) =>
-        EntityManager.GetSingleSystem<AssetService>()!.HoldBack(Template(template).GetComponent<ViewReferenceComponent>()!.ViewReference, frames);
-
-    private ActorContainer Template(string name) => game.Engine.Assets.Get<ActorContainer>(name);
+    /// <summary>Those of blocks come only after so many frames.</summary>
+    private void HoldBackWeapons(int frames) =>
+        EntityManager.GetSingleSystem<AssetService>()!.HoldBack(game.Engine.Assets.Get<ObjectTemplate>("views/GunMount"), frames);
 }

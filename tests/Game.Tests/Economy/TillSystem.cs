@@ -4,8 +4,7 @@ using ZeltFramework.Core;
 namespace Game.Tests.Economy;
 
 /// <summary>Notes what a purchase makes known.</summary>
-public sealed class TillSystem : BaseSystem,
-    IReactGlobalCommand<UpdateVisualRewardCounterCommand>, IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<SaveCommand>
+public sealed class TillSystem : BaseSystem, IReactGlobalCommand<UpdateVisualRewardCounterCommand>, IReactGlobalCommand<SaveCommand>
 {
     public readonly List<string> Notes = [];
 
@@ -15,8 +14,6 @@ public sealed class TillSystem : BaseSystem,
 
     public void CommandGlobalReact(UpdateVisualRewardCounterCommand command) =>
         Notes.Add($"{IdentifierToStringMap.IntToString[command.CounterID]} {command.Amount}");
-
-    public void CommandGlobalReact(AddBlockToTowerCommand command) => Notes.Add($"block for {command.AddCost}");
 
     public void CommandGlobalReact(SaveCommand command) => Notes.Add("saved");
 }

@@ -1,23 +1,23 @@
+using Commands;
 using SceneEngine;
+using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Game.Tests.Start;
 
-/// <summary>
-/// A whole game without a window. Without a start scene the controller has no templates: the worlds run, and the test brings who lives there.
-/// </summary>
+/// <summary>A whole game without a window. Unless the content has a start scene, the controller has no templates.</summary>
 public sealed class StartedGame : IDisposable
 {
     private readonly string ownFolder = Path.Combine(Path.GetTempPath(), "game-" + Path.GetRandomFileName());
 
     /// <param name="assets">What the game is made of.</param>
     /// <param name="dataFolder">Where the player's files lie. Without it there are none yet, and they end with the game.</param>
-    public StartedGame(AssetCatalogue assets, string? dataFolder = null, bool withScene = true)
+    public StartedGame(AssetCatalogue assets, string? dataFolder = null)
     {
         Engine = new SceneEngine.Engine(seed: 1, assets: assets);
         Engine.Platform.DataFolder = dataFolder ?? ownFolder;
         Engine.Log.Written += (level, text) => (level == LogLevel.Info ? Lines : Complaints).Add(text);
-        if (withScene && assets.Find<SceneTemplate>("scenes/Start") is { } scene)
+        if (assets.Find<SceneTemplate>("scenes/Start") is { } scene)
         {
             scene.Instantiate(Engine);
             return;
@@ -40,6 +40,13 @@ public sealed class StartedGame : IDisposable
         for (var i = 0; i < count; i++)
             Engine.Step();
         return this;
+    }
+
+    /// <summary>Takes the game to this state from wherever it is, and goes on for so many frames.</summary>
+    public StartedGame Enter(int state, int frames = 1)
+    {
+        EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = state });
+        return Frames(frames);
     }
 
     public void Dispose()

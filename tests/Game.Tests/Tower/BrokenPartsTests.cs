@@ -45,8 +45,7 @@ public class BrokenPartsTests
         var world = game.Engine.Assets.Get<ActorContainer>("World").GetEntity().Init();
         world.GetComponent<TowerStateComponent>().BlocksData = new() { [0] = Saved("Rotten"), [1] = Saved("Sound") };
 
-        EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoadTowerState });
-        game.Frames(3);
+        game.Enter(GameStateIdentifierMap.LoadTowerState, 3);
         Assert.Equal(GameStateIdentifierMap.LoadLobbyState, world.GetComponent<GameStateComponent>().CurrentState);
         var tower = world.World.GetEntityBySingleComponent<TowerTagComponent>();
         var blocks = tower.GetComponent<TowerBlocksHolderComponent>().Blocks;

@@ -81,7 +81,7 @@ public sealed class TowerTests : IDisposable
     {
         EnterLobby(Plank, Plank, Plank);
         var block = Tower.Blocks[1];
-        Enter(GameStateIdentifierMap.BattleState);
+        game.Enter(GameStateIdentifierMap.BattleState);
         block.Entity!.AddComponent<IsDeadTagComponent>();
         block.Entity!.AddComponent<VisualInProgressComponent>();
 
@@ -103,8 +103,8 @@ public sealed class TowerTests : IDisposable
         EnterLobby(Plank);
         HoldBackBlocks(8);
         Buy(150);
-        Enter(GameStateIdentifierMap.BattleState);
-        Enter(GameStateIdentifierMap.ResetLocationState, 12);
+        game.Enter(GameStateIdentifierMap.BattleState);
+        game.Enter(GameStateIdentifierMap.ResetLocationState, 12);
 
         AssertStacked(2);
         Assert.False(Tower.IsUnderConstruction);
@@ -133,15 +133,8 @@ public sealed class TowerTests : IDisposable
         var tower = new JSONContainer { TypeIndex = IndexGenerator.GenerateIndex("TowerStateComponent"), JSON = $$"""{"BlocksData":{{blocks}}}""" };
         var save = new JSONEntityContainer { Components = [JSONText.Write(tower)] };
         File.WriteAllText(Path.Combine(folder, "clzttp.json"), JSONText.Write(save));
-        game = new StartedGame(ContentTests.Load(), folder).Frames(1);
-        Enter(GameStateIdentifierMap.LoadLocationState, 5);
-        Enter(GameStateIdentifierMap.WaitForStartBattleState);
-    }
-
-    private void Enter(int state, int frames = 1)
-    {
-        World.Command(new ForceGameStateTransitionGlobalCommand { GameState = state });
-        game.Frames(frames);
+        game = new StartedGame(ContentTests.Load(), folder).Frames(1)
+            .Enter(GameStateIdentifierMap.LoadLocationState, 5).Enter(GameStateIdentifierMap.WaitForStartBattleState);
     }
 
     private void AssertStacked(int count)
