@@ -50,12 +50,7 @@ public sealed class MainThread : SynchronizationContext
     }
 
     /// <summary>For a task that nobody awaits: a failure is logged, an end by cancellation is none.</summary>
-    public async void Forget(Task task)
-    {
-        try { await task; }
-        catch (OperationCanceledException) { }
-        catch (Exception e) { _log.Error("task", e); }
-    }
+    public void Forget(Task task) => _ = Watch(task);
 
     public override void Post(SendOrPostCallback callback, object? state)
     {
@@ -77,6 +72,13 @@ public sealed class MainThread : SynchronizationContext
         }
         _running.Clear();
         _waits.RemoveAll(static wait => wait.Done.Task.IsCompleted);
+    }
+
+    private async Task Watch(Task task)
+    {
+        try { await task; }
+        catch (OperationCanceledException) { }
+        catch (Exception e) { _log.Error("task", e); }
     }
 
     private sealed class Waiting(Func<bool> condition, CancellationToken stop)
