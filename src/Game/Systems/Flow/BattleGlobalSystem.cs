@@ -1,0 +1,121 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// Starts the battle, decides it once and ends it: it is won when the road is covered and no enemy is left, or when the last fortress
+/// falls, and lost when the hero dies.
+/// </summary>
+public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReactGlobalCommand<PlayerDeadCommand>,
+    IReactGlobalCommand<ApplicationPauseChangedCommand>, IReactGlobalCommand<LastFortressDeadCommand>
+{
+    private const float DelayBeforeEnd = 1.5f;
+
+    [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;
+    [Single] public CurrentLocationConfigProviderComponent CurrentLocationConfigProviderComponent = null!;
+
+    private EntitiesFilter enemies = null!;
+    private bool hasResult;
+    private bool isPaused;
+
+    protected override int State => GameStateIdentifierMap.BattleState;
+
+    public override void InitSystem() =>
+        enemies = Owner.World.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
+
+    public void UpdateLocal()
+    {
+        if (hasResult || !IsCurrent || PlayerDistanceComponent.Value < CurrentLocationConfigProviderComponent.LocationConfig.TotalLength)
+            return;
+
+        Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
+        enemies.ForceUpdateFilter();
+        if (enemies.Count == 0)
+            Win();
+    }
+
+    public void CommandGlobalReact(PlayerDeadCommand command) => Lose();
+
+    public void CommandGlobalReact(LastFortressDeadCommand command) => Win();
+
+    /// <summary>Whoever comes back to a battle finds it paused.</summary>
+    public void CommandGlobalReact(ApplicationPauseChangedCommand command)
+    {
+        if (!IsCurrent || command.IsPaused == isPaused)
+            return;
+
+        isPaused = command.IsPaused;
+        if (!isPaused)
+            EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
+    }
+
+    protected override void ProcessState(int from, int to)
+    {
+        hasResult = false;
+        PlayerDistanceComponent.SetValue(0);
+        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
+        TowerOrders.Start(Owner.World);
+        Owner.GetOrAddComponent<BattleInProgressGlobalTagComponent>();
+        EntityManager.Command(new BattleHasBegunCommand());
+    }
+
+    private void Win()
+    {
+        if (Decide())
+            Engine.Current.MainThread.Forget(EndWon(Visit));
+    }
+
+    private void Lose()
+    {
+        if (Decide())
+            Engine.Current.MainThread.Forget(EndLost(Visit));
+    }
+
+    /// <summary>The first result counts and stops the fight. False for a later one, and for one that no battle waits for.</summary>
+    private bool Decide()
+    {
+        if (hasResult || !IsCurrent)
+            return false;
+
+        hasResult = true;
+        Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
+        TowerOrders.Stop(Owner.World);
+        foreach (var enemy in enemies)
+            enemy.Command(new ForceStopAICommand());
+        return true;
+    }
+
+    // The player may leave the battle while its end waits, and be in the next one when it wakes up.
+
+    private async Task EndWon(int battle)
+    {
+        await Engine.Current.MainThread.Seconds(DelayBeforeEnd);
+        var show = await TakeTurn();
+        show.Remove();
+        if (battle != Visit)
+            return;
+
+        Engine.Current.Log.Info("LevelComplete");
+        EndState();
+    }
+
+    private async Task EndLost(int battle)
+    {
+        var show = await TakeTurn();
+        await Engine.Current.MainThread.Seconds(DelayBeforeEnd);
+        show.Remove();
+        if (battle == Visit)
+            EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoseState });
+    }
+
+    private async Task<VisualQueueLockComponent> TakeTurn()
+    {
+        var place = Owner.GetOrAddComponent<VisualQueueLockComponent>();
+        ZeltDebug.Log($"locker queue {place.QueueIndex}");
+        await place.GetWaitForQueue();
+        return place;
+    }
+}

@@ -1,0 +1,130 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+using static Game.Tests.Flow.FlowGame;
+
+namespace Game.Tests.Flow;
+
+public sealed class BattleTests : IDisposable
+{
+    private const int EndLength = 120;
+
+    private readonly FlowGame game = new FlowGame().Enter(GameStateIdentifierMap.LoadLocationState).Enter(GameStateIdentifierMap.BattleState);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(true, GameStateIdentifierMap.WinState)]
+    [InlineData(false, GameStateIdentifierMap.LoseState)]
+    public void The_first_result_of_a_battle_counts(bool isWon, int end)
+    {
+        game.States.Clear();
+        Decide(isWon);
+        Decide(!isWon);
+        game.Until(end).Frames(EndLength);
+
+        Assert.Equal(end, game.States[0]);
+        Assert.DoesNotContain(isWon ? GameStateIdentifierMap.LoseState : GameStateIdentifierMap.WinState, game.States);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_end_of_a_battle_that_the_player_left_does_not_end_the_next_one(bool isWon)
+    {
+        Decide(isWon);
+        game.Frames(EndLength / 4);
+        game.Enter(GameStateIdentifierMap.LoseState).Enter(GameStateIdentifierMap.BattleState).Frames(EndLength);
+
+        Assert.Equal(GameStateIdentifierMap.BattleState, game.State);
+        Assert.Empty(Single<VisualQueueGlobalHolderComponent>().CurrentLockQueue);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Outside_of_a_battle_nothing_is_won_or_lost(bool isWon)
+    {
+        game.Enter(GameStateIdentifierMap.GlobalMapState);
+        Decide(isWon);
+        game.Frames(EndLength);
+
+        Assert.Equal(GameStateIdentifierMap.GlobalMapState, game.State);
+    }
+
+    [Fact]
+    public void The_end_of_the_road_is_a_win_once_the_last_enemy_is_dead()
+    {
+        var enemy = Entity.Get("enemy").Init();
+        enemy.AddComponent<EnemyTagComponent>();
+        Single<PlayerDistanceComponent>().SetValue(Single<CurrentLocationConfigProviderComponent>().LocationConfig.TotalLength);
+        game.Frames(EndLength);
+        Assert.Equal(GameStateIdentifierMap.BattleState, game.State);
+        Assert.Null(Single<BattleInProgressGlobalTagComponent>());
+
+        enemy.AddComponent<IsDeadTagComponent>();
+        game.Until(GameStateIdentifierMap.WinState);
+    }
+
+    [Fact]
+    public async Task The_hero_fights_until_his_health_runs_out_and_the_battle_is_lost_with_him()
+    {
+        var hero = (await game.Engine.Assets.Get<ActorContainer>("HeroContainer").GetActor()).Entity!.Init();
+        var weapon = Entity.Get("gun").Init();
+        weapon.AddComponent<WeaponTagComponent>();
+        hero.GetComponent<CurrentWeaponComponent>().Weapon = weapon.GetAliveEntity();
+        game.Frames(1).Enter(GameStateIdentifierMap.BattleState);
+        Assert.True(weapon.ContainsMask<InputListenerTagComponent>());
+
+        var health = hero.GetComponent<HealthComponent>();
+        health.ChangeValue(1 - health.Value);
+        hero.Command(new AfterCommand<DamageCommand<float>>());
+        Assert.True(hero.IsAliveAndNotDead());
+
+        health.ChangeValue(-1);
+        hero.Command(new AfterCommand<DamageCommand<float>>());
+        Assert.False(weapon.ContainsMask<InputListenerTagComponent>());
+        game.Until(GameStateIdentifierMap.LoseState);
+        Assert.False(hero.IsAlive);
+    }
+
+    [Fact]
+    public void While_somebody_holds_the_time_no_battle_ends()
+    {
+        var holder = Entity.Get("pause window").Init();
+        holder.AddComponent<GamePauseLockerTagComponent>();
+        game.Frames(1);
+        Decide(isWon: true);
+        game.Frames(EndLength);
+        Assert.Equal(GameStateIdentifierMap.BattleState, game.State);
+
+        holder.Dispose();
+        game.Until(GameStateIdentifierMap.WinState);
+    }
+
+    [Fact]
+    public void Who_comes_back_to_a_battle_finds_it_paused()
+    {
+        var shown = new List<int>();
+        Hear<ShowUICommand>(command => shown.Add(command.UIViewType));
+        game.Engine.Pause(true);
+        Assert.Empty(shown);
+        game.Engine.Pause(false);
+        Assert.Equal([UIIdentifierMap.PauseWindow_UIIdentifier], shown);
+
+        game.Enter(GameStateIdentifierMap.GlobalMapState);
+        shown.Clear();
+        game.Engine.Pause(true);
+        game.Engine.Pause(false);
+        Assert.Empty(shown);
+    }
+
+    private static void Decide(bool isWon)
+    {
+        if (isWon)
+            Send(new LastFortressDeadCommand());
+        else
+            Send(new PlayerDeadCommand());
+    }
+}

@@ -1,0 +1,100 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using static Game.Tests.Flow.FlowGame;
+
+namespace Game.Tests.Flow;
+
+public sealed class LobbyTests : IDisposable
+{
+    private readonly FlowGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_battle_waits_until_everything_paid_for_stands_and_is_saved()
+    {
+        var tower = Entity.Get("tower").Init();
+        tower.AddComponent<TowerTagComponent>();
+        var blocks = tower.AddComponent<TowerBlocksHolderComponent>();
+        game.Enter(GameStateIdentifierMap.WaitForStartBattleState);
+        game.States.Clear();
+        Assert.True(tower.ContainsMask<InputListenerTagComponent>());
+
+        var saves = 0;
+        Hear<SaveCommand>(_ => saves++);
+        blocks.WeaponsUnderConstruction = 1;
+        Send(new StartGameCommand());
+        Send(new StartGameCommand());
+        game.Frames(5);
+        Assert.False(tower.ContainsMask<InputListenerTagComponent>());
+        Assert.Equal(0, saves);
+        Assert.Empty(game.States);
+
+        blocks.WeaponsUnderConstruction = 0;
+        game.Frames(5);
+        Assert.Equal(1, saves);
+        Assert.Equal([GameStateIdentifierMap.BattleState], game.States);
+    }
+
+    [Fact]
+    public void A_win_takes_the_player_to_the_next_location_with_nothing_in_hand()
+    {
+        Single<TowerStateComponent>().BlocksData[0] = new BlockData { Level = 2 };
+        Single<PlayerGoldComponent>().SetValue(30);
+        Single<EnergyLevelComponent>().Value = 4;
+        Single<MaxCollectedGoldFromLocationComponent>().Value = 50;
+        var saved = "";
+        Hear<SaveCommand>(_ => saved = Progress());
+
+        game.Enter(GameStateIdentifierMap.WinState);
+        Assert.Equal("location 1, 0 blocks, gold 0, energy level 0, record 0, first battle passed True", saved);
+        game.Until(GameStateIdentifierMap.MiniComicsState);
+    }
+
+    [Theory]
+    [InlineData(20, 50)]
+    [InlineData(70, 70)]
+    public void A_loss_keeps_the_players_things_and_the_best_take(int collected, int record)
+    {
+        Single<EnergyLevelComponent>().Value = 4;
+        Single<MaxCollectedGoldFromLocationComponent>().Value = 50;
+        Single<CollectedGoldComponent>().SetValue(collected);
+
+        game.Enter(GameStateIdentifierMap.LoseState).Frames(5);
+        Assert.Equal($"location 0, 0 blocks, gold 0, energy level 4, record {record}, first battle passed True", Progress());
+        Assert.Equal(GameStateIdentifierMap.LoseState, game.State);
+    }
+
+    [Theory]
+    [InlineData(GameStateIdentifierMap.LoseState, GameStateIdentifierMap.LoadLocationState)]
+    [InlineData(GameStateIdentifierMap.WaitForStartBattleState, GameStateIdentifierMap.LoadDataFromGoogleState)]
+    public void A_reset_clears_the_road_and_reads_the_tables_again_only_from_the_lobby(int from, int next)
+    {
+        Entity[] road = [Spawn<EnemyTagComponent>(), Spawn<TowerTagComponent>(), Spawn<RemoveAfterBattleTagComponent>()];
+        Single<PlayerDistanceComponent>().SetValue(5);
+        Single<CollectedGoldComponent>().SetValue(5);
+
+        game.Enter(from).Enter(GameStateIdentifierMap.ResetLocationState);
+        Assert.DoesNotContain(road, entity => entity.IsAlive);
+        Assert.Equal(0, Single<PlayerDistanceComponent>().Value);
+        Assert.Equal(0, Single<CollectedGoldComponent>().Value);
+
+        game.States.Clear();
+        game.Frames(3);
+        Assert.Equal(next, game.States[0]);
+    }
+
+    private static Entity Spawn<T>() where T : class, IComponent
+    {
+        var entity = Entity.Get(typeof(T).Name).Init();
+        entity.AddComponent<T>();
+        return entity;
+    }
+
+    private static string Progress() =>
+        $"location {Single<PlayerProgressComponent>().Value}, {Single<TowerStateComponent>().BlocksData.Count} blocks, "
+        + $"gold {Single<PlayerGoldComponent>().Value}, energy level {Single<EnergyLevelComponent>().Value}, "
+        + $"record {Single<MaxCollectedGoldFromLocationComponent>().Value}, "
+        + $"first battle passed {Single<TutorialInfoComponent>().IsFirstBattlePassed}";
+}
