@@ -10,7 +10,7 @@ public sealed class BattleTests : IDisposable
 {
     private const int EndLength = 120;
 
-    private readonly FlowGame game = new FlowGame().Enter(GameStateIdentifierMap.LoadLocationState).Enter(GameStateIdentifierMap.BattleState);
+    private readonly FlowGame game = new FlowGame().Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
 
     public void Dispose() => game.Dispose();
 
@@ -68,13 +68,10 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public async Task The_hero_fights_until_his_health_runs_out_and_the_battle_is_lost_with_him()
+    public void The_hero_fights_until_his_health_runs_out_and_the_battle_is_lost_with_him()
     {
-        var hero = (await game.Engine.Assets.Get<ActorContainer>("HeroContainer").GetActor()).Entity!.Init();
-        var weapon = Entity.Get("gun").Init();
-        weapon.AddComponent<WeaponTagComponent>();
-        hero.GetComponent<CurrentWeaponComponent>().Weapon = weapon.GetAliveEntity();
-        game.Frames(1).Enter(GameStateIdentifierMap.BattleState);
+        var hero = Single<HeroTagComponent>().Owner;
+        var weapon = hero.GetComponent<CurrentWeaponComponent>().Weapon.Entity!;
         Assert.True(weapon.ContainsMask<InputListenerTagComponent>());
 
         var health = hero.GetComponent<HealthComponent>();

@@ -1,0 +1,36 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Opens the lobby. The first battle comes without one.</summary>
+public sealed class LoadLobbySystem : BaseGameStateSystem
+{
+    protected override int State => GameStateIdentifierMap.LoadLobbyState;
+
+    public override void InitSystem()
+    {
+    }
+
+    protected override void ProcessState(int from, int to)
+    {
+        RefreshRegeneration();
+        if (!Owner.World.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed)
+        {
+            EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.BattleState });
+            return;
+        }
+
+        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LobbyUI_UIIdentifier });
+        EndState();
+    }
+
+    private void RefreshRegeneration()
+    {
+        var world = Owner.World;
+        var level = world.GetSingleComponent<EnergyLevelComponent>()!.Value;
+        var regeneration = world.GetSingleComponent<EnergyUpgradeComponent>()!.GetRegenerationValue(level);
+        world.GetSingleComponent<EnergyGenerationComponent>()!.SetValue(regeneration);
+    }
+}
