@@ -15,7 +15,8 @@ public sealed class AddTowerBlockPurchaseSystem : BaseSystem, IPurchaseSystem
     }
 
     public bool CanExecute(Entity? target) =>
-        Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<TowerBlocksHolderComponent>() is { HasRoom: true };
+        Owner.World.TryGetSingleComponent(out TowerTagComponent? tower)
+        && tower.Owner.TryGetComponent(out TowerHeightComponent? height) && height.HasRoom;
 
     public void CommandReact(ExecutePurchaseCommand command)
     {
