@@ -15,6 +15,9 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
     /// <summary>Until it is false, the tower's save would leave out what is paid for.</summary>
     public bool IsUnderConstruction => BlocksUnderConstruction + WeaponsUnderConstruction > 0;
 
+    /// <summary>Whether one more block fits on top of those that stand and those that are paid for.</summary>
+    public bool HasRoom => Blocks.Count + BlocksUnderConstruction < Owner.RequireComponent<TowerHeightComponent>().MaxBlocksCount;
+
     public void AddBlock(Entity block)
     {
         var hero = Blocks.Count > 0 ? Blocks[Blocks.Count - 1] : default;

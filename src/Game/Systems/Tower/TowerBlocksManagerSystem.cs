@@ -10,7 +10,6 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
     IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>
 {
     [Required] public TowerBlocksHolderComponent TowerBlocksHolderComponent = null!;
-    [Required] public TowerHeightComponent TowerHeightComponent = null!;
     [Required] public TowerBlocksPrefabHolderComponent TowerBlocksPrefabHolderComponent = null!;
     [Single] public GameStateComponent GameStateComponent = null!;
 
@@ -55,7 +54,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
     {
         var stack = TowerBlocksHolderComponent;
         var templates = Owner.World.GetSingleComponent<TowerBlocksDataBaseComponent>()!;
-        if (!TowerHeightComponent.HasRoom || !templates.TryGetBlockById(TowerBlocksPrefabHolderComponent.BlockContainerId, out var container))
+        if (!stack.HasRoom || !templates.TryGetBlockById(TowerBlocksPrefabHolderComponent.BlockContainerId, out var container))
             return;
 
         var tower = Owner.GetAliveEntity();
