@@ -76,6 +76,14 @@ public sealed class PlayerSaveTests : IDisposable
     }
 
     [Fact]
+    public void A_tower_that_is_null_is_an_empty_one()
+    {
+        var player = Entity.Get("player");
+        new JSONEntityContainer { Components = ["""{"TypeIndex":-1087339804,"JSON":"{\"BlocksData\":null}"}"""] }.DeserializeToEntity(player, true);
+        Assert.Empty(player.GetComponent<TowerStateComponent>().BlocksData);
+    }
+
+    [Fact]
     public void What_has_no_record_leaves_no_text()
     {
         var entity = Entity.Get("any");
