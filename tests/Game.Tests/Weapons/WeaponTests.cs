@@ -27,6 +27,10 @@ public class WeaponTests
                 Assert.Equal($"{name}Level{level}(Clone)", view.Name);
                 Assert.Same(actor.SceneObject, view.Parent);
 
+                Assert.Equal(level > 1, view.WorldScale.X < 1);
+                game.Frames(30);
+                Assert.Equal(1, view.WorldScale.X);
+
                 Assert.Equal("Idle, , ", Movements(view));
                 EntityManager.Command(new BattleHasBegunCommand());
                 gun.Command(new ExecuteAbilityByTypeCommand { TypeIndex = AbilityTypeIdentifierMap.FirstSkill, Enable = true });
@@ -35,6 +39,7 @@ public class WeaponTests
                 Assert.Equal("Idle, Loop, ", Movements(view));
 
                 gun.GetComponent<LevelComponent>().SetValue(level + 1);
+                gun.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Evolution });
                 gun.Command(new RespawnViewCommand());
                 game.Frames(1);
                 Assert.False(view.Active);
