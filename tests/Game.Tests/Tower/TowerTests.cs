@@ -45,6 +45,7 @@ public sealed class TowerTests : IDisposable
 
         AssertStacked(7);
         var third = Tower.Blocks[2].Entity!;
+        Assert.Equal("Block3", third.AsActor().SceneObject.GetInTree<ViewSpriteRendererMonoComponent>()!.SpriteRenderer.Sprite!.Name);
         Assert.Equal(1150, third.GetComponent<HealthComponent>().Value);
         Assert.Equal(16.7f, third.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.GetComponent<DamageComponent>().Value);
         Assert.True(Tower.Blocks[6].Entity!.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive);
