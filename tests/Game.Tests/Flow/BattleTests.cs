@@ -1,8 +1,10 @@
 using Commands;
 using Components;
+using Game.Tests.Commands;
+using Game.Tests.Content;
+using Game.Tests.Start;
 using ZeltFramework.Core;
-using ZeltFramework.Engine;
-using static Game.Tests.Flow.FlowGame;
+using static Game.Tests.Start.StartedGame;
 
 namespace Game.Tests.Flow;
 
@@ -10,7 +12,8 @@ public sealed class BattleTests : IDisposable
 {
     private const int EndLength = 120;
 
-    private readonly FlowGame game = new FlowGame().Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1)
+        .Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
 
     public void Dispose() => game.Dispose();
 
@@ -19,13 +22,14 @@ public sealed class BattleTests : IDisposable
     [InlineData(false, GameStateIdentifierMap.LoseState)]
     public void The_first_result_of_a_battle_counts(bool isWon, int end)
     {
-        game.States.Clear();
+        var states = new List<int>();
+        Ear.On<TransitionGameStateCommand>(command => states.Add(command.To));
         Decide(isWon);
         Decide(!isWon);
         game.Until(end).Frames(EndLength);
 
-        Assert.Equal(end, game.States[0]);
-        Assert.DoesNotContain(isWon ? GameStateIdentifierMap.LoseState : GameStateIdentifierMap.WinState, game.States);
+        Assert.Equal(end, states[0]);
+        Assert.DoesNotContain(isWon ? GameStateIdentifierMap.LoseState : GameStateIdentifierMap.WinState, states);
     }
 
     [Theory]
@@ -58,7 +62,8 @@ public sealed class BattleTests : IDisposable
     {
         var enemy = Entity.Get("enemy").Init();
         enemy.AddComponent<EnemyTagComponent>();
-        Single<PlayerDistanceComponent>().SetValue(Single<CurrentLocationConfigProviderComponent>().LocationConfig.TotalLength);
+        Single<PlayerDistanceComponent>().SetValue(
+            Single<CurrentLocationConfigProviderComponent>().LocationConfig.TotalLength);
         game.Frames(EndLength);
         Assert.Equal(GameStateIdentifierMap.BattleState, game.State);
         Assert.Null(Single<BattleInProgressGlobalTagComponent>());
@@ -104,7 +109,7 @@ public sealed class BattleTests : IDisposable
     public void Who_comes_back_to_a_battle_finds_it_paused()
     {
         var shown = new List<int>();
-        Hear<ShowUICommand>(command => shown.Add(command.UIViewType));
+        Ear.On<ShowUICommand>(command => shown.Add(command.UIViewType));
         game.Engine.Pause(true);
         Assert.Empty(shown);
         game.Engine.Pause(false);
@@ -120,8 +125,8 @@ public sealed class BattleTests : IDisposable
     private static void Decide(bool isWon)
     {
         if (isWon)
-            Send(new LastFortressDeadCommand());
+            EntityManager.Command(new LastFortressDeadCommand());
         else
-            Send(new PlayerDeadCommand());
+            EntityManager.Command(new PlayerDeadCommand());
     }
 }

@@ -1,4 +1,5 @@
 using Commands;
+using Components;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -35,6 +36,11 @@ public sealed class StartedGame : IDisposable
     /// <summary>Warnings and errors.</summary>
     public List<string> Complaints { get; } = [];
 
+    public int State => Single<GameStateComponent>().CurrentState;
+
+    /// <summary>The component that the game has once.</summary>
+    public static T Single<T>() where T : class, IComponent => EntityManager.GetSingleComponent<T>()!;
+
     public StartedGame Frames(int count)
     {
         for (var i = 0; i < count; i++)
@@ -47,6 +53,18 @@ public sealed class StartedGame : IDisposable
     {
         EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = state });
         return Frames(frames);
+    }
+
+    /// <summary>Goes on until the game comes to this state by itself.</summary>
+    public StartedGame Until(int state)
+    {
+        for (var i = 0; State != state; i++)
+        {
+            Assert.True(i < 300, $"the game does not leave {IdentifierToStringMap.IntToString[State]}");
+            Frames(1);
+        }
+
+        return this;
     }
 
     public void Dispose()

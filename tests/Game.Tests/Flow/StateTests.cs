@@ -1,13 +1,16 @@
 using Commands;
 using Components;
+using Game.Tests.Commands;
+using Game.Tests.Content;
+using Game.Tests.Start;
 using ZeltFramework.Core;
-using static Game.Tests.Flow.FlowGame;
+using static Game.Tests.Start.StartedGame;
 
 namespace Game.Tests.Flow;
 
-public sealed class LobbyTests : IDisposable
+public sealed class StateTests : IDisposable
 {
-    private readonly FlowGame game = new();
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1);
 
     public void Dispose() => game.Dispose();
 
@@ -18,23 +21,21 @@ public sealed class LobbyTests : IDisposable
         tower.AddComponent<TowerTagComponent>();
         var blocks = tower.AddComponent<TowerBlocksHolderComponent>();
         game.Enter(GameStateIdentifierMap.WaitForStartBattleState);
-        game.States.Clear();
         Assert.True(tower.ContainsMask<InputListenerTagComponent>());
 
-        var saves = 0;
-        Hear<SaveCommand>(_ => saves++);
+        var (saves, battles) = (0, 0);
+        Ear.On<BattleHasBegunCommand>(_ => battles++);
+        Ear.On<SaveCommand>(_ => saves++);
         blocks.WeaponsUnderConstruction = 1;
-        Send(new StartGameCommand());
-        Send(new StartGameCommand());
+        EntityManager.Command(new StartGameCommand());
+        EntityManager.Command(new StartGameCommand());
         game.Frames(5);
         Assert.False(tower.ContainsMask<InputListenerTagComponent>());
-        Assert.Equal(0, saves);
-        Assert.Empty(game.States);
+        Assert.Equal((0, 0), (saves, battles));
 
         blocks.WeaponsUnderConstruction = 0;
         game.Frames(5);
-        Assert.Equal(1, saves);
-        Assert.Equal([GameStateIdentifierMap.BattleState], game.States);
+        Assert.Equal((1, 1), (saves, battles));
     }
 
     [Fact]
@@ -45,7 +46,7 @@ public sealed class LobbyTests : IDisposable
         Single<EnergyLevelComponent>().Value = 4;
         Single<MaxCollectedGoldFromLocationComponent>().Value = 50;
         var saved = "";
-        Hear<SaveCommand>(_ => saved = Progress());
+        Ear.On<SaveCommand>(_ => saved = Progress());
 
         game.Enter(GameStateIdentifierMap.WinState);
         Assert.Equal("location 1, 0 blocks, gold 0, energy level 0, record 0, first battle passed True", saved);
@@ -80,9 +81,7 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(0, Single<PlayerDistanceComponent>().Value);
         Assert.Equal(0, Single<CollectedGoldComponent>().Value);
 
-        game.States.Clear();
-        game.Frames(3);
-        Assert.Equal(next, game.States[0]);
+        game.Until(next);
     }
 
     private static Entity Spawn<T>() where T : class, IComponent
@@ -93,8 +92,8 @@ public sealed class LobbyTests : IDisposable
     }
 
     private static string Progress() =>
-        $"location {Single<PlayerProgressComponent>().Value}, {Single<TowerStateComponent>().BlocksData.Count} blocks, "
-        + $"gold {Single<PlayerGoldComponent>().Value}, energy level {Single<EnergyLevelComponent>().Value}, "
-        + $"record {Single<MaxCollectedGoldFromLocationComponent>().Value}, "
+        $"location {Single<PlayerProgressComponent>().Value}, "
+        + $"{Single<TowerStateComponent>().BlocksData.Count} blocks, gold {Single<PlayerGoldComponent>().Value}, "
+        + $"energy level {Single<EnergyLevelComponent>().Value}, record {Single<MaxCollectedGoldFromLocationComponent>().Value}, "
         + $"first battle passed {Single<TutorialInfoComponent>().IsFirstBattlePassed}";
 }

@@ -1,0 +1,17 @@
+using ZeltFramework.Core;
+
+namespace Game.Tests.Commands;
+
+/// <summary>Lets a test hear what is sent to the world, from now on.</summary>
+public static class Ear
+{
+    public static void On<T>(Action<T> action) where T : struct, IGlobalCommand =>
+        GlobalCommandListener<T>.AddListener(0, new Listener<T>(action) { Owner = Entity.Get("ear").Init() });
+
+    private sealed class Listener<T>(Action<T> action) : IReactGlobalCommand<T> where T : struct, IGlobalCommand
+    {
+        public Entity Owner { get; set; } = null!;
+
+        public void CommandGlobalReact(T command) => action(command);
+    }
+}

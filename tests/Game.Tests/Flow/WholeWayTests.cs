@@ -1,0 +1,58 @@
+using Commands;
+using Game.Tests.Commands;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Flow;
+
+public sealed class WholeWayTests
+{
+    /// <summary>Where a window would send something or wait for the player, the test answers.</summary>
+    [Fact]
+    public void The_game_goes_from_its_start_to_battles_won_and_lost_and_back_to_the_lobby()
+    {
+        using var game = new StartedGame(ContentTests.Load());
+        var way = new List<string>();
+        Ear.On<TransitionGameStateCommand>(command => way.Add(IdentifierToStringMap.IntToString[command.To].Replace("State", "")));
+
+        game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState);
+        EntityManager.Command(new IntroPassedCommand());
+        game.Until(GameStateIdentifierMap.BattleState);
+        Assert.Equal("PlayerLoad LoadDataFromGoogle IntroComics LoadLocation LoadTower LoadLobby Battle", Way());
+
+        EntityManager.Command(new LastFortressDeadCommand());
+        game.Until(GameStateIdentifierMap.MiniComicsState);
+        EntityManager.Command(new MiniComicsPassedCommand());
+        game.Until(GameStateIdentifierMap.GlobalMapState);
+        EntityManager.Command(new GlobalMapAnimationCompleteCommand());
+        game.Until(GameStateIdentifierMap.WaitForStartBattleState);
+        Assert.Equal("Win MiniComics GlobalMap ResetLocation LoadLocation LoadTower LoadLobby WaitForStartBattle", Way());
+
+        EntityManager.Command(new StartGameCommand());
+        game.Until(GameStateIdentifierMap.BattleState);
+        EntityManager.Command(new PlayerDeadCommand());
+        game.Until(GameStateIdentifierMap.LoseState).Frames(60);
+        EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
+        game.Until(GameStateIdentifierMap.WaitForStartBattleState);
+        Assert.Equal("Battle Lose ResetLocation LoadLocation LoadTower LoadLobby WaitForStartBattle", Way());
+
+        // A tester has the tables read again, and the story is known by now.
+        game.Enter(GameStateIdentifierMap.ResetLocationState).Until(GameStateIdentifierMap.WaitForStartBattleState);
+        Assert.Equal("ResetLocation LoadDataFromGoogle IntroComics LoadLocation LoadTower LoadLobby WaitForStartBattle", Way());
+
+        // Nothing follows this one.
+        game.Enter(GameStateIdentifierMap.BattleResultState);
+        EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.BattleResultState));
+        game.Frames(60).Enter(GameStateIdentifierMap.LoadLobbyState).Until(GameStateIdentifierMap.WaitForStartBattleState);
+        Assert.Equal("BattleResult LoadLobby WaitForStartBattle", Way());
+        Assert.Empty(game.Complaints);
+
+        string Way()
+        {
+            var passed = string.Join(' ', way);
+            way.Clear();
+            return passed;
+        }
+    }
+}
