@@ -15,8 +15,7 @@ public sealed class AddTowerBlockPurchaseSystem : BaseSystem, IPurchaseSystem
     }
 
     public bool CanExecute(Entity? target) =>
-        Owner.World.TryGetSingleComponent(out TowerTagComponent? tower)
-        && tower.Owner.TryGetComponent(out TowerHeightComponent? height) && height.HasRoom;
+        Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<TowerBlocksHolderComponent>() is { HasRoom: true };
 
     public void CommandReact(ExecutePurchaseCommand command)
     {
