@@ -3,6 +3,8 @@ using Components;
 using Game.Tests.Commands;
 using Game.Tests.Content;
 using Game.Tests.Start;
+using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 using static Game.Tests.Start.StartedGame;
 
@@ -17,25 +19,25 @@ public sealed class StateTests : IDisposable
     [Fact]
     public void The_battle_waits_until_everything_paid_for_stands_and_is_saved()
     {
-        var tower = Entity.Get("tower").Init();
-        tower.AddComponent<TowerTagComponent>();
-        var blocks = tower.AddComponent<TowerBlocksHolderComponent>();
-        game.Enter(GameStateIdentifierMap.WaitForStartBattleState);
+        Single<TutorialInfoComponent>().IsFirstBattlePassed = true;
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.WaitForStartBattleState);
+        var tower = Single<TowerTagComponent>().Owner;
         Assert.True(tower.ContainsMask<InputListenerTagComponent>());
 
-        var (saves, battles) = (0, 0);
+        var battles = 0;
+        var savedBlocks = 0;
         Ear.On<BattleHasBegunCommand>(_ => battles++);
-        Ear.On<SaveCommand>(_ => saves++);
-        blocks.WeaponsUnderConstruction = 1;
+        Ear.On<SaveCommand>(_ => savedBlocks = Single<TowerStateComponent>().BlocksData.Count);
+        EntityManager.GetSingleSystem<AssetService>()!.HoldBack(game.Engine.Assets.Get<ObjectTemplate>("views/Block"), frames: 5);
+        EntityManager.Command(new AddBlockToTowerCommand());
         EntityManager.Command(new StartGameCommand());
         EntityManager.Command(new StartGameCommand());
-        game.Frames(5);
         Assert.False(tower.ContainsMask<InputListenerTagComponent>());
-        Assert.Equal((0, 0), (saves, battles));
+        game.Frames(3);
+        Assert.Equal((0, 0), (battles, savedBlocks));
 
-        blocks.WeaponsUnderConstruction = 0;
-        game.Frames(5);
-        Assert.Equal((1, 1), (saves, battles));
+        game.Frames(10);
+        Assert.Equal((1, 1), (battles, savedBlocks));
     }
 
     [Fact]
