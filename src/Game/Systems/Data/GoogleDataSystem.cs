@@ -12,10 +12,6 @@ public sealed class GoogleDataSystem : BaseGameStateSystem
 
     protected override int State => GameStateIdentifierMap.LoadDataFromGoogleState;
 
-    public override void InitSystem()
-    {
-    }
-
     protected override void ProcessState(int from, int to) => Engine.Current.MainThread.Forget(LoadTables(Visit));
 
     private async Task LoadTables(int visit)

@@ -23,6 +23,10 @@ public abstract class BaseGameStateSystem : BaseSystem,
     /// </summary>
     protected int Visit { get; private set; }
 
+    public override void InitSystem()
+    {
+    }
+
     public void CommandGlobalReact(TransitionGameStateCommand command)
     {
         Visit++;

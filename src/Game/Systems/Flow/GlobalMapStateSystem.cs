@@ -8,10 +8,6 @@ public sealed class GlobalMapStateSystem : BaseGameStateSystem, IReactGlobalComm
 {
     protected override int State => GameStateIdentifierMap.GlobalMapState;
 
-    public override void InitSystem()
-    {
-    }
-
     public void CommandGlobalReact(GlobalMapAnimationCompleteCommand command)
     {
         if (!IsCurrent)

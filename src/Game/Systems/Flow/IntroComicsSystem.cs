@@ -4,25 +4,16 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Tells the story's beginning until the first battle is passed.</summary>
-public sealed class IntroComicsSystem : BaseGameStateSystem, IReactGlobalCommand<IntroPassedCommand>
+/// <summary>Tells how the story begins, until the first battle is passed.</summary>
+public sealed class IntroComicsSystem : BaseComicsSystem, IReactGlobalCommand<IntroPassedCommand>
 {
     protected override int State => GameStateIdentifierMap.IntroComicsState;
 
-    public override void InitSystem()
-    {
-    }
+    protected override int Window => UIIdentifierMap.IntroComicsWindow_UIIdentifier;
 
-    public void OnUILoaded(Entity window) => window.Command(new PlayAnimationCommand { AnimationId = AnimationIdentifierMap.IntroComics });
+    protected override int Comics => AnimationIdentifierMap.IntroComics;
 
-    public void CommandGlobalReact(IntroPassedCommand command)
-    {
-        if (!IsCurrent)
-            return;
-
-        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.IntroComicsWindow_UIIdentifier });
-        EndState();
-    }
+    public void CommandGlobalReact(IntroPassedCommand command) => EndComics();
 
     protected override void ProcessState(int from, int to)
     {
@@ -33,6 +24,6 @@ public sealed class IntroComicsSystem : BaseGameStateSystem, IReactGlobalCommand
         }
 
         EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
-        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.IntroComicsWindow_UIIdentifier, OnUILoad = OnUILoaded });
+        base.ProcessState(from, to);
     }
 }

@@ -9,10 +9,6 @@ public sealed class LoadLobbySystem : BaseGameStateSystem
 {
     protected override int State => GameStateIdentifierMap.LoadLobbyState;
 
-    public override void InitSystem()
-    {
-    }
-
     protected override void ProcessState(int from, int to)
     {
         RefreshRegeneration();

@@ -16,10 +16,6 @@ public sealed class LoadLocationSystem : BaseGameStateSystem
 
     protected override int State => GameStateIdentifierMap.LoadLocationState;
 
-    public override void InitSystem()
-    {
-    }
-
     protected override void ProcessState(int from, int to) => Engine.Current.MainThread.Forget(Load());
 
     private async Task Load()

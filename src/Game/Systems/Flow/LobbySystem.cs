@@ -12,10 +12,6 @@ public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<Start
 
     protected override int State => GameStateIdentifierMap.WaitForStartBattleState;
 
-    public override void InitSystem()
-    {
-    }
-
     public void CommandGlobalReact(StartGameCommand command)
     {
         if (!isOpen)

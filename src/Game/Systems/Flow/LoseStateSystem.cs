@@ -9,10 +9,6 @@ public sealed class LoseStateSystem : BaseGameStateSystem
 {
     protected override int State => GameStateIdentifierMap.LoseState;
 
-    public override void InitSystem()
-    {
-    }
-
     protected override void ProcessState(int from, int to)
     {
         var world = Owner.World;

@@ -4,25 +4,13 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>Goes on with the story after a won battle.</summary>
-public sealed class MiniComicsSystem : BaseGameStateSystem, IReactGlobalCommand<MiniComicsPassedCommand>
+public sealed class MiniComicsSystem : BaseComicsSystem, IReactGlobalCommand<MiniComicsPassedCommand>
 {
     protected override int State => GameStateIdentifierMap.MiniComicsState;
 
-    public override void InitSystem()
-    {
-    }
+    protected override int Window => UIIdentifierMap.MiniComicsWindow_UIIdentifier;
 
-    public void OnUILoaded(Entity window) => window.Command(new PlayAnimationCommand { AnimationId = AnimationIdentifierMap.MiniComics });
+    protected override int Comics => AnimationIdentifierMap.MiniComics;
 
-    public void CommandGlobalReact(MiniComicsPassedCommand command)
-    {
-        if (!IsCurrent)
-            return;
-
-        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.MiniComicsWindow_UIIdentifier });
-        EndState();
-    }
-
-    protected override void ProcessState(int from, int to) =>
-        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.MiniComicsWindow_UIIdentifier, OnUILoad = OnUILoaded });
+    public void CommandGlobalReact(MiniComicsPassedCommand command) => EndComics();
 }

@@ -14,10 +14,6 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
 
     protected override int State => GameStateIdentifierMap.LoadTowerState;
 
-    public override void InitSystem()
-    {
-    }
-
     protected override void ProcessState(int from, int to) => Engine.Current.MainThread.Forget(Load(Visit));
 
     private async Task Load(int visit)
