@@ -1,0 +1,51 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Views;
+
+public class BlockViewTests
+{
+    [Fact]
+    public async Task A_block_looks_like_its_level_and_comes_to_the_front_with_its_gun_while_it_is_dragged()
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        var actor = await game.Engine.Assets.Get<ActorContainer>("TowerBlock").GetActor();
+        actor.InitEntity();
+        var block = actor.SceneObject.GetInTree<TowerBlockViewMonoComponent>()!;
+        var gun = game.Engine.Assets.Get<ObjectTemplate>("views/SawLevel1").Instantiate(game.Engine).Get<TowerWeaponViewMonoComponent>()!;
+
+        string LookAt(int level)
+        {
+            actor.Command(new UpdateVisualToLevelCommand { Level = level });
+            return block.SpriteRenderer.Sprite!.Name;
+        }
+
+        Assert.Equal(("Block1", "Block5", "Block5"), (LookAt(1), LookAt(10), LookAt(11)));
+
+        var atRest = Orders();
+        block.Host.LocalPosition = new Vector3(1, 2, 0);
+        block.Host.LocalScale = new Vector3(1.3f);
+        block.ShowSelection(true);
+        block.SetSortingLayer(5, 10);
+        gun.SetSortingLayer(5, 12);
+        Assert.Equal([(5, 10), (5, 12), (5, 13)], Orders());
+        Assert.Equal(1, Marks());
+
+        block.ResetToDefault();
+        gun.ResetToDefault();
+        Assert.Equal(atRest, Orders());
+        Assert.Equal((Vector3.Zero, Vector3.One, 0), (block.Host.LocalPosition, block.Host.LocalScale, Marks()));
+
+        (int, int)[] Orders() =>
+            [.. new Renderer[] { block.SpriteRenderer, gun.Host.Get<SkeletonRenderer>()!, gun.Host.Find("Disc")!.Get<SkeletonRenderer>()! }
+                .Select(renderer => (renderer.SortingLayer, renderer.SortingOrder))];
+
+        int Marks() => block.Host.Children.Count(mark => mark.Active && mark.Get<SpriteRenderer>() != null);
+    }
+}
