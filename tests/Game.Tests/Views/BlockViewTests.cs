@@ -9,14 +9,61 @@ using ZeltFramework.Engine;
 
 namespace Game.Tests.Views;
 
-public class BlockViewTests
+public sealed class BlockViewTests : IDisposable
 {
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Complaints);
+    }
+
+    private async Task<Actor> NewBlock()
+    {
+        var actor = await game.Engine.Assets.Get<ActorContainer>("TowerBlock").GetActor();
+        actor.InitEntity();
+        return actor;
+    }
+
+    [Fact]
+    public async Task A_new_block_grows_to_its_full_size_whatever_happens_meanwhile()
+    {
+        var actor = await NewBlock();
+        var body = actor.SceneObject.GetInTree<TowerBlockViewMonoComponent>()!;
+
+        Action[] events =
+        [
+            () => actor.SceneObject.Position = new Vector3(3, 2, 0),
+            () => body.Host.LocalScale = new Vector3(1.3f),
+            body.ResetToDefault,
+            () => actor.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Upgrade }),
+        ];
+        foreach (var happens in events)
+        {
+            BeginToAppear();
+            happens();
+            game.Frames(30);
+            Assert.Equal(Vector3.One, body.Host.WorldScale);
+        }
+
+        BeginToAppear();
+        actor.SceneObject.Active = false;
+        actor.SceneObject.Active = true;
+        Assert.Equal(Vector3.One, body.Host.WorldScale);
+
+        void BeginToAppear()
+        {
+            actor.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+            game.Frames(3);
+            Assert.InRange(body.Host.WorldScale.X, 0.3f, 0.9f);
+        }
+    }
+
     [Fact]
     public async Task A_block_looks_like_its_level_and_comes_to_the_front_with_its_gun_while_it_is_dragged()
     {
-        using var game = new StartedGame(ContentTests.Load()).Frames(1);
-        var actor = await game.Engine.Assets.Get<ActorContainer>("TowerBlock").GetActor();
-        actor.InitEntity();
+        var actor = await NewBlock();
         var block = actor.SceneObject.GetInTree<TowerBlockViewMonoComponent>()!;
         var gun = game.Engine.Assets.Get<ObjectTemplate>("views/SawLevel1").Instantiate(game.Engine).Get<TowerWeaponViewMonoComponent>()!;
 

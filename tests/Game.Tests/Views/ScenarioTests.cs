@@ -1,53 +1,12 @@
-using System.Numerics;
-using Commands;
 using Components;
 using Game.Tests.Content;
-using Game.Tests.Start;
 using SceneEngine;
 using ZeltFramework.Core;
-using ZeltFramework.Engine;
 
 namespace Game.Tests.Views;
 
 public class ScenarioTests
 {
-    [Fact]
-    public async Task A_new_block_grows_to_its_full_size_whatever_happens_meanwhile()
-    {
-        using var game = new StartedGame(ContentTests.Load()).Frames(1);
-        var actor = await game.Engine.Assets.Get<ActorContainer>("TowerBlock").GetActor();
-        actor.InitEntity();
-        var body = actor.SceneObject.GetInTree<TowerBlockViewMonoComponent>()!;
-
-        Action[] events =
-        [
-            () => actor.SceneObject.Position = new Vector3(3, 2, 0),
-            () => body.Host.LocalScale = new Vector3(1.3f),
-            body.ResetToDefault,
-            () => actor.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Upgrade }),
-        ];
-        foreach (var happens in events)
-        {
-            BeginToAppear();
-            happens();
-            game.Frames(30);
-            Assert.Equal(Vector3.One, body.Host.WorldScale);
-        }
-
-        BeginToAppear();
-        actor.SceneObject.Active = false;
-        actor.SceneObject.Active = true;
-        Assert.Equal(Vector3.One, body.Host.WorldScale);
-        Assert.Empty(game.Complaints);
-
-        void BeginToAppear()
-        {
-            actor.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
-            game.Frames(3);
-            Assert.InRange(body.Host.WorldScale.X, 0.3f, 0.9f);
-        }
-    }
-
     [Fact]
     public void An_actions_scenarios_play_one_after_another_until_they_are_stopped()
     {
