@@ -54,6 +54,7 @@ public sealed partial class JSONEntityContainer
     public void DeserializeToEntity(Entity entity, bool addComponentsAndSystem)
     {
         Exception? firstError = damage;
+        // No system has a record, so one that stands in the file is an error like a component that nobody knows.
         foreach (var entry in Components.Concat(Systems))
         {
             if (string.IsNullOrEmpty(entry))

@@ -79,8 +79,21 @@ public sealed class PlayerSaveTests : IDisposable
     public void A_tower_that_is_null_is_an_empty_one()
     {
         var player = Entity.Get("player");
-        new JSONEntityContainer { Components = ["""{"TypeIndex":-1087339804,"JSON":"{\"BlocksData\":null}"}"""] }.DeserializeToEntity(player, true);
+        Tower("null").DeserializeToEntity(player, true);
         Assert.Empty(player.GetComponent<TowerStateComponent>().BlocksData);
+    }
+
+    [Theory]
+    [InlineData("""{"Level":2}""")]
+    [InlineData("""{"BlockContainerId":1,"Level":"2","SellCost":3,"WeaponData":{"WeaponId":0,"Level":0,"LevelStage":0}}""")]
+    [InlineData("null")]
+    public void A_damaged_block_takes_no_other_with_it(string block)
+    {
+        var state = Entity.Get("player").AddComponent<TowerStateComponent>();
+        var whole = """{"BlockContainerId":1,"Level":2,"SellCost":3,"WeaponData":{"WeaponId":0,"Level":0,"LevelStage":0}}""";
+        var save = Tower($$"""{"0":{{whole}},"1":{{block}},"2":{{whole}}}""");
+        Assert.Throws<InvalidDataException>(() => save.DeserializeToEntity(state.Owner, true));
+        Assert.Equal([0, 2], state.BlocksData.Keys);
     }
 
     [Fact]
@@ -187,6 +200,9 @@ public sealed class PlayerSaveTests : IDisposable
         Assert.NotEqual(GameStateIdentifierMap.PlayerLoadState, EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState);
         Assert.Empty(second.Complaints);
     }
+
+    private static JSONEntityContainer Tower(string blocks) =>
+        new() { Components = [JSONText.Write(new JSONContainer { TypeIndex = -1087339804, JSON = $$"""{"BlocksData":{{blocks}}}""" })] };
 
     private static string Text(params List<string> entries) => JSONText.Write(new JSONEntityContainer { Components = entries });
 

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -49,8 +50,8 @@ public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, 
 /// <summary>A saved block.</summary>
 public struct BlockData
 {
-    public int BlockContainerId;
-    public int Level;
-    public int SellCost;
-    public WeaponData WeaponData;
+    [JsonRequired] public int BlockContainerId;
+    [JsonRequired] public int Level;
+    [JsonRequired] public int SellCost;
+    [JsonRequired] public WeaponData WeaponData;
 }

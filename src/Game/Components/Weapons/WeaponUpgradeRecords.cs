@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Helpers;
 
 namespace Components;
@@ -28,7 +29,7 @@ public struct WeaponStageData
 /// <summary>The weapon of a block, as the player's save keeps it. All 0 stands for none.</summary>
 public struct WeaponData
 {
-    public int WeaponId;
-    public int Level;
-    public int LevelStage;
+    [JsonRequired] public int WeaponId;
+    [JsonRequired] public int Level;
+    [JsonRequired] public int LevelStage;
 }
