@@ -46,6 +46,7 @@ public sealed class EnergyTests : IDisposable
     {
         var curve = new EnergyUpgradeComponent();
         Assert.Equal([9, 11, 13, 15, 18, 21, 25, 29, 34, 40, 47], Enumerable.Range(0, 11).Select(curve.GetUpgradeCost));
+        Assert.Equal(int.MaxValue, curve.GetUpgradeCost(int.MaxValue));
 
         // Halves go to the even neighbour.
         curve.Setup(new() { UpgradeBaseCost = 5, UpgradeCostUpgradeMultiplier = 2.5f });

@@ -26,7 +26,14 @@ public sealed class EnergyUpgradeComponent : BaseComponent, IWorldSingleComponen
     {
         var cost = upgradeBaseCost;
         for (var i = 0; i < level; i++)
-            cost = (int)MathF.Round(upgradeCostUpgradeMultiplier * cost);
+        {
+            var next = (int)MathF.Round(upgradeCostUpgradeMultiplier * cost);
+            // From here on they are all the same, and a file that somebody has changed may hold any level.
+            if (next == cost)
+                break;
+            cost = next;
+        }
+
         return cost;
     }
 }
