@@ -33,6 +33,8 @@ public sealed class WholeWayTests
         game.Until(GameStateIdentifierMap.BattleState);
         EntityManager.Command(new PlayerDeadCommand());
         game.Until(GameStateIdentifierMap.LoseState).Frames(60);
+        // A button is easily pressed twice.
+        EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
         game.Until(GameStateIdentifierMap.WaitForStartBattleState);
         Assert.Equal("Battle Lose ResetLocation LoadLocation LoadTower LoadLobby WaitForStartBattle", Way());
