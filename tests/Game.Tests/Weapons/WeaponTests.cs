@@ -20,12 +20,15 @@ public class WeaponTests
             var actor = await game.Engine.Assets.Get<ActorContainer>(name).GetActor();
             var gun = actor.Entity!;
             gun.GetComponent<LevelComponent>().SetValue(1);
+            var shot = Entity.Get("shot");
+            gun.GetComponent<AbilitiesByTypeHolderComponent>().AddAbility(shot, AbilityTypeIdentifierMap.FirstSkill, needInit: false);
             actor.InitEntity();
             for (var level = 1; level <= 3; level++)
             {
                 var view = gun.GetComponent<ViewReadyTagComponent>().View;
                 Assert.Equal($"{name}Level{level}(Clone)", view.Name);
                 Assert.Same(actor.SceneObject, view.Parent);
+                Assert.Same(view, shot.GetComponent<ViewReadyTagComponent>().View);
 
                 Assert.Equal(level > 1, view.WorldScale.X < 1);
                 game.Frames(30);
