@@ -13,13 +13,13 @@ public sealed class TweenSequencer : Script
 
     /// <summary>Plays every scenario of that action, one after another.</summary>
     /// <param name="onComplete">Not called when <see cref="Stop"/> ends it.</param>
-    public void Play(int actionId, Action? onComplete = null) => Start(actionId, onComplete);
+    public void Play(int actionId, Action? onComplete = null) => Begin(actionId, onComplete);
 
     /// <summary>Complete when the action has been played or stopped.</summary>
     public async Task PlayAsync(int actionId, CancellationToken cancellationToken = default)
     {
         cancellationToken.ThrowIfCancellationRequested();
-        await Start(actionId).Ended;
+        await Begin(actionId).Ended;
         cancellationToken.ThrowIfCancellationRequested();
     }
 
@@ -45,7 +45,7 @@ public sealed class TweenSequencer : Script
         }
     }
 
-    private TweenSequence Start(int actionId, Action? onComplete = null)
+    private TweenSequence Begin(int actionId, Action? onComplete = null)
     {
         var sequence = new TweenSequence(Host);
         sequence.InLatePhase();
