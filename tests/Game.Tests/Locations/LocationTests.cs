@@ -95,13 +95,28 @@ public sealed class LocationTests : IDisposable
     }
 
     [Fact]
-    public void A_location_that_fails_is_logged_and_doesnt_hold_up_the_game()
+    public void A_reset_while_the_location_loads_leaves_no_second_scenery()
     {
+        EntityManager.GetSingleSystem<AssetService>()!.HoldBack(assets.Get<ObjectTemplate>("views/LocationGreece"), 3);
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        Enter(GameStateIdentifierMap.ResetLocationState);
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        for (var i = 0; i < 5; i++)
+            Frame();
+        Assert.Single(engine.Scene.Roots, root => root.Get<FieldViewMonoComponent>() is not null);
+        Assert.Equal(GameStateIdentifierMap.LoadTowerState, state.CurrentState);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void Without_a_location_no_battle_begins_that_would_be_won_at_once()
+    {
+        var failures = 0;
+        engine.Log.Written += (level, _) => failures += level == LogLevel.Error ? 1 : 0;
         locations.LocationLinks.Clear();
         Enter(GameStateIdentifierMap.LoadLocationState);
         Frame();
-        Assert.Equal(GameStateIdentifierMap.LoadTowerState, state.CurrentState);
-        Assert.StartsWith("location 0 is not complete", Assert.Single(log.Errors));
+        Assert.Equal((GameStateIdentifierMap.LoadLocationState, 1), (state.CurrentState, failures));
     }
 
     [Fact]

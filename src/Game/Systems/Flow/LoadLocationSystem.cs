@@ -6,7 +6,10 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Loads the location that the player has reached, and puts up its scenery.</summary>
+/// <summary>
+/// Loads the location that the player has reached, and puts up its scenery. When that fails, the game goes no further: a battle without
+/// a road would be won at once.
+/// </summary>
 public sealed class LoadLocationSystem : BaseGameStateSystem
 {
     [Single] public LocationInfoComponent LocationInfoComponent = null!;
@@ -16,35 +19,26 @@ public sealed class LoadLocationSystem : BaseGameStateSystem
 
     protected override int State => GameStateIdentifierMap.LoadLocationState;
 
-    protected override void ProcessState(int from, int to) => Engine.Current.MainThread.Forget(Load());
+    protected override void ProcessState(int from, int to) => Engine.Current.MainThread.Forget(LoadLocation(Visit));
 
-    private async Task Load()
+    private async Task LoadLocation(int visit)
     {
-        try
+        var config = await LocationInfoComponent.GetLocationConfigContainer(playerProgressComponent.Value);
+        var background = await EntityManager.GetSingleSystem<AssetService>()!.GetAssetInstance(config.ParallaxView);
+        if (visit != Visit)
         {
-            await LoadLocation();
+            // A reset has passed it by.
+            background.Destroy();
+            return;
         }
-        catch (Exception exception)
-        {
-            // A battle before a poor background is still a game; a loading screen that never ends is none.
-            ZeltDebug.LogError($"location {playerProgressComponent.Value} is not complete: {exception}");
-        }
+
+        CurrentLocationConfigProviderComponent.LocationConfig = config;
+        // The reset after a battle has done it, unless somebody came here another way.
+        currentBackgroundProvider.View?.Get<Actor>()?.Entity?.ZeltDestroy();
+        background.Get<Actor>()!.InitWithContainer(Owner.World);
+        currentBackgroundProvider.View = background;
 
         EntityManager.Command(new LocationLoadFinishedCommand());
         EndState();
-    }
-
-    private async Task LoadLocation()
-    {
-        // The reset after a battle has done it, unless somebody came here another way.
-        currentBackgroundProvider.View?.Get<Actor>()?.Entity?.ZeltDestroy();
-        currentBackgroundProvider.View = null;
-
-        var config = await LocationInfoComponent.GetLocationConfigContainer(playerProgressComponent.Value);
-        CurrentLocationConfigProviderComponent.LocationConfig = config;
-
-        var background = await EntityManager.GetSingleSystem<AssetService>()!.GetAssetInstance(config.ParallaxView);
-        background.Get<Actor>()!.InitWithContainer(Owner.World);
-        currentBackgroundProvider.View = background;
     }
 }

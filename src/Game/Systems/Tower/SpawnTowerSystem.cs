@@ -52,7 +52,7 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
         }
 
         var world = Owner.World;
-        // Without a field the location has failed, and says so.
+        // None when somebody came here without a location.
         var field = world.GetSingleComponent<FieldInfoComponent>();
         if (field is not null)
             actor.SceneObject.Position = field.GetTowerPosition(actor);
