@@ -64,7 +64,7 @@ internal sealed class MainWindow : Game
         {
             _engine.Step();
             _frames++;
-            _isStale = true;
+            _isStale = !_engine.KeepsPicture;
             // As fast as they go, but somebody may be watching.
             if (_options.IsFast && Stopwatch.GetElapsedTime(start).TotalSeconds > Clock.FrameLength) break;
         }

@@ -51,6 +51,9 @@ public sealed class Engine : IDisposable
     /// <summary>Set when a script or the player wants the program to end; the window looks at it after each frame.</summary>
     public bool WantsToQuit { get; set; }
 
+    /// <summary>Set while the scene is torn down and built up again: the window goes on showing its last picture.</summary>
+    public bool KeepsPicture { get; set; }
+
     internal ScriptRunner Scripts { get; }
     internal Tweens Tweens { get; }
 

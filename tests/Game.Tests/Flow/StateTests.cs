@@ -41,6 +41,23 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sees_how_the_road_is_torn_down_and_built_up_again()
+    {
+        Single<TutorialInfoComponent>().IsFirstBattlePassed = true;
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.WaitForStartBattleState);
+        game.Enter(GameStateIdentifierMap.LoseState);
+        EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
+        do
+        {
+            game.Frames(1);
+            Assert.True(game.Engine.KeepsPicture
+                || (Single<FieldInfoComponent>() is not null && Single<HeroTagComponent>() is not null), IdentifierToStringMap.IntToString[game.State]);
+        }
+        while (game.State != GameStateIdentifierMap.WaitForStartBattleState);
+        Assert.False(game.Engine.KeepsPicture);
+    }
+
+    [Fact]
     public void A_win_takes_the_player_to_the_next_location_with_nothing_in_hand()
     {
         Single<TowerStateComponent>().BlocksData[0] = new BlockData { Level = 2 };

@@ -49,7 +49,7 @@ public abstract class BaseMainGameLogicSystem : BaseSystem, IGlobalStart, IPrior
 
     protected void ChangeGameState(int to) => ChangeGameState(GameStateComponent.CurrentState, to);
 
-    protected void ChangeGameState(int from, int to)
+    protected virtual void ChangeGameState(int from, int to)
     {
         GameStateComponent.SetState(to);
         Owner.World.Command(new TransitionGameStateCommand { From = from, To = to });

@@ -1,4 +1,5 @@
 using Commands;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;
@@ -18,6 +19,14 @@ public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
             ChangeGameState(successor);
 
         ZeltDebug.LogDebug("GameState end " + IdentifierToStringMap.IntToString.GetValueOrDefault(command.GameState), null);
+    }
+
+    /// <summary>From the reset on, the road lies bare until the tower stands on the next one. The player sees neither.</summary>
+    protected override void ChangeGameState(int from, int to)
+    {
+        Engine.Current.KeepsPicture = to is GameStateIdentifierMap.ResetLocationState or GameStateIdentifierMap.LoadLocationState
+            or GameStateIdentifierMap.LoadTowerState or GameStateIdentifierMap.LoadLobbyState;
+        base.ChangeGameState(from, to);
     }
 
     /// <summary>A battle is lost by force only, so no state leads to the loss.</summary>
