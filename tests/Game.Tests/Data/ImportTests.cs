@@ -1,5 +1,6 @@
 using Commands;
 using Components;
+using Game.Tests.Commands;
 using Game.Tests.Content;
 using Game.Tests.Core;
 using Game.Tests.Start;
@@ -12,7 +13,7 @@ namespace Game.Tests.Data;
 public sealed class ImportTests : IDisposable
 {
     private readonly GameFolder folder = new();
-    private readonly ImportWatchSystem watch = new();
+    private readonly List<string> notes = [];
     private readonly PricesParserSystem prices = new();
     private readonly EnemiesParserSystem enemies = new();
     private StartedGame? game;
@@ -27,7 +28,7 @@ public sealed class ImportTests : IDisposable
     public void Without_the_import_nobody_waits_for_a_table()
     {
         Load(imports: false);
-        Assert.Equal(["progress 1", "purchases", "upgrades", "end"], watch.Notes);
+        Assert.Equal(["progress 1", "purchases", "upgrades", "end"], notes);
     }
 
     [Fact]
@@ -36,12 +37,12 @@ public sealed class ImportTests : IDisposable
         Load(imports: true);
         prices.Table.SetException(new IOException("no line to the sheets"));
         game!.Frames(1);
-        Assert.Equal(["progress 0.5"], watch.Notes);
+        Assert.Equal(["progress 0.5"], notes);
         Assert.Contains("PricesParserSystem of data", Assert.Single(game.Complaints));
 
         enemies.Table.SetResult();
         game.Frames(2);
-        Assert.Equal(["progress 0.5", "progress 0.5", "purchases", "upgrades", "end"], watch.Notes);
+        Assert.Equal(["progress 0.5", "progress 0.5", "purchases", "upgrades", "end"], notes);
     }
 
     [Fact]
@@ -97,9 +98,13 @@ public sealed class ImportTests : IDisposable
         game = new StartedGame(folder.Load()).Frames(1);
         var data = Entity.Get("data");
         game.Engine.Assets.Get<ActorContainer>("Data").Init(data);
-        foreach (var system in new BaseSystem[] { new GoogleDataSystem(), prices, enemies, watch })
+        foreach (var system in new BaseSystem[] { new GoogleDataSystem(), prices, enemies })
             data.AddZeltSystem(system);
         data.Init();
+        Ear.On<AddLoadingProgressCommand>(command => notes.Add($"progress {command.ProgressWeight}"));
+        Ear.On<UpdatePurchaseDataCommand>(_ => notes.Add("purchases"));
+        Ear.On<UpdateUpgradeDataCommand>(_ => notes.Add("upgrades"));
+        Ear.On<EndGameStateCommand>(_ => notes.Add("end"));
         EntityManager.Command(new TransitionGameStateCommand { To = GameStateIdentifierMap.LoadDataFromGoogleState });
     }
 }

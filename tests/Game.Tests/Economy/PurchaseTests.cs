@@ -1,11 +1,13 @@
 using Commands;
 using Components;
+using Game.Tests.Commands;
 using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
+using static Game.Tests.Start.StartedGame;
 
 namespace Game.Tests.Economy;
 
@@ -13,7 +15,7 @@ namespace Game.Tests.Economy;
 public sealed class PurchaseTests : IDisposable
 {
     private readonly StartedGame game;
-    private readonly TillSystem till = new();
+    private readonly List<string> notes = [];
     private readonly Entity block;
 
     public PurchaseTests()
@@ -22,12 +24,11 @@ public sealed class PurchaseTests : IDisposable
             .Enter(GameStateIdentifierMap.LoadLocationState, 5).Enter(GameStateIdentifierMap.WaitForStartBattleState);
         EntityManager.Command(new AddBlockToTowerCommand { AddCost = 100 });
         block = Tower.Blocks[0].Entity!;
-        Entity.Get("till").Init().AddZeltSystem(till);
+        Ear.On<SaveCommand>(_ => notes.Add("saved"));
+        Ear.On<UpdateVisualRewardCounterCommand>(spent => notes.Add($"{IdentifierToStringMap.IntToString[spent.CounterID]} {spent.Amount}"));
     }
 
-    private static Entity Player => EntityManager.Default.GetEntityBySingleComponent<PlayerTagComponent>();
-
-    private static PlayerGoldComponent Gold => Player.GetComponent<PlayerGoldComponent>();
+    private static PlayerGoldComponent Gold => Single<PlayerGoldComponent>();
 
     private static TowerBlocksHolderComponent Tower =>
         EntityManager.Default.GetComponentFromSingleTag<TowerTagComponent, TowerBlocksHolderComponent>()!;
@@ -51,12 +52,12 @@ public sealed class PurchaseTests : IDisposable
         Gold.SetValue(price - 1);
         Buy(purchase, block);
         Assert.Equal(price - 1, Gold.Value);
-        Assert.Empty(till.Notes);
+        Assert.Empty(notes);
 
         Gold.SetValue(price);
         Buy(purchase, block);
         Assert.Equal(0, Gold.Value);
-        Assert.Equal(["saved", $"Gold {-price}"], till.Notes);
+        Assert.Equal(["saved", $"Gold {-price}"], notes);
     }
 
     [Fact]
@@ -65,11 +66,12 @@ public sealed class PurchaseTests : IDisposable
         Gold.SetValue(20);
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
-        Assert.Equal((0, 11), (Gold.Value, Player.GetComponent<EnergyRewardBonusComponent>().GetBonusValue()));
+        Assert.Equal((0, 11), (Gold.Value, Single<EnergyRewardBonusComponent>().GetBonusValue()));
 
-        Player.GetComponent<EnergyLevelComponent>().Value = 0;
-        EntityManager.Command(new ResetStateCommand());
-        Gold.SetValue(9);
+        game.Enter(GameStateIdentifierMap.WinState).Enter(GameStateIdentifierMap.ResetLocationState);
+        var shownPrice = Single<EnergyUpgradeCostProviderComponent>().GetCurrentUpgradeCost();
+        Assert.Equal(9, shownPrice);
+        Gold.SetValue(shownPrice);
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
         Assert.Equal(0, Gold.Value);
     }
@@ -113,9 +115,7 @@ public sealed class PurchaseTests : IDisposable
     public void Nobody_waits_for_a_weapon_that_cannot_be_made()
     {
         Gold.SetValue(1000);
-        var saws = EntityManager.Default.GetSingleComponent<PurchaseGlobalHolderComponent>()!
-            .PurchasesDictionary[PurchaseIdentifierMap.AddSawWeaponToTowerBlock].GetComponent<WeaponComponent>();
-        saws.Weapon = game.Engine.Assets.Get<ActorContainer>("Player");
+        Purchase(PurchaseIdentifierMap.AddSawWeaponToTowerBlock).GetComponent<WeaponComponent>().Weapon = game.Engine.Assets.Get<ActorContainer>("Player");
         Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, block);
         Assert.Contains("Player does not have any view", Assert.Single(game.Complaints));
         game.Complaints.Clear();
@@ -137,6 +137,8 @@ public sealed class PurchaseTests : IDisposable
         Assert.False(Tower.Blocks[0].Entity!.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive);
         Assert.DoesNotContain(game.Engine.Scene.Roots, root => root.Name.StartsWith("GunMount"));
     }
+
+    private static Entity Purchase(int id) => Single<PurchaseGlobalHolderComponent>().PurchasesDictionary[id];
 
     private static void Buy(int purchase, Entity? target = null) =>
         EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = purchase, Target = target! });
