@@ -35,6 +35,7 @@ public sealed class ImportTests : IDisposable
     public void The_game_goes_on_once_every_table_came_or_failed()
     {
         Load(imports: true);
+        Ear.On<UpdatePurchaseDataCommand>(_ => throw new InvalidDataException("no such price"));
         prices.Table.SetException(new IOException("no line to the sheets"));
         game!.Frames(1);
         Assert.Equal(["progress 0.5"], notes);
@@ -43,6 +44,7 @@ public sealed class ImportTests : IDisposable
         enemies.Table.SetResult();
         game.Frames(2);
         Assert.Equal(["progress 0.5", "progress 0.5", "purchases", "upgrades", "end"], notes);
+        Assert.Contains("no such price", game.Complaints[1]);
     }
 
     [Fact]

@@ -24,14 +24,14 @@ public sealed class GoogleDataSystem : BaseGameStateSystem
         else
             AddProgress(1);
 
-        EntityManager.Command(new UpdatePurchaseDataCommand());
-        EntityManager.Command(new UpdateUpgradeDataCommand());
+        Tell(new UpdatePurchaseDataCommand());
+        Tell(new UpdateUpgradeDataCommand());
         if (visit == Visit)
             EndState();
     }
 
     /// <summary>A table that fails keeps its old values, and the game goes on.</summary>
-    private static async Task Parse(IConfigParserSystem parser, float progress)
+    private async Task Parse(IConfigParserSystem parser, float progress)
     {
         try
         {
@@ -45,5 +45,8 @@ public sealed class GoogleDataSystem : BaseGameStateSystem
         AddProgress(progress);
     }
 
-    private static void AddProgress(float weight) => EntityManager.Command(new AddLoadingProgressCommand { ProgressWeight = weight });
+    private void AddProgress(float weight) => Tell(new AddLoadingProgressCommand { ProgressWeight = weight });
+
+    /// <summary>Whoever cannot take the new values must not keep the game on its loading screen.</summary>
+    private void Tell<T>(T news) where T : struct, IGlobalCommand => Hook.Call(this, _ => EntityManager.Command(news));
 }
