@@ -84,12 +84,11 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
 
             block.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost).SetValue(saved.SellCost);
             block.Command(new UpdateVisualToLevelCommand { Level = saved.Level });
+            block.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
 
             var (id, level, stage) = (saved.WeaponData.WeaponId, saved.WeaponData.Level, saved.WeaponData.LevelStage);
             if (world.GetSingleComponent<TowerWeaponsDataBaseComponent>()!.TryGetWeaponById(id, out var weapon))
                 await block.MountWeapon(weapon, level, stage);
-
-            block.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
         }
         catch (Exception exception)
         {
