@@ -48,7 +48,8 @@ public sealed class TowerTests : IDisposable
         Assert.Equal("Block3", third.AsActor().SceneObject.GetInTree<ViewSpriteRendererMonoComponent>()!.SpriteRenderer.Sprite!.Name);
         Assert.Equal(1150, third.GetComponent<HealthComponent>().Value);
         Assert.Equal(16.7f, third.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.GetComponent<DamageComponent>().Value);
-        Assert.True(Tower.Blocks[6].Entity!.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive);
+        var hero = Tower.Blocks[6].Entity!;
+        Assert.Equal((1500, true), (hero.GetComponent<HealthComponent>().Value, hero.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive));
 
         World.Command(new SaveCommand());
         Assert.Equal(whole, Saved.BlocksData.Values);

@@ -20,13 +20,10 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
 
     public void AddBlock(Entity block)
     {
-        var hero = Blocks.Count > 0 ? Blocks[Blocks.Count - 1] : default;
         Blocks.Add(block.GetAliveEntity());
-        if (!hero.IsAlive || !hero.Entity.ContainsMask<HeroTagComponent>() || block.ContainsMask<HeroTagComponent>())
-            return;
-
-        Blocks[Blocks.Count - 2] = Blocks[Blocks.Count - 1];
-        Blocks[Blocks.Count - 1] = hero;
+        var top = Blocks.Count - 1;
+        if (top > 0 && Blocks[top - 1] is { IsAlive: true } hero && hero.Entity.ContainsMask<HeroTagComponent>())
+            (Blocks[top - 1], Blocks[top]) = (Blocks[top], hero);
     }
 
     public void RemoveBlock(Entity block) => Blocks.Remove(block.GetAliveEntity());

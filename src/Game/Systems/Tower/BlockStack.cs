@@ -16,8 +16,9 @@ public static class BlockStack
     {
         var added = await tower.AddPart(container, tower.AsActor().SceneObject, level, stage: 0, block =>
         {
-            if (block.ContainsMask<LevelComponent>()
-                && tower.World.GetSingleComponent<BlocksUpgradeDataComponent>() is { } table && table.TryGetBlocksUpgradeData(level, out var row))
+            // The row of level 0 has a price only.
+            if (level > 0 && tower.World.GetSingleComponent<BlocksUpgradeDataComponent>() is { } table
+                && table.TryGetBlocksUpgradeData(level, out var row))
                 block.GetComponent<HealthComponent>().Setup(row.Hp);
         });
         if (added is null)
@@ -31,16 +32,14 @@ public static class BlockStack
     /// <summary>Puts each block on the one below, at once.</summary>
     public static void StackBlocks(this Entity tower)
     {
-        var bottom = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get;
-        var height = 0f;
+        var place = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get.Host.Position;
         foreach (var block in tower.GetComponent<TowerBlocksHolderComponent>().Blocks)
         {
             if (!block.IsAlive)
                 continue;
 
-            var position = bottom.Host.Position;
-            block.Entity.GetComponent<EngineTransformComponent>().Transform.Position = position with { Y = position.Y + height };
-            height += block.Entity.GetComponent<TowerBlockViewInfoComponent>().Height;
+            block.Entity.GetComponent<EngineTransformComponent>().Transform.Position = place;
+            place.Y += block.Entity.GetComponent<TowerBlockViewInfoComponent>().Height;
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
     public override void InitSystem()
     {
         deadParts = Owner.World.GetFilter(Filter.Get<IsDeadTagComponent, TowerPartTagComponent>(), Filter.Get<VisualInProgressComponent>());
-        UpdateBlocksPosition();
+        Owner.World.Command(new TowerBlockCountUpdatedCommand());
     }
 
     public void CommandGlobalReact(AddBlockToTowerCommand command) => Engine.Current.MainThread.Forget(AddBlockReact(command.AddCost));
