@@ -92,6 +92,22 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void Everybody_stops_at_the_end_and_who_fails_to_does_not_hold_it_up()
+    {
+        var stopped = 0;
+        for (var i = 0; i < 3; i++)
+        {
+            var enemy = Entity.Get("enemy").Init();
+            enemy.AddComponent<EnemyTagComponent>();
+            Ear.On<ForceStopAICommand>(enemy, _ => throw new InvalidOperationException($"enemy {++stopped} fights on"));
+        }
+
+        Decide(isWon: false);
+        Assert.Equal(3, stopped);
+        game.Until(GameStateIdentifierMap.LoseState);
+    }
+
+    [Fact]
     public void While_somebody_holds_the_time_no_battle_ends()
     {
         var holder = Entity.Get("pause window").Init();

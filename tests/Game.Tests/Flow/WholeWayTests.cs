@@ -9,14 +9,30 @@ namespace Game.Tests.Flow;
 public sealed class WholeWayTests
 {
     /// <summary>Where a window would send something or wait for the player, the test answers.</summary>
-    [Fact]
-    public void The_game_goes_from_its_start_to_battles_won_and_lost_and_back_to_the_lobby()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_game_goes_from_its_start_to_battles_won_and_lost_and_back_to_the_lobby(bool othersFail)
     {
         using var game = new StartedGame(ContentTests.Load());
         var way = new List<string>();
         Ear.On<TransitionGameStateCommand>(command => way.Add(IdentifierToStringMap.IntToString[command.To].Replace("State", "")));
 
-        game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState);
+        game.Frames(1);
+        if (othersFail)
+        {
+            Fail<ShowUICommand>();
+            Fail<HideUICommand>();
+            Fail<UIGroupCommand>();
+            Fail<SaveCommand>();
+            Fail<ResetStateCommand>();
+            Fail<UpdatePurchaseDataCommand>();
+            Fail<LocationLoadFinishedCommand>();
+            Fail<TowerLoadFinishedCommand>();
+            Fail<BattleHasBegunCommand>();
+        }
+
+        game.Until(GameStateIdentifierMap.IntroComicsState);
         EntityManager.Command(new IntroPassedCommand());
         game.Until(GameStateIdentifierMap.BattleState);
         Assert.Equal("PlayerLoad LoadDataFromGoogle IntroComics LoadLocation LoadTower LoadLobby Battle", Way());
@@ -48,7 +64,10 @@ public sealed class WholeWayTests
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.BattleResultState));
         game.Frames(60).Enter(GameStateIdentifierMap.LoadLobbyState).Until(GameStateIdentifierMap.WaitForStartBattleState);
         Assert.Equal("BattleResult LoadLobby WaitForStartBattle", Way());
-        Assert.Empty(game.Complaints);
+        Assert.Equal(othersFail, game.Complaints.Count > 0);
+
+        static void Fail<T>() where T : struct, IGlobalCommand =>
+            Ear.On<T>(_ => throw new InvalidOperationException(typeof(T).Name + " is not understood"));
 
         string Way()
         {

@@ -46,7 +46,4 @@ public sealed class GoogleDataSystem : BaseGameStateSystem
     }
 
     private void AddProgress(float weight) => Tell(new AddLoadingProgressCommand { ProgressWeight = weight });
-
-    /// <summary>Whoever cannot take the new values must not keep the game on its loading screen.</summary>
-    private void Tell<T>(T news) where T : struct, IGlobalCommand => Hook.Call(this, _ => EntityManager.Command(news));
 }

@@ -11,14 +11,14 @@ public abstract class BaseComicsSystem : BaseGameStateSystem
     protected abstract int Comics { get; }
 
     protected override void ProcessState(int from, int to) =>
-        EntityManager.Command(new ShowUICommand { UIViewType = Window, OnUILoad = OnUILoaded });
+        Tell(new ShowUICommand { UIViewType = Window, OnUILoad = OnUILoaded });
 
     protected void EndComics()
     {
         if (!IsCurrent)
             return;
 
-        EntityManager.Command(new HideUICommand { UIViewType = Window });
+        Tell(new HideUICommand { UIViewType = Window });
         EndState();
     }
 

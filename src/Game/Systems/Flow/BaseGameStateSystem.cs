@@ -71,6 +71,11 @@ public abstract class BaseGameStateSystem : BaseSystem,
         Owner.World.Command(new EndGameStateCommand(State));
     }
 
+    /// <summary>
+    /// Sends to the world. Whoever fails to react is logged, and the state's work goes on: else one broken window could hold up the game.
+    /// </summary>
+    protected void Tell<T>(T command) where T : struct, IGlobalCommand => Hook.Call(this, _ => Owner.World.Command(command));
+
     protected static bool IsNeededStates(int from, int fromCheck, int to, int toCheck) => from == fromCheck && to == toCheck;
 
     protected bool IsNeededStates(int from, int to)

@@ -49,17 +49,17 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
         isPaused = command.IsPaused;
         if (!isPaused)
-            EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
+            Tell(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
     }
 
     protected override void ProcessState(int from, int to)
     {
         hasResult = false;
         PlayerDistanceComponent.SetValue(0);
-        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
+        Tell(new ShowUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         TowerOrders.Start(Owner.World);
         Owner.GetOrAddComponent<BattleInProgressGlobalTagComponent>();
-        EntityManager.Command(new BattleHasBegunCommand());
+        Tell(new BattleHasBegunCommand());
     }
 
     private void Win()
@@ -83,8 +83,8 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         hasResult = true;
         Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
         TowerOrders.Stop(Owner.World);
-        foreach (var enemy in enemies)
-            enemy.Command(new ForceStopAICommand());
+        enemies.ForceUpdateFilter();
+        TowerOrders.Rest(enemies);
         return true;
     }
 
@@ -108,7 +108,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         await Engine.Current.MainThread.Seconds(DelayBeforeEnd);
         show.Remove();
         if (battle == Visit)
-            EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoseState });
+            Tell(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoseState });
     }
 
     private async Task<VisualQueueLockComponent> TakeTurn()

@@ -13,15 +13,15 @@ public sealed class GlobalMapStateSystem : BaseGameStateSystem, IReactGlobalComm
         if (!IsCurrent)
             return;
 
-        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
-        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier });
+        Tell(new ShowUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
+        Tell(new HideUICommand { UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier });
         EndState();
     }
 
     protected override void ProcessState(int from, int to)
     {
-        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier });
-        EntityManager.Command(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.Popups });
-        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
+        Tell(new ShowUICommand { UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier });
+        Tell(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.Popups });
+        Tell(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
     }
 }

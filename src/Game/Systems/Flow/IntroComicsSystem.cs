@@ -23,7 +23,7 @@ public sealed class IntroComicsSystem : BaseComicsSystem, IReactGlobalCommand<In
             return;
         }
 
-        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
+        Tell(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
         base.ProcessState(from, to);
     }
 }

@@ -14,11 +14,11 @@ public sealed class LoadLobbySystem : BaseGameStateSystem
         RefreshRegeneration();
         if (!Owner.World.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed)
         {
-            EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.BattleState });
+            Tell(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.BattleState });
             return;
         }
 
-        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LobbyUI_UIIdentifier });
+        Tell(new ShowUICommand { UIViewType = UIIdentifierMap.LobbyUI_UIIdentifier });
         EndState();
     }
 

@@ -38,7 +38,7 @@ public sealed class LoadLocationSystem : BaseGameStateSystem
         background.Get<Actor>()!.InitWithContainer(Owner.World);
         currentBackgroundProvider.View = background;
 
-        EntityManager.Command(new LocationLoadFinishedCommand());
+        Tell(new LocationLoadFinishedCommand());
         EndState();
     }
 }

@@ -17,6 +17,6 @@ public sealed class LoseStateSystem : BaseGameStateSystem
 
         var record = world.GetSingleComponent<MaxCollectedGoldFromLocationComponent>()!;
         record.Value = Math.Max(record.Value, world.GetSingleComponent<CollectedGoldComponent>()!.Value);
-        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LoseWindow_UIIdentifier });
+        Tell(new ShowUICommand { UIViewType = UIIdentifierMap.LoseWindow_UIIdentifier });
     }
 }

@@ -58,13 +58,13 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IReactGlobalComm
             ZeltDebug.LogError($"we cant load player, the next save keeps the file as {SavePath}.bad: {exception.Message}");
         }
 
-        Owner.World.Command(new PlayerWasLoadedCommand());
+        Tell(new PlayerWasLoadedCommand());
     }
 
     protected override void ProcessState(int from, int to)
     {
         Load();
-        Owner.World.Command(new AddLoadingProgressCommand { ProgressWeight = 1 });
+        Tell(new AddLoadingProgressCommand { ProgressWeight = 1 });
         EndState();
     }
 }

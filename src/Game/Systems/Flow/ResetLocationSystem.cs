@@ -25,9 +25,9 @@ public sealed class ResetLocationSystem : BaseGameStateSystem
 
     protected override void ProcessState(int from, int to)
     {
-        EntityManager.Command(new ResetStateCommand());
-        EntityManager.Command(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.HUD });
-        EntityManager.Command(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.Popups });
+        Tell(new ResetStateCommand());
+        Tell(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.HUD });
+        Tell(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.Popups });
         Owner.World.GetSingleComponent<CollectedGoldComponent>()!.SetValue(0);
         Destroy(enemies);
         Destroy(towers);
@@ -36,8 +36,8 @@ public sealed class ResetLocationSystem : BaseGameStateSystem
 
         if (from == GameStateIdentifierMap.WaitForStartBattleState)
         {
-            EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
-            EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoadDataFromGoogleState });
+            Tell(new ShowUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
+            Tell(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoadDataFromGoogleState });
             return;
         }
 

@@ -16,14 +16,13 @@ internal static class TowerOrders
         // It follows the player's finger, too.
         WeaponOf(Hero(world))?.GetOrAddComponent<InputListenerTagComponent>();
         foreach (var weapon in Weapons(world))
-            weapon.Command(new ForceStartAICommand());
+            Hook.Call(weapon, static weapon => weapon.Command(new ForceStartAICommand()));
     }
 
     public static void Stop(World world)
     {
         PutDownWeapon(Hero(world));
-        foreach (var weapon in Weapons(world))
-            weapon.Command(new ForceStopAICommand());
+        Rest(Weapons(world));
         world.GetSingleComponent<TowerTagComponent>()?.Owner.Command(new SetMoveCommand { Move = false });
     }
 
@@ -36,6 +35,12 @@ internal static class TowerOrders
             Stop(world);
     }
 
+    public static void Rest(EntitiesFilter fighters)
+    {
+        foreach (var fighter in fighters)
+            Rest(fighter);
+    }
+
     private static void PutDownWeapon(Entity? hero)
     {
         if (WeaponOf(hero) is not { } weapon)
@@ -43,8 +48,10 @@ internal static class TowerOrders
 
         weapon.RemoveComponent<InputListenerTagComponent>();
         weapon.RemoveComponent<ManualAimingTagComponent>();
-        weapon.Command(new ForceStopAICommand());
+        Rest(weapon);
     }
+
+    private static void Rest(Entity fighter) => Hook.Call(fighter, static fighter => fighter.Command(new ForceStopAICommand()));
 
     private static Entity? Hero(World world) => world.GetSingleComponent<HeroTagComponent>()?.Owner;
 

@@ -22,7 +22,7 @@ public sealed class WinStateSystem : BaseGameStateSystem
             enemy.ZeltDestroyEndOfFrame();
 
         RecordWin();
-        EntityManager.Command(new SaveCommand());
+        Tell(new SaveCommand());
         Engine.Current.MainThread.Forget(EndAfterRewards(Visit));
     }
 
@@ -45,7 +45,7 @@ public sealed class WinStateSystem : BaseGameStateSystem
         if (visit != Visit)
             return;
 
-        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
+        Tell(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         EndState();
     }
 }

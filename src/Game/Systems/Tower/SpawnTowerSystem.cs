@@ -30,14 +30,8 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
         if (visit != Visit)
             return;
 
-        try
-        {
-            Owner.World.Command(new TowerLoadFinishedCommand());
-        }
-        finally
-        {
-            EndState();
-        }
+        Tell(new TowerLoadFinishedCommand());
+        EndState();
     }
 
     private async Task BuildTower(int visit)
