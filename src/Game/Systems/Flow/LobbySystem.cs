@@ -8,29 +8,23 @@ namespace Systems;
 /// <summary>Lets the player change the tower until they start the battle.</summary>
 public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<StartGameCommand>
 {
-    private bool isOpen;
-
     protected override int State => GameStateIdentifierMap.WaitForStartBattleState;
 
     public void CommandGlobalReact(StartGameCommand command)
     {
-        if (!isOpen)
+        if (!IsCurrent)
             return;
 
-        isOpen = false;
-        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.LobbyUI_UIIdentifier });
+        Tell(new HideUICommand { UIViewType = UIIdentifierMap.LobbyUI_UIIdentifier });
         Tower?.RemoveComponent<InputListenerTagComponent>();
         Engine.Current.MainThread.Forget(StartBattle(Visit));
     }
 
     protected override void ProcessState(int from, int to)
     {
-        isOpen = true;
         Tower?.GetOrAddComponent<InputListenerTagComponent>();
-        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
+        Tell(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
     }
-
-    protected override void StopState() => isOpen = false;
 
     private Entity? Tower => Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner;
 
@@ -43,7 +37,7 @@ public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<Start
         if (visit != Visit)
             return;
 
-        EntityManager.Command(new SaveCommand());
+        Tell(new SaveCommand());
         EndState();
     }
 }
