@@ -11,9 +11,7 @@ public sealed class TowerHasBlocksValuePredicate : IPredicate
     [Key(0)] public int value;
 
     public bool IsReady(Entity? target, Entity? owner) =>
-        EntityManager.TryGetSingleComponent(0, out TowerTagComponent? tower)
-        && tower.Owner.TryGetComponent(out TowerBlocksHolderComponent? holder)
-        && holder.Blocks.Count >= value;
+        TowerBlocksHolderComponent.Of(EntityManager.Default) is { } holder && holder.Blocks.Count >= value;
 }
 
 [MessagePackObject]

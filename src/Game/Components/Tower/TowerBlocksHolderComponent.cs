@@ -18,6 +18,10 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
     /// <summary>Whether one more block fits on top of those that stand and those that are paid for.</summary>
     public bool HasRoom => Blocks.Count + BlocksUnderConstruction < Owner.RequireComponent<TowerHeightComponent>().MaxBlocksCount;
 
+    /// <summary>Those of the world's tower; null while it has none.</summary>
+    public static TowerBlocksHolderComponent? Of(World world) =>
+        world.TryGetSingleComponent(out TowerTagComponent? tower) && tower.Owner.TryGetComponent(out TowerBlocksHolderComponent? blocks) ? blocks : null;
+
     public void AddBlock(Entity block)
     {
         Blocks.Add(block.GetAliveEntity());

@@ -15,7 +15,7 @@ public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, 
     {
         var world = Owner.World;
         if (world.GetSingleComponent<GameStateComponent>()?.CurrentState != GameStateIdentifierMap.WaitForStartBattleState
-            || world.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<TowerBlocksHolderComponent>() is not { Blocks: var blocks })
+            || TowerBlocksHolderComponent.Of(world) is not { Blocks: var blocks })
             return;
 
         var data = new Dictionary<int, BlockData>();

@@ -14,8 +14,7 @@ public sealed class AddTowerBlockPurchaseSystem : BaseSystem, IPurchaseSystem
     {
     }
 
-    public bool CanExecute(Entity? target) =>
-        Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<TowerBlocksHolderComponent>() is { HasRoom: true };
+    public bool CanExecute(Entity? target) => TowerBlocksHolderComponent.Of(Owner.World) is { HasRoom: true };
 
     public void CommandReact(ExecutePurchaseCommand command)
     {

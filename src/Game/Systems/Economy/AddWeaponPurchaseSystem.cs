@@ -35,12 +35,11 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
             tutorialProgress.IsBoughtSawWeaponFirstTime = true;
 
         // Whoever sells the block gets the weapon's price back, too.
-        command.Target.GetComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost).ChangeValue(goldCost.Value);
+        command.Target.SellPrice().ChangeValue(goldCost.Value);
         Engine.Current.MainThread.Forget(Mount(command.Target, Tower!));
     }
 
-    private TowerBlocksHolderComponent? Tower =>
-        Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<TowerBlocksHolderComponent>();
+    private TowerBlocksHolderComponent? Tower => TowerBlocksHolderComponent.Of(Owner.World);
 
     private async Task Mount(Entity target, TowerBlocksHolderComponent blocks)
     {

@@ -31,7 +31,7 @@ public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<Start
     private async Task StartBattle(int visit)
     {
         // What is paid for and not yet in place would be missing from the save.
-        while (Tower is { } tower && tower.TryGetComponent<TowerBlocksHolderComponent>(out var blocks) && blocks.IsUnderConstruction)
+        while (TowerBlocksHolderComponent.Of(Owner.World) is { IsUnderConstruction: true })
             await Engine.Current.MainThread.NextFrame();
 
         if (visit != Visit)

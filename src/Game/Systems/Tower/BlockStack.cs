@@ -29,6 +29,10 @@ public static class BlockStack
         return added;
     }
 
+    /// <summary>What the player gets back for the block.</summary>
+    public static ICounter<int> SellPrice(this Entity block) =>
+        block.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost);
+
     /// <summary>Puts each block on the one below, at once.</summary>
     public static void StackBlocks(this Entity tower)
     {

@@ -76,7 +76,7 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
             if (await tower.AddBlock(container, saved.Level) is not { } block)
                 return;
 
-            block.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost).SetValue(saved.SellCost);
+            block.SellPrice().SetValue(saved.SellCost);
             block.Command(new UpdateVisualToLevelCommand { Level = saved.Level });
             block.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
 

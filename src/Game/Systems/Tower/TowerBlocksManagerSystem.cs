@@ -74,9 +74,9 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         if (block is null)
             return;
 
-        block.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost).ChangeValue(addCost);
+        block.SellPrice().ChangeValue(addCost);
         block.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
-        UpdateBlocksPosition();
+        Owner.World.Command(new TowerBlockCountUpdatedCommand());
         Owner.World.Command(new SaveCommand());
     }
 
