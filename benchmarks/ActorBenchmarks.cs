@@ -9,7 +9,7 @@ namespace Benchmarks;
 /// <summary>The life of an actor whose view has five objects and whose template lists every component that many entities may have.</summary>
 public class ActorLife
 {
-    private SceneEngine.Engine engine = null!;
+    private GameEngine engine = null!;
     private ActorContainer template = null!;
     private Type[] components = null!;
 
@@ -27,7 +27,7 @@ public class ActorLife
         Write("entities/Full.json", $$"""
             { "components": { {{string.Join(", ", components.Select(type => $"\"{type.Name}\": {Fields(type)}"))}} } }
             """);
-        engine = new SceneEngine.Engine(assets: AssetCatalogue.Load(folder.FullName, GameContent.Rules()));
+        engine = new GameEngine(assets: AssetCatalogue.Load(folder.FullName, GameContent.Rules()));
         folder.Delete(recursive: true);
         engine.Log.Written += (_, text) => Console.WriteLine(text);
         template = engine.Assets.Get<ActorContainer>("Full");

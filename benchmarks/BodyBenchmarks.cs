@@ -11,7 +11,7 @@ public class HeapOfBodies
     private const int Enemies = 150, Shots = 60, InRow = 25;
     private const float Width = 0.9f, Height = 1.1f;
 
-    private Engine engine = null!;
+    private GameEngine engine = null!;
     private readonly SceneObject[] heap = new SceneObject[Enemies];
     private readonly SceneObject[] shots = new SceneObject[Shots];
     private readonly Vector3[] places = new Vector3[Enemies];
@@ -20,7 +20,7 @@ public class HeapOfBodies
     [GlobalSetup]
     public void Setup()
     {
-        engine = new Engine(1, null, Content.Load());
+        engine = new GameEngine(1, null, Content.Load());
         var tower = Add("Tower", new Vector3(-1.2f, -6.5f, 0), "TowerFront", new Vector2(2.4f, 16), isTrigger: true);
         tower.Get<Body>()!.Mass = 1000;
         AddSolid(tower, "TowerWall", new Vector2(2.4f, 16));

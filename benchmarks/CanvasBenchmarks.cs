@@ -14,13 +14,13 @@ public class Widgets
     private readonly SceneObject[] bars = new SceneObject[Count];
     private readonly Label[] labels = new Label[Count];
     private readonly Onlooker onlooker = new();
-    private Engine engine = null!;
+    private GameEngine engine = null!;
     private int frame;
 
     [GlobalSetup]
     public void Setup()
     {
-        engine = new Engine(1, null, Content.Load());
+        engine = new GameEngine(1, null, Content.Load());
         var canvas = engine.Scene.Create("Canvas");
         canvas.Add<Canvas>();
         for (int i = 0; i < Count; i++)

@@ -21,7 +21,7 @@ public class WalkingCrowd
 
     private static readonly DeviceThread device = new();
     private static Screen? screen;
-    private Engine engine = null!;
+    private GameEngine engine = null!;
     private Stage stage = null!;
     private SpriteBatch batch = null!;
     private Texture2D texture = null!;
@@ -32,7 +32,7 @@ public class WalkingCrowd
         device.Do(() =>
         {
             if (screen is null) (screen = new Screen()).RunOneFrame();
-            engine = new Engine(1, null, Content.Load());
+            engine = new GameEngine(1, null, Content.Load());
             var skeleton = engine.Assets.Get<Skeleton>("Satyr");
             var walk = skeleton.FindAnimation("Walk");
             for (int i = 0; i < Satyrs; i++)

@@ -12,12 +12,12 @@ public class Skeletons
 
     private readonly Matrix3x2[] places = new Matrix3x2[Count * Parts];
     private readonly Onlooker onlooker = new();
-    private Engine engine = null!;
+    private GameEngine engine = null!;
 
     [GlobalSetup]
     public void Setup()
     {
-        engine = new Engine(1, null, Content.Load());
+        engine = new GameEngine(1, null, Content.Load());
         var skeleton = engine.Assets.Get<Skeleton>("Satyr");
         for (int i = 0; i < Count; i++)
         {

@@ -51,7 +51,7 @@ internal static class Program
 
     private static void Play(Options options, EngineLog log)
     {
-        using var engine = new Engine(options.Seed, log, Content.Load());
+        using var engine = new GameEngine(options.Seed, log, Content.Load());
         engine.Platform.DataFolder = options.DataFolder;
         engine.Platform.Browser = page => ShowPage(page, log);
         if (GameContent.Unfinished(engine.Assets) is { } unfinished) log.Info(unfinished);

@@ -16,7 +16,7 @@ internal static partial class Sdl
     /// </summary>
     public static readonly List<(int Finger, Vector2 Place, bool IsDown)> Touches = [];
 
-    private static bool _wasPressed;
+    private static bool wasPressed;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
     {
@@ -44,8 +44,8 @@ internal static partial class Sdl
     {
         // The window hears of no release while another one has the focus.
         uint buttons = SDL_GetMouseState(out int x, out int y) & SDL_GetGlobalMouseState(out _, out _);
-        bool wasPressed = _wasPressed;
-        _wasPressed = false;
+        bool wasPressed = Sdl.wasPressed;
+        Sdl.wasPressed = false;
         return (x, y, wasPressed || (buttons & 1) != 0);
     }
 
@@ -64,7 +64,7 @@ internal static partial class Sdl
         {
             case buttonDown:
                 const int button = 16; // after type, time, window and device
-                if (happened[button] == 1) _wasPressed = true;
+                if (happened[button] == 1) wasPressed = true;
                 break;
             case fingerDown or fingerUp or fingerMoved:
                 long finger = *(long*)(happened + 16); // after type, time and device

@@ -9,30 +9,30 @@ namespace Desktop;
 /// Makes heard what sounds in the engine. A game without a sound device is silent and otherwise the same, so its absence is a
 /// note and no error.
 /// </summary>
-internal sealed partial class Speakers(Engine engine) : IDisposable
+internal sealed partial class Speakers(GameEngine engine) : IDisposable
 {
     /// <summary>More at once nobody could tell apart.</summary>
     private const int MostVoices = 48;
 
     private const int SemitonesInOctave = 12;
 
-    private readonly List<(Voice Voice, SoundEffectInstance Player)> _heard = [];
-    private Task<Dictionary<AudioClip, Record>?>? _records;
+    private readonly List<(Voice Voice, SoundEffectInstance Player)> heard = [];
+    private Task<Dictionary<AudioClip, Record>?>? records;
 
     /// <summary>To be called after game frames. The first call opens the device and makes all clips, which takes a while beside the game.</summary>
     public void Update()
     {
-        _records ??= Task.Run(Open);
-        if (!_records.IsCompletedSuccessfully || _records.Result is not { } records) return;
+        this.records ??= Task.Run(Open);
+        if (!this.records.IsCompletedSuccessfully || this.records.Result is not { } records) return;
 
-        for (int i = _heard.Count - 1; i >= 0; i--)
+        for (int i = heard.Count - 1; i >= 0; i--)
         {
-            var (voice, player) = _heard[i];
+            var (voice, player) = heard[i];
             if (voice.IsStopped) player.Stop();
             if (player.State == SoundState.Stopped)
             {
                 records[voice.Clip].Idle.Push(player);
-                _heard.RemoveAt(i);
+                heard.RemoveAt(i);
             }
             else if (player.Volume != voice.Loudness)
             {
@@ -44,21 +44,21 @@ internal sealed partial class Speakers(Engine engine) : IDisposable
         for (int i = 0; i < voices.Count; i++)
         {
             var voice = voices[i];
-            if (voice.IsHeard || voice.IsOver || _heard.Count == MostVoices || !records.TryGetValue(voice.Clip, out var record)) continue;
+            if (voice.IsHeard || voice.IsOver || heard.Count == MostVoices || !records.TryGetValue(voice.Clip, out var record)) continue;
             voice.IsHeard = true;
             if (!record.Idle.TryPop(out var player)) player = record.Sound.CreateInstance();
             player.IsLooped = voice.IsLooped;
             player.Volume = voice.Loudness;
             player.Pitch = voice.Clip.Variety / SemitonesInOctave * (Random.Shared.NextSingle() * 2 - 1);
             player.Play();
-            _heard.Add((voice, player));
+            heard.Add((voice, player));
         }
     }
 
     /// <summary>The device must not close while it is being opened.</summary>
     public void Dispose()
     {
-        if (_records != null) Task.WaitAny(_records);
+        if (records != null) Task.WaitAny(records);
     }
 
     private Dictionary<AudioClip, Record>? Open()

@@ -10,18 +10,18 @@ internal sealed class WindowStandIn : Script
 {
     private const float LobbySeconds = 3;
 
-    private int _state;
-    private double _since;
+    private int state;
+    private double since;
 
     protected override void Update()
     {
         if (!EntityManager.IsAlive || EntityManager.GetSingleComponent<GameStateComponent>() is not { } game)
             return;
 
-        if (game.CurrentState != _state)
-            (_state, _since) = (game.CurrentState, Engine.Clock.Now);
+        if (game.CurrentState != state)
+            (state, since) = (game.CurrentState, Engine.Clock.Now);
 
-        switch (_state)
+        switch (state)
         {
             case GameStateIdentifierMap.IntroComicsState:
                 EntityManager.Command(new IntroPassedCommand());
@@ -35,7 +35,7 @@ internal sealed class WindowStandIn : Script
             case GameStateIdentifierMap.LoseState:
                 EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
                 break;
-            case GameStateIdentifierMap.WaitForStartBattleState when Engine.Clock.Now - _since >= LobbySeconds:
+            case GameStateIdentifierMap.WaitForStartBattleState when Engine.Clock.Now - since >= LobbySeconds:
                 EntityManager.Command(new StartGameCommand());
                 break;
         }

@@ -5,9 +5,9 @@ namespace Desktop.Tests;
 /// <summary>Drawings and letters as pixels; no window needed.</summary>
 public sealed class DrawingTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("keep-rolling-").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("keep-rolling-").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
     [InlineData("""<circle r="5" fill="rot"/>""", "line 2", "fill=\"rot\" is no colour")]
@@ -78,10 +78,10 @@ public sealed class DrawingTests : IDisposable
 
     private (Sprite, Sheet) Draw(string elements, float scale = 1)
     {
-        Directory.CreateDirectory(Path.Combine(_folder, "sprites"));
-        File.WriteAllText(Path.Combine(_folder, "sprites", "Thing.svg"),
+        Directory.CreateDirectory(Path.Combine(folder, "sprites"));
+        File.WriteAllText(Path.Combine(folder, "sprites", "Thing.svg"),
             $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="10 -20 100 100">{'\n'}{elements}</svg>""");
-        var sprites = AssetCatalogue.Load(_folder).All<Sprite>();
+        var sprites = AssetCatalogue.Load(folder).All<Sprite>();
         return (sprites[0], Sheet.Draw(sprites, scale));
     }
 }

@@ -6,9 +6,9 @@ namespace Desktop.Tests;
 /// <summary>The program itself, in a real window.</summary>
 public sealed class ProgramTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("keep-rolling-").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("keep-rolling-").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void The_same_seed_gives_the_same_picture_at_any_pace()
@@ -57,12 +57,12 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal("error: there is no option \"--fest\"; --help lists them", errors.Trim());
     }
 
-    private string Temporary(string name) => Path.Combine(_folder, name);
+    private string Temporary(string name) => Path.Combine(folder, name);
 
     private (int Code, string Errors) Play(string[] options, bool hasDisplay = true, string? device = null)
     {
         string program = Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll");
-        var start = new ProcessStartInfo("dotnet", [program, "--data", _folder, .. options]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [program, "--data", folder, .. options]) { RedirectStandardError = true };
         if (device is null) start.ArgumentList.Add("--silent");
         else start.Environment["ALSOFT_DRIVERS"] = device;
         if (!hasDisplay)

@@ -10,9 +10,9 @@ namespace Desktop.Tests;
 /// <summary>A window full of widgets, as the device draws it.</summary>
 public sealed class WidgetTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("keep-rolling-").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("keep-rolling-").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void Borders_keep_their_shape_and_text_is_sharp_and_centred()
@@ -80,14 +80,14 @@ public sealed class WidgetTests : IDisposable
     /// <summary>The scene Widgets.json in windows of these sizes.</summary>
     private SKBitmap[] Draw((int Width, int Height)[] sizes, [CallerFilePath] string here = "")
     {
-        string root = Path.GetFullPath("../../..", here), assets = Path.Combine(_folder, "assets");
+        string root = Path.GetFullPath("../../..", here), assets = Path.Combine(folder, "assets");
         foreach (string part in (string[])["sprites", "fonts"])
             foreach (string file in Directory.GetFiles(Path.Combine(root, "assets", part))) Copy(file, Path.Combine(assets, part));
         Copy(Path.Combine(root, "assets/settings.json"), assets);
         Copy(Path.Combine(here, "../Widgets.json"), Path.Combine(assets, "scenes"));
         string pictures = Directory.CreateDirectory(Path.Combine(root, "artifacts/pictures")).FullName;
 
-        using var engine = new Engine(assets: AssetCatalogue.Load(assets));
+        using var engine = new GameEngine(assets: AssetCatalogue.Load(assets));
         engine.Assets.Get<SceneTemplate>("scenes/Widgets").Instantiate(engine);
         engine.Input.Feed(new Vector2(710, 1120), true);
         engine.Step();
@@ -113,14 +113,14 @@ public sealed class WidgetTests : IDisposable
     /// <summary>A device for as long as it takes to draw something.</summary>
     private sealed class Screen : Game
     {
-        private readonly Action<GraphicsDevice> _draw;
+        private readonly Action<GraphicsDevice> draw;
 
         public Screen(Action<GraphicsDevice> draw)
         {
-            _draw = draw;
+            this.draw = draw;
             _ = new GraphicsDeviceManager(this);
         }
 
-        protected override void LoadContent() => _draw(GraphicsDevice);
+        protected override void LoadContent() => draw(GraphicsDevice);
     }
 }

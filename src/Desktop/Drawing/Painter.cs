@@ -9,64 +9,64 @@ namespace Desktop;
 /// <summary>Paints the scene from one atlas, mostly in a single draw call.</summary>
 internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPainter, IDisposable
 {
-    private readonly Batch _batch = new(device);
-    private Atlas _atlas = null!;
-    private Matrix3x2 _toWindow;
-    private Rectangle _view;
+    private readonly Batch batch = new(device);
+    private Atlas atlas = null!;
+    private Matrix3x2 toWindow;
+    private Rectangle view;
 
     public void Begin(Atlas atlas, in Letterbox view)
     {
-        _atlas = atlas;
-        (_toWindow, _view) = (view.ToWindow, view.Area);
-        _batch.Begin(atlas.Texture, _view);
+        this.atlas = atlas;
+        (toWindow, this.view) = (view.ToWindow, view.Area);
+        batch.Begin(atlas.Texture, this.view);
     }
 
     public void End() => Flush();
 
     public void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0) =>
-        Add(_atlas.Sheet[sprite, part], place * _toWindow, Premultiplied(colour), flash);
+        Add(atlas.Sheet[sprite, part], place * toWindow, Premultiplied(colour), flash);
 
     public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour)
     {
-        var piece = _atlas.Sheet[sprite, part].Inside(inside);
-        if (piece.Width > 0) Add(piece, place * _toWindow, Premultiplied(colour), 0);
+        var piece = atlas.Sheet[sprite, part].Inside(inside);
+        if (piece.Width > 0) Add(piece, place * toWindow, Premultiplied(colour), 0);
     }
 
     public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour)
     {
         if (from == to) return;
         var up = Vector2.Normalize(new Vector2(from.Y - to.Y, to.X - from.X));
-        ref readonly var piece = ref _atlas.Sheet[sprite, 0];
-        if (_batch.IsFull) Flush();
-        _batch.Add(piece, Corner(piece.X, piece.Y), Corner(piece.X + piece.Width, piece.Y),
+        ref readonly var piece = ref atlas.Sheet[sprite, 0];
+        if (batch.IsFull) Flush();
+        batch.Add(piece, Corner(piece.X, piece.Y), Corner(piece.X + piece.Width, piece.Y),
             Corner(piece.X, piece.Y + piece.Height), Corner(piece.X + piece.Width, piece.Y + piece.Height), Premultiplied(colour));
 
         Vector2 Corner(float x, float y)
         {
             var way = (new Vector2(x, y) - sprite.BoxStart) / sprite.BoxSize;
             float height = float.Lerp(fromWidth, toWidth, way.X) * (0.5f - way.Y);
-            return Vector2.Transform(Vector2.Lerp(from, to, way.X) + up * height, _toWindow);
+            return Vector2.Transform(Vector2.Lerp(from, to, way.X) + up * height, toWindow);
         }
     }
 
     public void Clip(in Area visible)
     {
         Flush();
-        Vector2 corner = Vector2.Transform(visible.Min, _toWindow), other = Vector2.Transform(visible.Max, _toWindow);
+        Vector2 corner = Vector2.Transform(visible.Min, toWindow), other = Vector2.Transform(visible.Max, toWindow);
         int left = (int)MathF.Round(corner.X), top = (int)MathF.Round(other.Y);
         int width = (int)MathF.Round(other.X) - left, height = (int)MathF.Round(corner.Y) - top;
-        _batch.Clip(Rectangle.Intersect(_view, new Rectangle(left, top, width, height)));
+        batch.Clip(Rectangle.Intersect(view, new Rectangle(left, top, width, height)));
     }
 
     public void Write(ReadOnlySpan<char> text, TextStyle style, in Matrix3x2 place, Colour colour)
     {
-        var toWindow = place * _toWindow;
+        var toWindow = place * this.toWindow;
         float growth = MathF.Sqrt(MathF.Abs(toWindow.GetDeterminant())), height = style.Size * growth;
         if (height < 1) return;
         // Upright text in its own size lies on whole pixels and is sharp. Text that turns or grows is made in one of a few
         // sizes above the one in which it is seen, or each of its frames would need letters of its own.
-        bool isStill = MathF.Abs(growth - _atlas.Sheet.Scale) < 0.001f && toWindow.M11 > 0 && MathF.Abs(toWindow.M12) < 0.001f;
-        height = isStill ? style.Size * _atlas.Sheet.Scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(height) * 8) / 8);
+        bool isStill = MathF.Abs(growth - atlas.Sheet.Scale) < 0.001f && toWindow.M11 > 0 && MathF.Abs(toWindow.M12) < 0.001f;
+        height = isStill ? style.Size * atlas.Sheet.Scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(height) * 8) / 8);
 
         var start = new Vector2(-Width(text, height) * style.Align, -typeface.CapitalsMiddle * height);
         float back = style.Size / height;
@@ -78,7 +78,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         Write(text, height, line, Premultiplied(colour), isStill, edge: false);
     }
 
-    public void Dispose() => _batch.Dispose();
+    public void Dispose() => batch.Dispose();
 
     private void Write(ReadOnlySpan<char> text, float height, in Matrix3x2 line, Color colour, bool isStill, bool edge)
     {
@@ -108,36 +108,36 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     private Letter LetterOf(char character, float height)
     {
-        if (_atlas.Letters.TryGet(character, height, out var letter)) return letter;
+        if (atlas.Letters.TryGet(character, height, out var letter)) return letter;
         ForgetLetters();
-        _atlas.Letters.TryGet(character, height, out letter); // one too large for the whole room stays out
+        atlas.Letters.TryGet(character, height, out letter); // one too large for the whole room stays out
         return letter;
     }
 
     private Piece RimOf(char character, char before, float distance, float height)
     {
-        if (_atlas.Letters.TryGetRim(character, before, distance, height, out var rim)) return rim;
+        if (atlas.Letters.TryGetRim(character, before, distance, height, out var rim)) return rim;
         ForgetLetters();
-        _atlas.Letters.TryGetRim(character, before, distance, height, out rim);
+        atlas.Letters.TryGetRim(character, before, distance, height, out rim);
         return rim;
     }
 
     private void ForgetLetters()
     {
         Flush();
-        _atlas.Letters.Clear();
+        atlas.Letters.Clear();
     }
 
     private void Add(in Piece piece, in Matrix3x2 place, Color colour, float flash)
     {
-        if (_batch.IsFull) Flush();
-        _batch.Add(piece, place, colour, flash);
+        if (batch.IsFull) Flush();
+        batch.Add(piece, place, colour, flash);
     }
 
     private void Flush()
     {
-        _atlas.Letters.Upload(_atlas.Texture);
-        _batch.Flush();
+        atlas.Letters.Upload(atlas.Texture);
+        batch.Flush();
     }
 
     private static Color Premultiplied(Colour colour) => Color.FromNonPremultiplied(colour.R, colour.G, colour.B, colour.A);

@@ -16,17 +16,17 @@ internal sealed class Sheet
     /// <summary>Pixels kept free for letters at scale 1: most of the typeface in ten sizes.</summary>
     private const float LetterArea = 3_000_000;
 
-    private readonly Piece[][] _pieces;
-    private uint[] _pixels;
+    private readonly Piece[][] pieces;
+    private uint[] pixels;
 
     private Sheet(IReadOnlyList<Sprite> sprites, Cutout[][] drawn, float scale, int top, int letterRows)
     {
         (Scale, LetterTop, Height) = (scale, top, top + letterRows);
-        _pixels = new uint[Width * top];
-        Parallel.ForEach(drawn, cutouts => Array.ForEach(cutouts, cutout => cutout.CopyTo(_pixels, Width)));
-        _pieces = new Piece[drawn.Length][];
+        pixels = new uint[Width * top];
+        Parallel.ForEach(drawn, cutouts => Array.ForEach(cutouts, cutout => cutout.CopyTo(pixels, Width)));
+        pieces = new Piece[drawn.Length][];
         for (int i = 0; i < drawn.Length; i++)
-            _pieces[sprites[i].Index] = Array.ConvertAll(drawn[i], cutout => cutout.ToPiece(Width, Height));
+            pieces[sprites[i].Index] = Array.ConvertAll(drawn[i], cutout => cutout.ToPiece(Width, Height));
     }
 
     /// <summary>Window pixels to a design pixel, in the window that the sheet is for. Letters are always made for that.</summary>
@@ -38,7 +38,7 @@ internal sealed class Sheet
     /// <summary>The first row below the drawings; from here on there is room for letters.</summary>
     public int LetterTop { get; }
 
-    public ref readonly Piece this[Sprite sprite, int part] => ref _pieces[sprite.Index][part];
+    public ref readonly Piece this[Sprite sprite, int part] => ref pieces[sprite.Index][part];
 
     /// <param name="sprites">The whole catalogue, so that every index has its sprite.</param>
     /// <exception cref="ContentException">Lists every drawing that cannot be read.</exception>
@@ -67,8 +67,8 @@ internal sealed class Sheet
     /// <summary>Gives the drawings to the device, which keeps them from then on.</summary>
     public void Upload(Texture2D texture)
     {
-        texture.SetData(0, new Rectangle(0, 0, Width, LetterTop), _pixels, 0, _pixels.Length);
-        _pixels = [];
+        texture.SetData(0, new Rectangle(0, 0, Width, LetterTop), pixels, 0, pixels.Length);
+        pixels = [];
     }
 
     private static Cutout[][] DrawAll(IReadOnlyList<Sprite> sprites, float scale)

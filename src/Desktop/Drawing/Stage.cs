@@ -13,28 +13,28 @@ internal sealed class Stage : IDisposable
     private static readonly Color Bars = new(Colour.Ink.R, Colour.Ink.G, Colour.Ink.B);
     private static readonly TimeSpan Settled = TimeSpan.FromSeconds(0.25);
 
-    private readonly Engine _engine;
-    private readonly GraphicsDevice _device;
-    private readonly Typeface _typeface;
-    private readonly Painter _painter;
-    private Atlas _atlas;
-    private Task<Sheet>? _next;
-    private float _atlasFor, _lastScale;
-    private long _lastChange;
+    private readonly GameEngine engine;
+    private readonly GraphicsDevice device;
+    private readonly Typeface typeface;
+    private readonly Painter painter;
+    private Atlas atlas;
+    private Task<Sheet>? next;
+    private float atlasFor, lastScale;
+    private long lastChange;
 
     /// <param name="sheet">Made for a window of the device's size.</param>
-    public Stage(Engine engine, GraphicsDevice device, Sheet sheet)
+    public Stage(GameEngine engine, GraphicsDevice device, Sheet sheet)
     {
-        (_engine, _device) = (engine, device);
-        _typeface = new Typeface(engine.Assets, engine.Log);
-        _painter = new Painter(device, _typeface);
-        _atlas = new Atlas(device, sheet, _typeface);
-        _atlasFor = _lastScale = sheet.Scale;
+        (this.engine, this.device) = (engine, device);
+        typeface = new Typeface(engine.Assets, engine.Log);
+        painter = new Painter(device, typeface);
+        atlas = new Atlas(device, sheet, typeface);
+        atlasFor = lastScale = sheet.Scale;
     }
 
     public void Paint()
     {
-        var view = new Letterbox(_device.Viewport.Width, _device.Viewport.Height);
+        var view = new Letterbox(device.Viewport.Width, device.Viewport.Height);
         Fit(view.Scale);
         Paint(view);
     }
@@ -42,12 +42,12 @@ internal sealed class Stage : IDisposable
     /// <summary>Paints the scene once more as a window of that size shows it, and writes it to a PNG file.</summary>
     public void Save(string file, int width, int height)
     {
-        using var target = new RenderTarget2D(_device, width, height);
-        _device.SetRenderTarget(target);
+        using var target = new RenderTarget2D(device, width, height);
+        device.SetRenderTarget(target);
         // Letters lie in the atlas in the order in which they were first needed, and that can change a colour by its last bit.
-        _atlas.Letters.Clear();
+        atlas.Letters.Clear();
         Paint(new Letterbox(target.Width, target.Height));
-        _device.SetRenderTarget(null);
+        device.SetRenderTarget(null);
 
         var pixels = new byte[target.Width * target.Height * 4];
         target.GetData(pixels);
@@ -60,35 +60,35 @@ internal sealed class Stage : IDisposable
 
     public void Dispose()
     {
-        _atlas.Dispose();
-        _painter.Dispose();
+        atlas.Dispose();
+        painter.Dispose();
     }
 
     private void Paint(in Letterbox view)
     {
-        _device.Clear(Bars);
-        _painter.Begin(_atlas, view);
-        _engine.Painting.Paint(_painter, _engine.Camera);
-        _engine.Canvases.Paint(_painter);
-        _painter.End();
+        device.Clear(Bars);
+        painter.Begin(atlas, view);
+        engine.Painting.Paint(painter, engine.Camera);
+        engine.Canvases.Paint(painter);
+        painter.End();
     }
 
     /// <summary>Once the window has kept another size for a moment, an atlas is made for it. Until then the old one serves.</summary>
     private void Fit(float scale)
     {
-        if (scale != _lastScale) (_lastScale, _lastChange) = (scale, Stopwatch.GetTimestamp());
-        if (_next is { IsCompleted: true })
+        if (scale != lastScale) (lastScale, lastChange) = (scale, Stopwatch.GetTimestamp());
+        if (next is { IsCompleted: true })
         {
-            if (_next.IsCompletedSuccessfully)
+            if (next.IsCompletedSuccessfully)
             {
-                _atlas.Dispose();
-                _atlas = new Atlas(_device, _next.Result, _typeface);
+                atlas.Dispose();
+                atlas = new Atlas(device, next.Result, typeface);
             }
-            else _engine.Log.Error("drawings for the new window size", _next.Exception!.GetBaseException());
-            _next = null;
+            else engine.Log.Error("drawings for the new window size", next.Exception!.GetBaseException());
+            next = null;
         }
-        if (_next != null || scale == _atlasFor || Stopwatch.GetElapsedTime(_lastChange) < Settled) return;
-        _atlasFor = scale;
-        _next = Task.Run(() => Sheet.Draw(_engine.Assets.All<Sprite>(), scale));
+        if (next != null || scale == atlasFor || Stopwatch.GetElapsedTime(lastChange) < Settled) return;
+        atlasFor = scale;
+        next = Task.Run(() => Sheet.Draw(engine.Assets.All<Sprite>(), scale));
     }
 }

@@ -12,15 +12,15 @@ namespace Desktop;
 /// </summary>
 internal sealed partial class SvgDrawing
 {
-    private readonly XElement _root;
+    private readonly XElement root;
 
     /// <exception cref="SvgException">The drawing may hold more mistakes, which show when it is drawn.</exception>
     public SvgDrawing(string file)
     {
-        try { _root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!; }
+        try { root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!; }
         catch (XmlException e) { throw new SvgException(e.LineNumber, e.Message); }
-        if (Numbers(_root, "viewBox") is not [var x, var y, > 0 and var width, > 0 and var height])
-            throw Wrong(_root, "needs viewBox=\"x y width height\"");
+        if (Numbers(root, "viewBox") is not [var x, var y, > 0 and var width, > 0 and var height])
+            throw Wrong(root, "needs viewBox=\"x y width height\"");
         View = SKRect.Create(x, y, width, height);
     }
 
@@ -31,8 +31,8 @@ internal sealed partial class SvgDrawing
     public void Draw(SKCanvas canvas, string? group = null)
     {
         using var brush = new SKPaint { IsAntialias = true };
-        var look = Read(_root, SvgLook.Default);
-        foreach (var element in _root.Elements())
+        var look = Read(root, SvgLook.Default);
+        foreach (var element in root.Elements())
             if (group is null || (string?)element.Attribute("id") == group) Draw(canvas, brush, element, look);
     }
 
@@ -114,7 +114,7 @@ internal sealed partial class SvgDrawing
     private XElement Original(XElement copy)
     {
         string? id = copy.Attributes().FirstOrDefault(a => a.Name.LocalName == "href")?.Value.TrimStart('#');
-        return _root.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == id && !copy.AncestorsAndSelf().Contains(e))
+        return root.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == id && !copy.AncestorsAndSelf().Contains(e))
             ?? throw Wrong(copy, $"nothing else here has the id \"{id}\"");
     }
 

@@ -9,52 +9,52 @@ internal sealed class Typeface
 {
     private const float Detail = 1000;
 
-    private readonly SKFont _face, _edge;
-    private readonly float _unit;
-    private readonly Dictionary<(char, char), float> _kerning = [];
-    private readonly HashSet<char> _missing = [];
-    private readonly EngineLog _log;
+    private readonly SKFont face, edge;
+    private readonly float unit;
+    private readonly Dictionary<(char, char), float> kerning = [];
+    private readonly HashSet<char> missing = [];
+    private readonly EngineLog log;
 
     /// <exception cref="ContentException">A font file is missing or is none.</exception>
     public Typeface(AssetCatalogue assets, EngineLog log)
     {
-        _log = log;
-        _face = Load(assets, "fonts/towerhand");
-        _edge = Load(assets, "fonts/towerhand-edge");
-        var metrics = _face.Metrics;
-        _unit = 1 / (metrics.Descent - metrics.Ascent);
-        using var capital = _face.GetGlyphPath(_face.GetGlyph('H'));
-        CapitalsMiddle = capital.Bounds.MidY * _unit;
+        this.log = log;
+        face = Load(assets, "fonts/towerhand");
+        edge = Load(assets, "fonts/towerhand-edge");
+        var metrics = face.Metrics;
+        unit = 1 / (metrics.Descent - metrics.Ascent);
+        using var capital = face.GetGlyphPath(face.GetGlyph('H'));
+        CapitalsMiddle = capital.Bounds.MidY * unit;
     }
 
     /// <summary>The middle of a capital letter or digit, from the line it stands on; y points down, so this is negative.</summary>
     public float CapitalsMiddle { get; }
 
     /// <summary>From this letter's start to the next one's.</summary>
-    public float Advance(char letter) => _face.MeasureText([Known(letter)]) * _unit;
+    public float Advance(char letter) => face.MeasureText([Known(letter)]) * unit;
 
     /// <summary>How much nearer or farther than usual two neighbours stand.</summary>
     public float Kerning(char left, char right)
     {
-        if (_kerning.TryGetValue((left, right), out float known)) return known;
+        if (kerning.TryGetValue((left, right), out float known)) return known;
         Span<int> change = [0, 0];
-        _face.Typeface.GetKerningPairAdjustments([Known(left), Known(right)], change);
-        return _kerning[(left, right)] = change[0] * Detail / _face.Typeface.UnitsPerEm * _unit;
+        face.Typeface.GetKerningPairAdjustments([Known(left), Known(right)], change);
+        return kerning[(left, right)] = change[0] * Detail / face.Typeface.UnitsPerEm * unit;
     }
 
     /// <summary>The letter's outline in a line of that height, around the point where it starts.</summary>
     public SKPath Outline(char letter, float height, bool edge)
     {
-        var path = (edge ? _edge : _face).GetGlyphPath(Known(letter));
-        path.Transform(SKMatrix.CreateScale(height * _unit, height * _unit));
+        var path = (edge ? this.edge : face).GetGlyphPath(Known(letter));
+        path.Transform(SKMatrix.CreateScale(height * unit, height * unit));
         return path;
     }
 
     private ushort Known(char letter)
     {
-        if (_face.GetGlyph(letter) is > 0 and var glyph) return glyph;
-        if (_missing.Add(letter)) _log.Warning($"the typeface has no letter '{letter}' (U+{(int)letter:X4})");
-        return _face.GetGlyph('?');
+        if (face.GetGlyph(letter) is > 0 and var glyph) return glyph;
+        if (missing.Add(letter)) log.Warning($"the typeface has no letter '{letter}' (U+{(int)letter:X4})");
+        return face.GetGlyph('?');
     }
 
     private static SKFont Load(AssetCatalogue assets, string address)

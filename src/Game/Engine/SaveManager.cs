@@ -7,7 +7,7 @@ namespace ZeltFramework.Engine;
 /// <summary>The player's files, read and written whole. A save that fails leaves the old file as it was and tells the caller.</summary>
 public static class SaveManager
 {
-    public static string DefaultSaveDataPath => SceneEngine.Engine.Current.Platform.DataFolder + "/saveData.dat";
+    public static string DefaultSaveDataPath => GameEngine.Current.Platform.DataFolder + "/saveData.dat";
 
     /// <summary>False, with a line in the log, when there is no such file or it can't be read.</summary>
     public static bool TryLoadFromFile(string path, [NotNullWhen(true)] out byte[]? data)
@@ -43,6 +43,6 @@ public static class SaveManager
     public static void ClearSavedData()
     {
         File.Delete(DefaultSaveDataPath);
-        SceneEngine.Engine.Current.Log.Info("удалили сейв");
+        GameEngine.Current.Log.Info("удалили сейв");
     }
 }

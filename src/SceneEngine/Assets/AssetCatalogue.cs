@@ -11,9 +11,9 @@ public sealed class AssetCatalogue
     /// <summary>For an engine that needs no content.</summary>
     public static readonly AssetCatalogue Empty = new();
 
-    private readonly Dictionary<string, AssetFile> _files = [];
-    private readonly List<(AssetKind Kind, Dictionary<string, AssetFile> Files)> _named = [];
-    private AssetFile[] _inOrder = [];
+    private readonly Dictionary<string, AssetFile> files = [];
+    private readonly List<(AssetKind Kind, Dictionary<string, AssetFile> Files)> named = [];
+    private AssetFile[] inOrder = [];
 
     private AssetCatalogue() { }
 
@@ -38,26 +38,26 @@ public sealed class AssetCatalogue
     public IReadOnlyList<T> All<T>(string? label = null) where T : Asset
     {
         var found = new List<T>();
-        foreach (var file in _inOrder)
+        foreach (var file in inOrder)
             if (file.Asset is T asset && (label is null || file.Kind!.Label == label)) found.Add(asset);
         return found;
     }
 
     /// <summary>Where the file of that address lies, be it an asset or not; null when there is none.</summary>
-    public string? PathOf(string address) => _files.TryGetValue(address, out var file) ? file.Path : null;
+    public string? PathOf(string address) => files.TryGetValue(address, out var file) ? file.Path : null;
 
     /// <summary>
     /// True while the catalogue is loaded and something was wrong in that file. A form that looks names up in it then has
     /// nothing to complain about.
     /// </summary>
-    public bool HasMistakes(string address) => _files.TryGetValue(address, out var file) && file.Mistakes.Count > 0;
+    public bool HasMistakes(string address) => files.TryGetValue(address, out var file) && file.Mistakes.Count > 0;
 
     /// <summary>What a key means in a field of that type. The asset may be of another one, and null when its file has mistakes.</summary>
     internal AssetFile? Seek(Type type, string key)
     {
-        bool hasAddress = _files.TryGetValue(key, out var file) && file.Kind != null;
+        bool hasAddress = files.TryGetValue(key, out var file) && file.Kind != null;
         if (hasAddress && file!.Kind!.Suits(type)) return file;
-        foreach (var (kind, files) in _named)
+        foreach (var (kind, files) in named)
             if (kind.Suits(type) && files.TryGetValue(key, out var named)) return named;
         return hasAddress ? file : null;
     }
@@ -66,20 +66,20 @@ public sealed class AssetCatalogue
 
     internal void Enter(AssetFile[] files)
     {
-        _inOrder = files;
+        inOrder = files;
         foreach (var file in files)
         {
-            if (!_files.TryAdd(file.Address, file)) file.Fail($"{Path.GetFileName(_files[file.Address].Path)} has the same address");
+            if (!this.files.TryAdd(file.Address, file)) file.Fail($"{Path.GetFileName(this.files[file.Address].Path)} has the same address");
             if (file.Kind is not { IsNamed: true } kind) continue;
-            var named = _named.Find(entry => entry.Kind == kind).Files;
-            if (named is null) _named.Add((kind, named = []));
+            var named = this.named.Find(entry => entry.Kind == kind).Files;
+            if (named is null) this.named.Add((kind, named = []));
             if (!named.TryAdd(file.Name, file)) file.Fail($"{named[file.Name].Address} has the same name");
         }
     }
 
     private IEnumerable<string> KeysOf(Type type)
     {
-        foreach (var file in _inOrder)
+        foreach (var file in inOrder)
         {
             if (file.Kind?.Suits(type) != true) continue;
             if (file.Kind.IsNamed) yield return file.Name;

@@ -5,7 +5,7 @@ namespace SceneEngine;
 /// <summary>A file of the content folder while it is being read, and the mistakes found in it.</summary>
 public sealed class AssetFile
 {
-    private readonly string _shownPath;
+    private readonly string shownPath;
 
     internal AssetFile(AssetCatalogue assets, ContentRules rules, string root, string path)
     {
@@ -13,7 +13,7 @@ public sealed class AssetFile
         Rules = rules;
         Path = path;
         string below = System.IO.Path.GetRelativePath(root, path).Replace('\\', '/');
-        _shownPath = $"{System.IO.Path.GetFileName(root)}/{below}";
+        shownPath = $"{System.IO.Path.GetFileName(root)}/{below}";
         Address = below[..^System.IO.Path.GetExtension(below).Length];
         Name = System.IO.Path.GetFileName(Address);
         Kind = rules.KindOf(below);
@@ -47,7 +47,7 @@ public sealed class AssetFile
     internal List<TreeReference>? TreeReferences { get; set; }
 
     /// <param name="place">Where in the file, like "children[2].sprite" or "line 3".</param>
-    public void Fail(string message, string place = "") => Mistakes.Add(new ContentMistake(_shownPath, place, message));
+    public void Fail(string message, string place = "") => Mistakes.Add(new ContentMistake(shownPath, place, message));
 
     internal void Make()
     {

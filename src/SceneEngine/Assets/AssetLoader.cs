@@ -5,7 +5,7 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
 {
     private const int MostWorkers = 4;
 
-    private readonly HashSet<AssetFile> _done = [];
+    private readonly HashSet<AssetFile> done = [];
 
     public void Load(string folder)
     {
@@ -84,7 +84,7 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
     /// <param name="asking">The files that wait for this one, the first that asked first.</param>
     private void Finish(AssetFile file, List<AssetFile> asking)
     {
-        if (!_done.Add(file) || file.Asset is null) return;
+        if (!done.Add(file) || file.Asset is null) return;
         asking.Add(file);
         foreach (var (needed, place) in file.Needs)
         {

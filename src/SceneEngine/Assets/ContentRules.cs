@@ -16,10 +16,10 @@ public delegate object? ValueForm(DocumentValue value, Type type);
 /// </summary>
 public sealed class ContentRules
 {
-    private readonly List<TypeNames> _names = [];
-    private readonly List<AssetKind> _kinds = [];
-    private readonly Dictionary<Type, ValueForm> _forms = [];
-    private readonly ConcurrentDictionary<Type, ValueForm?> _formOf = new();
+    private readonly List<TypeNames> names = [];
+    private readonly List<AssetKind> kinds = [];
+    private readonly Dictionary<Type, ValueForm> forms = [];
+    private readonly ConcurrentDictionary<Type, ValueForm?> formOf = new();
 
     public ContentRules()
     {
@@ -43,7 +43,7 @@ public sealed class ContentRules
     public string OptionalEnding { get; set; } = "";
 
     /// <summary>Documents may name the classes of this assembly.</summary>
-    public void AddTypes(Assembly assembly) => _names.Add(new TypeNames(assembly));
+    public void AddTypes(Assembly assembly) => names.Add(new TypeNames(assembly));
 
     /// <summary>
     /// A single document, such as "settings". It is read, and had its <see cref="Asset.Filled"/>, before the documents of
@@ -66,24 +66,24 @@ public sealed class ContentRules
     /// How values of that type and of types derived from it are written. Where the type does not tell, such as a number that
     /// stands for a name, the field gets a <see cref="ValueFormAttribute"/>.
     /// </summary>
-    public void AddForm(Type type, ValueForm read) => _forms[type] = read;
+    public void AddForm(Type type, ValueForm read) => forms[type] = read;
 
-    internal IReadOnlyList<AssetKind> Kinds => _kinds;
+    internal IReadOnlyList<AssetKind> Kinds => kinds;
 
     internal AssetKind? KindOf(string path)
     {
         AssetKind? nearest = null;
-        foreach (var kind in _kinds)
+        foreach (var kind in kinds)
             if (kind.Holds(path) && kind.Place.Length > (nearest?.Place.Length ?? 0)) nearest = kind;
         return nearest;
     }
 
-    internal ValueForm? FormOf(Type type) => _formOf.GetOrAdd(type, static (wanted, forms) =>
+    internal ValueForm? FormOf(Type type) => formOf.GetOrAdd(type, static (wanted, forms) =>
     {
         for (var t = wanted; t != null; t = t.BaseType)
             if (forms.TryGetValue(t, out var form)) return form;
         return null;
-    }, _forms);
+    }, forms);
 
     /// <inheritdoc cref="DocumentValue.FindType"/>
     internal Type? FindType(DocumentValue place, string name, Type wanted)
@@ -98,10 +98,10 @@ public sealed class ContentRules
         return null;
     }
 
-    private IEnumerable<Type> Called(string name) => _names.SelectMany(names => names.Called(name));
+    private IEnumerable<Type> Called(string name) => names.SelectMany(names => names.Called(name));
 
     private IEnumerable<string> NamesOf(Type wanted) =>
-        from names in _names
+        from names in names
         from type in names.All
         where !type.IsAbstract && wanted.IsAssignableFrom(type)
         select type.Name.EndsWith(OptionalEnding, StringComparison.Ordinal) ? type.Name[..^OptionalEnding.Length] : type.Name;
@@ -109,7 +109,7 @@ public sealed class ContentRules
     // The program's own word on a place counts, not the engine's.
     private void Add(AssetKind kind)
     {
-        _kinds.RemoveAll(other => other.Place == kind.Place);
-        _kinds.Add(kind);
+        kinds.RemoveAll(other => other.Place == kind.Place);
+        kinds.Add(kind);
     }
 }

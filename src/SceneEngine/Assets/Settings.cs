@@ -5,7 +5,7 @@ public sealed class Settings : Asset
 {
     internal static readonly Settings None = new();
 
-    private readonly uint[] _meets = new uint[MostPhysicsLayers];
+    private readonly uint[] meets = new uint[MostPhysicsLayers];
 
     public const int MostPhysicsLayers = 32;
 
@@ -18,7 +18,7 @@ public sealed class Settings : Asset
     /// <summary>For a physics layer those that its bodies touch. Each pair is named once, on either side.</summary>
     public Dictionary<string, string[]> Meetings { get; init; } = [];
 
-    public bool Meet(int layer, int other) => (_meets[layer] & 1u << other) != 0;
+    public bool Meet(int layer, int other) => (meets[layer] & 1u << other) != 0;
 
     protected internal override void Filled(AssetFile file)
     {
@@ -34,8 +34,8 @@ public sealed class Settings : Asset
             {
                 int other = Number(otherName, $"meetings.{name}");
                 if (layer < 0 || other < 0) continue;
-                _meets[layer] |= 1u << other;
-                _meets[other] |= 1u << layer;
+                meets[layer] |= 1u << other;
+                meets[other] |= 1u << layer;
             }
         }
 

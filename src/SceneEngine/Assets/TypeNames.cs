@@ -5,10 +5,10 @@ namespace SceneEngine;
 /// <summary>Classes by their short names.</summary>
 internal sealed class TypeNames
 {
-    private readonly Task<Dictionary<string, Type[]>> _types;
+    private readonly Task<Dictionary<string, Type[]>> types;
 
     // Listing an assembly's classes takes some milliseconds, which pass while the files are being found.
-    public TypeNames(Assembly assembly) => _types = Task.Run(() =>
+    public TypeNames(Assembly assembly) => types = Task.Run(() =>
     {
         var types = new Dictionary<string, Type[]>();
         foreach (var type in assembly.GetTypes())
@@ -19,7 +19,7 @@ internal sealed class TypeNames
         return types;
     });
 
-    public Type[] Called(string name) => _types.Result.TryGetValue(name, out var found) ? found : [];
+    public Type[] Called(string name) => types.Result.TryGetValue(name, out var found) ? found : [];
 
-    public IEnumerable<Type> All => _types.Result.Values.SelectMany(types => types);
+    public IEnumerable<Type> All => types.Result.Values.SelectMany(types => types);
 }

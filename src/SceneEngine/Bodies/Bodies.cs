@@ -14,22 +14,22 @@ public sealed class Bodies
 {
     private const float SidewaysGap = 0.05f, PartingGap = 0.1f, LeastHeight = 0.01f;
 
-    private readonly Settings _settings;
-    private readonly Scene _scene;
-    private readonly ContactReports _reports;
-    private readonly List<Body> _bodies = [];
-    private readonly List<Collider2D> _colliders = [];
-    private readonly List<Extent> _extents = [];
-    private readonly List<Collider2D> _walls = [];
-    private readonly Outline _circle = new();
-    private uint _lastId;
-    private int _knownTree;
+    private readonly Settings settings;
+    private readonly Scene scene;
+    private readonly ContactReports reports;
+    private readonly List<Body> bodies = [];
+    private readonly List<Collider2D> colliders = [];
+    private readonly List<Extent> extents = [];
+    private readonly List<Collider2D> walls = [];
+    private readonly Outline circle = new();
+    private uint lastId;
+    private int knownTree;
 
     internal Bodies(Settings settings, Scene scene, EngineLog log)
     {
-        _settings = settings;
-        _scene = scene;
-        _reports = new ContactReports(settings, log);
+        this.settings = settings;
+        this.scene = scene;
+        reports = new ContactReports(settings, log);
     }
 
     /// <summary>What a body with gravity 1 gains in a second.</summary>
@@ -37,8 +37,8 @@ public sealed class Bodies
 
     public void InCircle(Vector2 middle, float radius, ContactFilter2D filter, List<Collider2D> found)
     {
-        _circle.PlaceCircle(middle, radius);
-        Search(_circle, filter, found);
+        circle.PlaceCircle(middle, radius);
+        Search(circle, filter, found);
     }
 
     public void AtPoint(Vector2 point, ContactFilter2D filter, List<Collider2D> found) => InCircle(point, 0, filter, found);
@@ -57,7 +57,7 @@ public sealed class Bodies
     {
         found.Clear();
         var (min, max) = (Vector2.Min(from, to), Vector2.Max(from, to));
-        foreach (var collider in _colliders)
+        foreach (var collider in colliders)
         {
             if (!Passes(collider, filter)) continue;
             var outline = collider.Outline;
@@ -69,52 +69,52 @@ public sealed class Bodies
 
     internal void Add(Body body)
     {
-        _bodies.Add(body);
-        _knownTree = -1;
+        bodies.Add(body);
+        knownTree = -1;
     }
 
     /// <returns>The number that the collider has until it is switched off.</returns>
     internal uint Add(Collider2D collider)
     {
         collider.Carrier = collider.Body;
-        if (!collider.IsListed) _colliders.Add(collider);
+        if (!collider.IsListed) colliders.Add(collider);
         collider.IsListed = true;
-        return ++_lastId;
+        return ++lastId;
     }
 
     internal void Step(float seconds)
     {
-        _bodies.RemoveAll(static body => !body.Host.Exists);
-        _colliders.RemoveAll(static collider => !(collider.IsListed = collider.IsRunning));
-        if (_knownTree != _scene.TreeNumber)
+        bodies.RemoveAll(static body => !body.Host.Exists);
+        colliders.RemoveAll(static collider => !(collider.IsListed = collider.IsRunning));
+        if (knownTree != scene.TreeNumber)
         {
-            foreach (var collider in _colliders) collider.Carrier = collider.Body;
-            _knownTree = _scene.TreeNumber;
+            foreach (var collider in colliders) collider.Carrier = collider.Body;
+            knownTree = scene.TreeNumber;
         }
-        foreach (var body in _bodies)
+        foreach (var body in bodies)
             if (body.IsRunning) body.Step(Gravity, seconds);
         PushOut();
         Sort();
         FindContacts();
-        _reports.Deliver();
+        reports.Deliver();
     }
 
     /// <summary>Moves bodies out of the solid colliders that they give way to.</summary>
     private void PushOut()
     {
         float lightest = float.PositiveInfinity;
-        foreach (var body in _bodies)
+        foreach (var body in bodies)
             if (!body.IsKinematic) lightest = MathF.Min(lightest, body.Mass);
-        _walls.Clear();
-        foreach (var collider in _colliders)
-            if (!collider.IsTrigger && (collider.Carrier is not { IsKinematic: false } body || body.Mass > lightest)) _walls.Add(collider);
-        if (_walls.Count == 0) return;
-        foreach (var collider in _colliders)
+        walls.Clear();
+        foreach (var collider in colliders)
+            if (!collider.IsTrigger && (collider.Carrier is not { IsKinematic: false } body || body.Mass > lightest)) walls.Add(collider);
+        if (walls.Count == 0) return;
+        foreach (var collider in colliders)
         {
             if (collider.IsTrigger || collider.Carrier is not { IsKinematic: false } body) continue;
-            foreach (var wall in _walls)
+            foreach (var wall in walls)
             {
-                if (!body.GivesWayTo(wall.Carrier) || !_settings.Meet(collider.Host.Layer, wall.Host.Layer)) continue;
+                if (!body.GivesWayTo(wall.Carrier) || !settings.Meet(collider.Host.Layer, wall.Host.Layer)) continue;
                 Outline outline = collider.Outline, solid = wall.Outline;
                 if (!outline.BoxMeets(solid)) continue;
                 float gap = outline.GapTo(solid, out var away);
@@ -126,23 +126,23 @@ public sealed class Bodies
     /// <summary>Sorts the colliders by their left edges and notes what they cover.</summary>
     private void Sort()
     {
-        CollectionsMarshal.SetCount(_extents, _colliders.Count);
-        var extents = CollectionsMarshal.AsSpan(_extents);
+        CollectionsMarshal.SetCount(this.extents, colliders.Count);
+        var extents = CollectionsMarshal.AsSpan(this.extents);
         for (int i = 0; i < extents.Length; i++)
         {
-            var extent = new Extent(_colliders[i]);
+            var extent = new Extent(colliders[i]);
             // Hardly anybody overtakes anybody between two steps, so each finds its place after a few looks.
             int place = i;
             for (; place > 0 && extent.IsBefore(extents[place - 1]); place--) extents[place] = extents[place - 1];
             extents[place] = extent;
         }
-        for (int i = 0; i < extents.Length; i++) _colliders[i] = extents[i].Collider;
+        for (int i = 0; i < extents.Length; i++) colliders[i] = extents[i].Collider;
     }
 
     private void FindContacts()
     {
-        _reports.StartStep();
-        var extents = CollectionsMarshal.AsSpan(_extents);
+        reports.StartStep();
+        var extents = CollectionsMarshal.AsSpan(this.extents);
         for (int i = 0; i < extents.Length; i++)
         {
             ref readonly var extent = ref extents[i];
@@ -150,11 +150,11 @@ public sealed class Bodies
             {
                 ref readonly var other = ref extents[j];
                 if (other.Min.Y > extent.Max.Y + PartingGap || extent.Min.Y > other.Max.Y + PartingGap) continue;
-                if (!_settings.Meet(extent.Layer, other.Layer)) continue;
+                if (!settings.Meet(extent.Layer, other.Layer)) continue;
                 var (a, b) = (extent.Collider, other.Collider);
                 if (a.Carrier != null && a.Carrier == b.Carrier) continue;
-                if (Touch(a, b, SidewaysGap)) _reports.Touch(a, b);
-                else if (Touch(a, b, PartingGap)) _reports.StayNear(a, b);
+                if (Touch(a, b, SidewaysGap)) reports.Touch(a, b);
+                else if (Touch(a, b, PartingGap)) reports.StayNear(a, b);
             }
         }
     }
@@ -172,7 +172,7 @@ public sealed class Bodies
     private void Search(Outline outline, ContactFilter2D filter, List<Collider2D> found)
     {
         found.Clear();
-        foreach (var collider in _colliders)
+        foreach (var collider in colliders)
             if (Passes(collider, filter) && outline.Overlaps(collider.Outline)) found.Add(collider);
     }
 

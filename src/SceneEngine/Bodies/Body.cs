@@ -8,7 +8,7 @@ namespace SceneEngine;
 /// </summary>
 public sealed class Body : Script
 {
-    private Vector2 _force;
+    private Vector2 force;
 
     /// <summary>Units a second. It lasts until somebody changes it, also while the body presses against a wall.</summary>
     public Vector2 Velocity { get; set; }
@@ -35,7 +35,7 @@ public sealed class Body : Script
     public float Friction { get; set; }
 
     /// <summary>Pushes during the next step; whoever wants to push on calls it in every fixed update.</summary>
-    public void AddForce(Vector2 force) => _force += force;
+    public void AddForce(Vector2 force) => this.force += force;
 
     /// <summary>Changes the velocity at once.</summary>
     public void AddImpulse(Vector2 impulse)
@@ -47,8 +47,8 @@ public sealed class Body : Script
 
     internal void Step(Vector2 gravity, float seconds)
     {
-        if (!IsKinematic) Velocity += (gravity * Gravity + _force / Mass) * seconds;
-        _force = Vector2.Zero;
+        if (!IsKinematic) Velocity += (gravity * Gravity + force / Mass) * seconds;
+        force = Vector2.Zero;
         Velocity = Free(Velocity);
         Shift(Velocity * seconds);
     }

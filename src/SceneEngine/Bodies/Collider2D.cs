@@ -8,7 +8,7 @@ namespace SceneEngine;
 /// </summary>
 public abstract class Collider2D : Script
 {
-    private int _seenPlace;
+    private int seenPlace;
 
     /// <summary>A trigger lets others through and only reports them.</summary>
     public bool IsTrigger { get; set; }
@@ -31,9 +31,9 @@ public abstract class Collider2D : Script
         get
         {
             ref readonly var toWorld = ref Host.ToWorld;
-            if (_seenPlace != Host.PlaceNumber)
+            if (seenPlace != Host.PlaceNumber)
             {
-                _seenPlace = Host.PlaceNumber;
+                seenPlace = Host.PlaceNumber;
                 Place(field, toWorld);
             }
             return field;
@@ -50,7 +50,7 @@ public abstract class Collider2D : Script
 
     protected internal override void OnEnable() => Id = Engine.Bodies.Add(this);
 
-    protected void ShapeChanged() => _seenPlace = 0;
+    protected void ShapeChanged() => seenPlace = 0;
 
     /// <summary>Works out what the shape covers in the world.</summary>
     private protected abstract void Place(Outline outline, in Matrix4x4 toWorld);

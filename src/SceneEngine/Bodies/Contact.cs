@@ -3,7 +3,7 @@ namespace SceneEngine;
 /// <summary>Two colliders that touch, or did and still have to hear that it is over.</summary>
 internal sealed class Contact
 {
-    private uint _firstId, _secondId;
+    private uint firstId, secondId;
 
     public Collider2D First { get; private set; } = null!;
     public Collider2D Second { get; private set; } = null!;
@@ -18,17 +18,17 @@ internal sealed class Contact
     /// <summary>Place in the list of all contacts.</summary>
     public int Index;
 
-    public ulong Key => (ulong)_firstId << 32 | _secondId;
+    public ulong Key => (ulong)firstId << 32 | secondId;
 
     /// <summary>False once either was switched off, destroyed or moved to a layer that the other does not meet.</summary>
     public bool CanLast(Settings settings) =>
-        First.IsRunning && Second.IsRunning && First.Id == _firstId && Second.Id == _secondId
+        First.IsRunning && Second.IsRunning && First.Id == firstId && Second.Id == secondId
         && !First.Host.IsLeaving && !Second.Host.IsLeaving && settings.Meet(First.Host.Layer, Second.Host.Layer);
 
     public void Between(Collider2D first, Collider2D second)
     {
         (First, Second) = (first, second);
-        (_firstId, _secondId) = (first.Id, second.Id);
+        (firstId, secondId) = (first.Id, second.Id);
         Step = 0;
     }
 

@@ -8,56 +8,56 @@ namespace SceneEngine;
 /// </summary>
 internal sealed class ContactReports(Settings settings, EngineLog log)
 {
-    private readonly Dictionary<ulong, Contact> _byPair = new(256);
-    private readonly List<Contact> _all = new(256), _begun = new(64), _waiting = new(64);
-    private readonly Stack<Contact> _spare = [];
-    private int _step;
+    private readonly Dictionary<ulong, Contact> byPair = new(256);
+    private readonly List<Contact> all = new(256), begun = new(64), waiting = new(64);
+    private readonly Stack<Contact> spare = [];
+    private int step;
 
-    public void StartStep() => _step++;
+    public void StartStep() => step++;
 
     /// <summary>The two touch in this step.</summary>
     public void Touch(Collider2D a, Collider2D b)
     {
         if (a.Id > b.Id) (a, b) = (b, a);
-        ref var contact = ref CollectionsMarshal.GetValueRefOrAddDefault(_byPair, Contact.KeyOf(a, b), out bool isKnown);
+        ref var contact = ref CollectionsMarshal.GetValueRefOrAddDefault(byPair, Contact.KeyOf(a, b), out bool isKnown);
         if (!isKnown)
         {
-            contact = _spare.Count > 0 ? _spare.Pop() : new Contact();
+            contact = spare.Count > 0 ? spare.Pop() : new Contact();
             contact.Between(a, b);
-            contact.Index = _all.Count;
-            _all.Add(contact);
+            contact.Index = all.Count;
+            all.Add(contact);
         }
-        contact!.Step = _step;
+        contact!.Step = step;
         if (contact.IsTouching) return;
         contact.IsTouching = true;
-        _begun.Add(contact);
+        begun.Add(contact);
     }
 
     /// <summary>The two are a little apart, which ends no contact that they have already.</summary>
     public void StayNear(Collider2D a, Collider2D b)
     {
         if (a.Id > b.Id) (a, b) = (b, a);
-        if (_byPair.TryGetValue(Contact.KeyOf(a, b), out var contact) && contact.IsTouching) contact.Step = _step;
+        if (byPair.TryGetValue(Contact.KeyOf(a, b), out var contact) && contact.IsTouching) contact.Step = step;
     }
 
     /// <summary>Tells the listeners what changed, first what is over, then what began.</summary>
     public void Deliver()
     {
-        foreach (var contact in _all)
-            if (contact.Step != _step) End(contact);
-        foreach (var contact in _begun) Wait(contact);
-        _begun.Clear();
+        foreach (var contact in all)
+            if (contact.Step != step) End(contact);
+        foreach (var contact in begun) Wait(contact);
+        begun.Clear();
 
         // By index: a report may end other contacts.
-        for (int i = 0; i < _waiting.Count; i++)
+        for (int i = 0; i < waiting.Count; i++)
         {
-            var contact = _waiting[i];
+            var contact = waiting[i];
             contact.IsWaiting = false;
             Tell(contact, contact.First, contact.Second, ref contact.FirstKnows);
             Tell(contact, contact.Second, contact.First, ref contact.SecondKnows);
             if (contact is { IsTouching: false, FirstKnows: false, SecondKnows: false, IsWaiting: false }) Forget(contact);
         }
-        _waiting.Clear();
+        waiting.Clear();
     }
 
     private void End(Contact contact)
@@ -71,7 +71,7 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
     {
         if (contact.IsWaiting) return;
         contact.IsWaiting = true;
-        _waiting.Add(contact);
+        waiting.Add(contact);
     }
 
     private void Tell(Contact contact, Collider2D own, Collider2D other, ref bool knows)
@@ -95,12 +95,12 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
 
     private void Forget(Contact contact)
     {
-        _byPair.Remove(contact.Key);
-        var last = _all[^1];
-        _all[contact.Index] = last;
+        byPair.Remove(contact.Key);
+        var last = all[^1];
+        all[contact.Index] = last;
         last.Index = contact.Index;
-        _all.RemoveAt(_all.Count - 1);
+        all.RemoveAt(all.Count - 1);
         contact.Forget();
-        _spare.Push(contact);
+        spare.Push(contact);
     }
 }

@@ -5,8 +5,8 @@ namespace SceneEngine;
 /// <summary>A convex shape in the world: its corners in turn, or one point with a radius.</summary>
 internal sealed class Outline
 {
-    private Vector2[] _corners = [];
-    private float _radius;
+    private Vector2[] corners = [];
+    private float radius;
 
     public Vector2 Min { get; private set; }
     public Vector2 Max { get; private set; }
@@ -16,19 +16,19 @@ internal sealed class Outline
 
     public void Place(ReadOnlySpan<Vector2> corners, float radius, in Matrix4x4 toWorld)
     {
-        if (_corners.Length != corners.Length) _corners = new Vector2[corners.Length];
+        if (this.corners.Length != corners.Length) this.corners = new Vector2[corners.Length];
         Vector2 right = new(toWorld.M11, toWorld.M12), up = new(toWorld.M21, toWorld.M22), middle = new(toWorld.M41, toWorld.M42);
-        _radius = radius * MathF.Sqrt(MathF.Max(right.LengthSquared(), up.LengthSquared()));
+        this.radius = radius * MathF.Sqrt(MathF.Max(right.LengthSquared(), up.LengthSquared()));
         Min = new Vector2(float.PositiveInfinity);
         Max = new Vector2(float.NegativeInfinity);
         for (int i = 0; i < corners.Length; i++)
         {
-            var corner = _corners[i] = middle + right * corners[i].X + up * corners[i].Y;
+            var corner = this.corners[i] = middle + right * corners[i].X + up * corners[i].Y;
             Min = Vector2.Min(Min, corner);
             Max = Vector2.Max(Max, corner);
         }
-        Min -= new Vector2(_radius);
-        Max += new Vector2(_radius);
+        Min -= new Vector2(this.radius);
+        Max += new Vector2(this.radius);
         IsUpright = false;
     }
 
@@ -53,10 +53,10 @@ internal sealed class Outline
     {
         float widest = float.NegativeInfinity;
         away = Vector2.UnitY;
-        TryEdges(_corners, other, ref widest, ref away);
-        TryEdges(other._corners, other, ref widest, ref away);
-        if (_corners.Length == 1) TryCorner(_corners[0], other._corners, other, ref widest, ref away);
-        else if (other._corners.Length == 1) TryCorner(other._corners[0], _corners, other, ref widest, ref away);
+        TryEdges(corners, other, ref widest, ref away);
+        TryEdges(other.corners, other, ref widest, ref away);
+        if (corners.Length == 1) TryCorner(corners[0], other.corners, other, ref widest, ref away);
+        else if (other.corners.Length == 1) TryCorner(other.corners[0], corners, other, ref widest, ref away);
         return widest;
     }
 
@@ -65,10 +65,10 @@ internal sealed class Outline
     {
         enter = 0;
         float leave = 1;
-        if (_corners.Length == 1)
+        if (corners.Length == 1)
         {
-            var start = from - _corners[0];
-            float a = way.LengthSquared(), b = Vector2.Dot(start, way), c = start.LengthSquared() - _radius * _radius;
+            var start = from - corners[0];
+            float a = way.LengthSquared(), b = Vector2.Dot(start, way), c = start.LengthSquared() - radius * radius;
             if (a == 0) return c <= 0;
             float root = b * b - a * c;
             if (root < 0) return false;
@@ -78,9 +78,9 @@ internal sealed class Outline
             return enter <= leave;
         }
         // What lies between each edge and the corner opposite to it is the shape.
-        for (int i = 0; i < _corners.Length; i++)
+        for (int i = 0; i < corners.Length; i++)
         {
-            var normal = NormalOf(_corners, i);
+            var normal = NormalOf(corners, i);
             var (low, high) = Shadow(normal);
             float start = Vector2.Dot(from, normal), speed = Vector2.Dot(way, normal);
             if (speed == 0)
@@ -92,7 +92,7 @@ internal sealed class Outline
             enter = MathF.Max(enter, MathF.Min(first, second));
             leave = MathF.Min(leave, MathF.Max(first, second));
         }
-        return _corners.Length > 0 && enter <= leave;
+        return corners.Length > 0 && enter <= leave;
     }
 
     private void TryEdges(Vector2[] corners, Outline other, ref float widest, ref Vector2 away)
@@ -130,13 +130,13 @@ internal sealed class Outline
     private (float Low, float High) Shadow(Vector2 direction)
     {
         float low = float.PositiveInfinity, high = float.NegativeInfinity;
-        foreach (var corner in _corners)
+        foreach (var corner in corners)
         {
             float reach = Vector2.Dot(corner, direction);
             low = MathF.Min(low, reach);
             high = MathF.Max(high, reach);
         }
-        return (low - _radius, high + _radius);
+        return (low - radius, high + radius);
     }
 
     private static Vector2 NormalOf(Vector2[] corners, int edge)

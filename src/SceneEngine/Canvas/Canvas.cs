@@ -8,7 +8,7 @@ namespace SceneEngine;
 /// </summary>
 public sealed class Canvas : Script
 {
-    private int _order;
+    private int order;
 
     /// <summary>The part of the view that no camera hole or rounded corner covers: on a desktop all of it.</summary>
     public static Area SafeArea => new(Vector2.Zero, Camera.DesignSize);
@@ -16,10 +16,10 @@ public sealed class Canvas : Script
     /// <summary>Canvases with a higher one lie above, wherever in the tree they are.</summary>
     public int Order
     {
-        get => _order;
+        get => order;
         set
         {
-            _order = value;
+            order = value;
             if (IsRunning) Engine.Canvases.Show(this);
         }
     }

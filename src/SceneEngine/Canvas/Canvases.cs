@@ -5,16 +5,16 @@ namespace SceneEngine;
 /// <summary>All canvases of the scene: paints their widgets, and knows which of them lies under a point.</summary>
 public sealed class Canvases(EngineLog log)
 {
-    private readonly List<Canvas> _shown = []; // from the lowest to the highest
-    private readonly List<Finger> _fingers = [];
-    private Area _clip;
+    private readonly List<Canvas> shown = []; // from the lowest to the highest
+    private readonly List<Finger> fingers = [];
+    private Area clip;
 
     /// <summary>The topmost thing that takes presses at a point in design pixels; null where the scene lies open.</summary>
     public SceneObject? At(Vector2 point)
     {
-        for (int i = _shown.Count - 1; i >= 0; i--)
+        for (int i = shown.Count - 1; i >= 0; i--)
         {
-            var host = _shown[i].Host;
+            var host = shown[i].Host;
             if (Find(host, point, Surroundings.Of(host.Parent)) is { } found) return found;
         }
         return null;
@@ -22,15 +22,15 @@ public sealed class Canvases(EngineLog log)
 
     public void Paint(IPainter painter)
     {
-        _clip = Surroundings.None.Visible;
-        foreach (var canvas in _shown) Paint(canvas.Host, painter, Surroundings.Of(canvas.Host.Parent));
+        clip = Surroundings.None.Visible;
+        foreach (var canvas in shown) Paint(canvas.Host, painter, Surroundings.Of(canvas.Host.Parent));
         Clip(painter, Surroundings.None.Visible);
     }
 
     /// <summary>The script would get a click if a finger were lifted now.</summary>
     internal bool IsPressed(Script script)
     {
-        foreach (var finger in _fingers)
+        foreach (var finger in fingers)
             if (finger.Pressed == script) return true;
         return false;
     }
@@ -39,12 +39,12 @@ public sealed class Canvases(EngineLog log)
     {
         foreach (var touch in input.Touches)
         {
-            if (touch.WentDown) _fingers.Add(new Finger(this, log, touch.Id));
-            for (int i = _fingers.Count - 1; i >= 0; i--)
+            if (touch.WentDown) fingers.Add(new Finger(this, log, touch.Id));
+            for (int i = fingers.Count - 1; i >= 0; i--)
             {
-                if (_fingers[i].Id != touch.Id) continue;
-                _fingers[i].Follow(touch);
-                if (touch.WentUp) _fingers.RemoveAt(i);
+                if (fingers[i].Id != touch.Id) continue;
+                fingers[i].Follow(touch);
+                if (touch.WentUp) fingers.RemoveAt(i);
             }
         }
     }
@@ -52,18 +52,18 @@ public sealed class Canvases(EngineLog log)
     /// <summary>Fingers that are down now click on nothing when they are lifted.</summary>
     internal void ForgetClicks()
     {
-        foreach (var finger in _fingers) finger.ForgetClick();
+        foreach (var finger in fingers) finger.ForgetClick();
     }
 
     internal void Show(Canvas canvas)
     {
         Hide(canvas);
-        int at = _shown.Count;
-        while (at > 0 && Lower(canvas, _shown[at - 1])) at--;
-        _shown.Insert(at, canvas);
+        int at = shown.Count;
+        while (at > 0 && Lower(canvas, shown[at - 1])) at--;
+        shown.Insert(at, canvas);
     }
 
-    internal void Hide(Canvas canvas) => _shown.Remove(canvas);
+    internal void Hide(Canvas canvas) => shown.Remove(canvas);
 
     private static bool Lower(Canvas a, Canvas b) => a.Order != b.Order ? a.Order < b.Order : a.Number < b.Number;
 
@@ -88,9 +88,9 @@ public sealed class Canvases(EngineLog log)
 
     private void Clip(IPainter painter, in Area visible)
     {
-        if (visible == _clip) return;
+        if (visible == clip) return;
         painter.Clip(visible);
-        _clip = visible;
+        clip = visible;
     }
 
     /// <summary>What was painted last is found first.</summary>

@@ -8,16 +8,16 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
     /// <summary>An unsteady finger may move so far in a tap. Beyond that whatever can be dragged takes it from the buttons on it.</summary>
     private const float Slack = 16;
 
-    private Script? _listener, _dragged;
-    private Vector2 _start;
-    private bool _stayed;
+    private Script? listener, dragged;
+    private Vector2 start;
+    private bool stayed;
 
     public int Id => id;
 
     /// <summary>The listener that would get a click if the finger were lifted now.</summary>
-    public Script? Pressed => _stayed ? _listener : null;
+    public Script? Pressed => stayed ? listener : null;
 
-    public void ForgetClick() => _stayed = false;
+    public void ForgetClick() => stayed = false;
 
     public void Follow(Touch touch)
     {
@@ -29,27 +29,27 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
     private void Press(Touch touch)
     {
         var under = canvases.At(touch.Position);
-        _listener = Nearest<IPointerListener>(under);
-        _dragged = Nearest<IDragListener>(under);
-        (_start, _stayed) = (touch.Position, true);
-        Tell(_listener, touch, static (script, touch) => ((IPointerListener)script).PointerDown(touch));
+        listener = Nearest<IPointerListener>(under);
+        dragged = Nearest<IDragListener>(under);
+        (start, stayed) = (touch.Position, true);
+        Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerDown(touch));
     }
 
     private void Move(Touch touch)
     {
         // What was switched off meanwhile hears no more of this finger, even if it comes back.
-        if (!IsThere(_listener)) _listener = null;
-        if (!IsThere(_dragged)) _dragged = null;
-        if (_listener != null && _stayed) _stayed = Nearest<IPointerListener>(canvases.At(touch.Position)) == _listener;
-        if (_dragged is null || touch.Delta == default) return;
-        if (_dragged != _listener && Vector2.Distance(_start, touch.Position) > Slack) _stayed = false;
-        Tell(_dragged, touch, static (script, touch) => ((IDragListener)script).PointerDrag(touch));
+        if (!IsThere(listener)) listener = null;
+        if (!IsThere(dragged)) dragged = null;
+        if (listener != null && stayed) stayed = Nearest<IPointerListener>(canvases.At(touch.Position)) == listener;
+        if (dragged is null || touch.Delta == default) return;
+        if (dragged != listener && Vector2.Distance(start, touch.Position) > Slack) stayed = false;
+        Tell(dragged, touch, static (script, touch) => ((IDragListener)script).PointerDrag(touch));
     }
 
     private void Release(Touch touch)
     {
-        var (listener, stayed) = (_listener, _stayed);
-        _listener = _dragged = null;
+        var (listener, stayed) = (this.listener, this.stayed);
+        this.listener = dragged = null;
         Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerUp(touch));
         if (stayed) Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerClick(touch));
     }

@@ -8,16 +8,16 @@ namespace SceneEngine;
 /// </summary>
 public sealed class LayoutGroup : Script
 {
-    private Direction _direction;
-    private float _spacing;
+    private Direction direction;
+    private float spacing;
 
     /// <summary>The way in which the children follow each other; the first lies at the side where that way begins.</summary>
     public Direction Direction
     {
-        get => _direction;
+        get => direction;
         set
         {
-            _direction = value;
+            direction = value;
             if (IsAwake) Arrange();
         }
     }
@@ -25,10 +25,10 @@ public sealed class LayoutGroup : Script
     /// <summary>Free pixels between two children.</summary>
     public float Spacing
     {
-        get => _spacing;
+        get => spacing;
         set
         {
-            _spacing = value;
+            spacing = value;
             if (IsAwake) Arrange();
         }
     }

@@ -10,32 +10,32 @@ public sealed class ScrollArea : Script, IDragListener
     /// <summary>What is left of the speed after a second of gliding on.</summary>
     private const float Glide = 0.03f;
 
-    private CanvasRect _opening = null!;
-    private Vector2 _speed;
-    private bool _isPulled;
+    private CanvasRect opening = null!;
+    private Vector2 speed;
+    private bool isPulled;
 
     /// <summary>Moves along the sides on which it is longer than the opening, as far as its ends.</summary>
     public CanvasRect? Content { get; set; }
 
-    internal Area Opening => AreaOf(_opening);
+    internal Area Opening => AreaOf(opening);
 
-    protected internal override void Awake() => _opening = CanvasRect.Of(Host);
+    protected internal override void Awake() => opening = CanvasRect.Of(Host);
 
     protected internal override void Update()
     {
-        if (!_isPulled && Engine.Input.IsDown) _speed = default; // a finger that rests stops it
-        if (!_isPulled && _speed != default) Move(_speed * Clock.FrameLength);
-        _isPulled = false;
-        _speed = _speed.Length() < 1 ? default : _speed * MathF.Pow(Glide, Clock.FrameLength);
+        if (!isPulled && Engine.Input.IsDown) speed = default; // a finger that rests stops it
+        if (!isPulled && speed != default) Move(speed * Clock.FrameLength);
+        isPulled = false;
+        speed = speed.Length() < 1 ? default : speed * MathF.Pow(Glide, Clock.FrameLength);
     }
 
-    protected internal override void OnDisable() => _speed = default;
+    protected internal override void OnDisable() => speed = default;
 
     void IDragListener.PointerDrag(Touch touch)
     {
         Move(touch.Delta);
-        _speed = Vector2.Lerp(_speed, touch.Delta / Clock.FrameLength, 0.5f);
-        _isPulled = true;
+        speed = Vector2.Lerp(speed, touch.Delta / Clock.FrameLength, 0.5f);
+        isPulled = true;
     }
 
     private void Move(Vector2 way)

@@ -9,14 +9,14 @@ public sealed class Input(EngineLog log)
     /// <summary>The number of the finger that the mouse's left button is.</summary>
     public const int Mouse = 0;
 
-    private readonly HashSet<string> _keys = [], _newKeys = [], _fed = [];
-    private readonly List<Contact> _contacts = [];
-    private readonly List<Touch> _touches = [];
-    private readonly Dictionary<InputActions, InputMap[]> _maps = [];
-    private readonly List<InputAction> _actions = [];
-    private readonly Dictionary<string, Vector2> _signals = [];
-    private Vector2 _mouse, _lastMouse;
-    private int _first;
+    private readonly HashSet<string> keys = [], newKeys = [], fed = [];
+    private readonly List<Contact> contacts = [];
+    private readonly List<Touch> touches = [];
+    private readonly Dictionary<InputActions, InputMap[]> maps = [];
+    private readonly List<InputAction> actions = [];
+    private readonly Dictionary<string, Vector2> signals = [];
+    private Vector2 mouse, lastMouse;
+    private int first;
 
     /// <summary>
     /// Where the mouse or the finger is, in design pixels: 1080 x 1920, from the bottom left. Of several fingers the one
@@ -32,17 +32,17 @@ public sealed class Input(EngineLog log)
     public bool WentUp { get; private set; }
 
     /// <summary>Fingers on the screen, in the order in which they came; one that was lifted is listed in that frame for the last time.</summary>
-    public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(_touches);
+    public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
-    public bool IsKeyDown(string key) => _keys.Contains(key);
+    public bool IsKeyDown(string key) => keys.Contains(key);
 
     /// <summary>True in the one frame in which the key went down.</summary>
-    public bool WentKeyDown(string key) => _newKeys.Contains(key);
+    public bool WentKeyDown(string key) => newKeys.Contains(key);
 
     /// <summary>Where the mouse is, and whether its left button is down.</summary>
     public void Feed(Vector2 pointer, bool down)
     {
-        _mouse = pointer;
+        mouse = pointer;
         Feed(Mouse, pointer, down);
     }
 
@@ -53,36 +53,36 @@ public sealed class Input(EngineLog log)
     /// <param name="finger">Any number but that of the mouse.</param>
     public void Feed(int finger, Vector2 position, bool down)
     {
-        foreach (ref var contact in CollectionsMarshal.AsSpan(_contacts))
+        foreach (ref var contact in CollectionsMarshal.AsSpan(contacts))
         {
             if (contact.Id != finger) continue;
             contact.Position = position;
             contact.IsDown = down;
             return;
         }
-        if (down) _contacts.Add(new Contact { Id = finger, Position = position, IsDown = true });
+        if (down) contacts.Add(new Contact { Id = finger, Position = position, IsDown = true });
     }
 
     /// <summary>Names of the keys that are down now.</summary>
     public void Feed(IEnumerable<string> keysDown)
     {
-        _fed.Clear();
-        _fed.UnionWith(keysDown);
+        fed.Clear();
+        fed.UnionWith(keysDown);
     }
 
     /// <summary>A control on the screen, such as a stick, stands like this from now on. Zero means that nobody holds it.</summary>
     /// <param name="control">What actions name to be moved by it, like "screen/move".</param>
-    public void Signal(string control, Vector2 value) => _signals[control] = value;
+    public void Signal(string control, Vector2 value) => signals[control] = value;
 
-    internal Vector2 SignalOf(string control) => _signals.GetValueOrDefault(control);
+    internal Vector2 SignalOf(string control) => signals.GetValueOrDefault(control);
 
     internal InputMap[] MapsOf(InputActions actions)
     {
-        if (!_maps.TryGetValue(actions, out var maps)) _maps[actions] = maps = actions.MakeMaps(this);
+        if (!this.maps.TryGetValue(actions, out var maps)) this.maps[actions] = maps = actions.MakeMaps(this);
         return maps;
     }
 
-    internal void Listen(InputAction action) => _actions.Add(action);
+    internal void Listen(InputAction action) => actions.Add(action);
 
     internal void Tick()
     {
@@ -90,34 +90,34 @@ public sealed class Input(EngineLog log)
         LookAtPointer();
         LookAtKeys();
         // Whoever hears of one action may ask for another one's value.
-        foreach (var action in _actions) action.Look();
-        for (int i = 0; i < _actions.Count; i++) _actions[i].Tell(log);
+        foreach (var action in actions) action.Look();
+        for (int i = 0; i < actions.Count; i++) actions[i].Tell(log);
     }
 
     private void LookAtTouches()
     {
-        _touches.Clear();
-        for (int i = 0; i < _contacts.Count; i++)
+        touches.Clear();
+        for (int i = 0; i < contacts.Count; i++)
         {
-            ref var contact = ref CollectionsMarshal.AsSpan(_contacts)[i];
+            ref var contact = ref CollectionsMarshal.AsSpan(contacts)[i];
             bool wentDown = !contact.IsSeen, wentUp = !wentDown && !contact.IsDown;
             var delta = wentDown ? Vector2.Zero : contact.Position - contact.LastPosition;
-            _touches.Add(new Touch(contact.Id, contact.Position, delta, wentDown, wentUp));
+            touches.Add(new Touch(contact.Id, contact.Position, delta, wentDown, wentUp));
             contact.LastPosition = contact.Position;
             contact.IsSeen = true;
-            if (wentUp) _contacts.RemoveAt(i--);
+            if (wentUp) contacts.RemoveAt(i--);
         }
     }
 
     private void LookAtPointer()
     {
         // A mouse that lies still does not take the pointer from where a finger was.
-        if (_mouse != _lastMouse) Pointer = _lastMouse = _mouse;
+        if (mouse != lastMouse) Pointer = lastMouse = mouse;
         WentDown = WentUp = false;
-        foreach (var touch in _touches)
+        foreach (var touch in touches)
         {
-            if (IsDown ? touch.Id != _first : !touch.WentDown) continue;
-            (_first, Pointer) = (touch.Id, touch.Position);
+            if (IsDown ? touch.Id != first : !touch.WentDown) continue;
+            (first, Pointer) = (touch.Id, touch.Position);
             (WentDown, WentUp, IsDown) = (touch.WentDown, touch.WentUp, !touch.WentUp);
             break;
         }
@@ -125,11 +125,11 @@ public sealed class Input(EngineLog log)
 
     private void LookAtKeys()
     {
-        _newKeys.Clear();
-        foreach (string key in _fed)
-            if (!_keys.Contains(key)) _newKeys.Add(key);
-        _keys.Clear();
-        _keys.UnionWith(_fed);
+        newKeys.Clear();
+        foreach (string key in fed)
+            if (!keys.Contains(key)) newKeys.Add(key);
+        keys.Clear();
+        keys.UnionWith(fed);
     }
 
     /// <summary>What the window has told of a finger, and what the game has seen of it.</summary>

@@ -5,12 +5,12 @@ namespace SceneEngine;
 /// <summary>Something that the player does, whatever it is done with.</summary>
 public sealed class InputAction
 {
-    private readonly Input _input;
-    private readonly string _control;
-    private bool _isListening, _wasHeld;
-    private Vector2 _lastValue;
+    private readonly Input input;
+    private readonly string control;
+    private bool isListening, wasHeld;
+    private Vector2 lastValue;
 
-    internal InputAction(Input input, string name, string control) => (_input, Name, _control) = (input, name, control);
+    internal InputAction(Input input, string name, string control) => (this.input, Name, this.control) = (input, name, control);
 
     /// <summary>The player begins: presses, or moves a stick out of its rest. The pointer begins once and never ends.</summary>
     public event Action<InputContext>? Started;
@@ -31,28 +31,28 @@ public sealed class InputAction
     /// <summary>Before this call the action tells nothing and its value stays zero.</summary>
     public void Enable()
     {
-        if (_isListening) return;
-        _isListening = true;
-        _input.Listen(this);
+        if (isListening) return;
+        isListening = true;
+        input.Listen(this);
     }
 
     public override string ToString() => Name;
 
     internal void Look()
     {
-        (_wasHeld, _lastValue) = (IsHeld, Value);
-        switch (_control)
+        (wasHeld, lastValue) = (IsHeld, Value);
+        switch (control)
         {
             case InputActions.Press:
-                IsHeld = _input.IsDown;
+                IsHeld = input.IsDown;
                 Value = IsHeld ? Vector2.UnitX : Vector2.Zero;
                 break;
             case InputActions.Pointer:
                 IsHeld = true;
-                Value = _input.Pointer;
+                Value = input.Pointer;
                 break;
             default:
-                Value = _input.SignalOf(_control);
+                Value = input.SignalOf(control);
                 IsHeld = Value != Vector2.Zero;
                 break;
         }
@@ -60,9 +60,9 @@ public sealed class InputAction
 
     internal void Tell(EngineLog log)
     {
-        if (IsHeld && !_wasHeld) Tell(Started, InputPhase.Started, log);
-        if (IsHeld && (!_wasHeld || Value != _lastValue)) Tell(Performed, InputPhase.Performed, log);
-        if (!IsHeld && _wasHeld) Tell(Cancelled, InputPhase.Cancelled, log);
+        if (IsHeld && !wasHeld) Tell(Started, InputPhase.Started, log);
+        if (IsHeld && (!wasHeld || Value != lastValue)) Tell(Performed, InputPhase.Performed, log);
+        if (!IsHeld && wasHeld) Tell(Cancelled, InputPhase.Cancelled, log);
     }
 
     private void Tell(Action<InputContext>? listeners, InputPhase phase, EngineLog log)

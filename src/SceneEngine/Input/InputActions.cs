@@ -8,10 +8,10 @@ public sealed class InputActions : Asset
 {
     internal const string Press = "press", Pointer = "pointer", OnScreen = "screen/";
 
-    private readonly List<(string Name, List<(string Name, string Control)> Actions)> _written = [];
+    private readonly List<(string Name, List<(string Name, string Control)> Actions)> written = [];
 
     /// <summary>In written order. Every engine has actions of its own: these are those of the one that runs here.</summary>
-    public IReadOnlyList<InputMap> Maps => Engine.Current.Input.MapsOf(this);
+    public IReadOnlyList<InputMap> Maps => GameEngine.Current.Input.MapsOf(this);
 
     protected internal override void Read(DocumentValue document)
     {
@@ -24,10 +24,10 @@ public sealed class InputActions : Asset
                 if (control is Press or Pointer || control.StartsWith(OnScreen, StringComparison.Ordinal)) actions.Add((action.Name, control));
                 else action.Unknown("control", control, [Press, Pointer, OnScreen]);
             }
-            _written.Add((map.Name, actions));
+            written.Add((map.Name, actions));
         }
     }
 
-    internal InputMap[] MakeMaps(Input input) => [.. _written.Select(map =>
+    internal InputMap[] MakeMaps(Input input) => [.. written.Select(map =>
         new InputMap(map.Name, [.. map.Actions.Select(action => new InputAction(input, action.Name, action.Control))]))];
 }

@@ -7,8 +7,8 @@ internal sealed class Route
 {
     private const int StepsPerCurve = 10;
 
-    private readonly List<Vector3> _points = [];
-    private readonly List<float> _lengths = [];
+    private readonly List<Vector3> points = [];
+    private readonly List<float> lengths = [];
 
     public Route(IReadOnlyList<Vector3> points, PathType type)
     {
@@ -26,21 +26,21 @@ internal sealed class Route
     public Vector3 At(float way)
     {
         float rounds = way is >= 0 and <= 1 ? 0 : MathF.Floor(way);
-        var added = (_points[^1] - _points[0]) * rounds;
-        float length = (way - rounds) * _lengths[^1];
-        for (int i = 1; i < _points.Count; i++)
+        var added = (points[^1] - points[0]) * rounds;
+        float length = (way - rounds) * lengths[^1];
+        for (int i = 1; i < points.Count; i++)
         {
-            if (length > _lengths[i]) continue;
-            float piece = _lengths[i] - _lengths[i - 1];
-            return added + (piece > 0 ? Vector3.Lerp(_points[i - 1], _points[i], (length - _lengths[i - 1]) / piece) : _points[i]);
+            if (length > lengths[i]) continue;
+            float piece = lengths[i] - lengths[i - 1];
+            return added + (piece > 0 ? Vector3.Lerp(points[i - 1], points[i], (length - lengths[i - 1]) / piece) : points[i]);
         }
-        return added + _points[^1];
+        return added + points[^1];
     }
 
     private void Add(Vector3 point)
     {
-        _lengths.Add(_points.Count > 0 ? _lengths[^1] + Vector3.Distance(_points[^1], point) : 0);
-        _points.Add(point);
+        lengths.Add(points.Count > 0 ? lengths[^1] + Vector3.Distance(points[^1], point) : 0);
+        points.Add(point);
     }
 
     /// <summary>On the curve from a point to the next one. At each point it runs parallel to the line between its neighbours.</summary>

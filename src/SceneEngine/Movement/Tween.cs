@@ -10,17 +10,17 @@ public abstract class Tween
     // Sums of sixtieths never meet a whole second exactly.
     private protected const double Grace = Clock.FrameLength / 4;
 
-    private Ease _ease = Ease.OutQuad;
-    private Curve? _curve;
-    private double _delay;
-    private int _loops = 1;
-    private LoopType _loopType;
-    private Action? _completed;
-    private TaskCompletionSource? _ended;
+    private Ease ease = Ease.OutQuad;
+    private Curve? curve;
+    private double delay;
+    private int loops = 1;
+    private LoopType loopType;
+    private Action? completed;
+    private TaskCompletionSource? ended;
 
-    private double _time;
-    private int _loop;
-    private bool _isUnderWay, _isOver, _isKilled;
+    private double time;
+    private int loop;
+    private bool isUnderWay, isOver, isKilled;
 
     private protected Tween(SceneObject target)
     {
@@ -31,44 +31,44 @@ public abstract class Tween
     public SceneObject Target { get; }
 
     /// <summary>False once it reached its end or was killed.</summary>
-    public bool IsPlaying => !_isOver && !_isKilled;
+    public bool IsPlaying => !isOver && !isKilled;
 
     /// <summary>Done when the tween reached its end or was killed.</summary>
     public Task Ended
     {
         get
         {
-            _ended ??= new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-            if (!IsPlaying) _ended.TrySetResult();
-            return _ended.Task;
+            ended ??= new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            if (!IsPlaying) ended.TrySetResult();
+            return ended.Task;
         }
     }
 
     /// <summary>Unless told otherwise a tween slows down to its end, and a sequence keeps its pace.</summary>
     public Tween Eased(Ease ease)
     {
-        _ease = ease;
+        this.ease = ease;
         return this;
     }
 
     /// <param name="curve">From time 0 to 1 the part of the way that is done.</param>
     public Tween Eased(Curve curve)
     {
-        _curve = curve;
+        this.curve = curve;
         return this;
     }
 
     public Tween Delayed(float seconds)
     {
-        _delay = seconds;
+        delay = seconds;
         return this;
     }
 
     /// <param name="loops">How often it runs in all; below zero for ever.</param>
     public Tween Looped(int loops, LoopType type = LoopType.Restart)
     {
-        _loops = loops == 0 ? 1 : loops;
-        _loopType = type;
+        this.loops = loops == 0 ? 1 : loops;
+        loopType = type;
         return this;
     }
 
@@ -89,22 +89,22 @@ public abstract class Tween
     /// <summary>Called when the tween reaches its end, and not when it is killed.</summary>
     public Tween OnComplete(Action call)
     {
-        _completed += call;
+        completed += call;
         return this;
     }
 
     /// <summary>Stops it where it is.</summary>
     public virtual void Kill()
     {
-        _isKilled = true;
-        _ended?.TrySetResult();
+        isKilled = true;
+        ended?.TrySetResult();
     }
 
     /// <summary>Brings it to its end at once; one that runs for ever ends with this round.</summary>
     public void Complete()
     {
         if (!IsPlaying) return;
-        if (_loops < 0) _loops = _loop + 1;
+        if (loops < 0) loops = loop + 1;
         if (double.IsFinite(Duration)) Goto(Duration, 0);
         else Kill();
     }
@@ -119,11 +119,11 @@ public abstract class Tween
     private protected abstract double Length { get; }
 
     /// <summary>Seconds in all.</summary>
-    internal double Duration => _loops < 0 ? double.PositiveInfinity : _delay + Length * _loops;
+    internal double Duration => loops < 0 ? double.PositiveInfinity : delay + Length * loops;
 
-    internal bool IsOver => _isOver;
+    internal bool IsOver => isOver;
 
-    private protected bool CanGoOn => !_isKilled && Target.Exists && !Target.IsLeaving && Sequence is not { CanGoOn: false };
+    private protected bool CanGoOn => !isKilled && Target.Exists && !Target.IsLeaving && Sequence is not { CanGoOn: false };
 
     internal virtual void KillAllOf(SceneObject target)
     {
@@ -132,8 +132,8 @@ public abstract class Tween
 
     internal void Advance(double seconds)
     {
-        _time += seconds;
-        Goto(_time, 0);
+        time += seconds;
+        Goto(time, 0);
     }
 
     /// <summary>Puts everything where it is after so many seconds, and calls who wants to hear of the end.</summary>
@@ -141,26 +141,26 @@ public abstract class Tween
     internal void Goto(double time, int added)
     {
         if (!CanGoOn) return;
-        time -= _delay;
+        time -= delay;
         if (time < -Grace)
         {
             Rewind(added);
             return;
         }
-        _isUnderWay = true;
+        isUnderWay = true;
 
         double length = Length;
-        bool wasOver = _isOver, isOver = length <= 0 || _loops > 0 && time >= length * _loops - Grace;
-        _isOver = isOver;
-        int loop = isOver ? Math.Max(_loops, 1) - 1 : (int)((time + Grace) / length);
+        bool wasOver = this.isOver, isOver = length <= 0 || loops > 0 && time >= length * loops - Grace;
+        this.isOver = isOver;
+        int loop = isOver ? Math.Max(loops, 1) - 1 : (int)((time + Grace) / length);
         try
         {
-            for (; _loop < loop && CanGoOn; _loop++)
+            for (; this.loop < loop && CanGoOn; this.loop++)
             {
-                PlayLoop(_loop, length, added);
-                if (!IsWayBack(_loop + 1)) Reset(AddedUp(_loop + 1, added));
+                PlayLoop(this.loop, length, added);
+                if (!IsWayBack(this.loop + 1)) Reset(AddedUp(this.loop + 1, added));
             }
-            _loop = loop;
+            this.loop = loop;
             if (CanGoOn) PlayLoop(loop, isOver ? length : loop > 0 ? time - length * loop : time, added);
         }
         catch (Exception e)
@@ -170,21 +170,21 @@ public abstract class Tween
         }
         // Not asked of the field: a call on the way may have completed the tween.
         if (!isOver || wasOver) return;
-        foreach (var call in Delegate.EnumerateInvocationList(_completed))
+        foreach (var call in Delegate.EnumerateInvocationList(completed))
         {
             if (!CanGoOn) break;
             try { call(); }
             catch (Exception e) { Target.Engine.Log.Error($"end of a tween of {Target}", e); }
         }
-        _ended?.TrySetResult();
+        ended?.TrySetResult();
     }
 
     /// <summary>Puts everything back to the start, if it ever left it.</summary>
     internal void Rewind(int added)
     {
-        if (!_isUnderWay || !CanGoOn) return;
-        _isUnderWay = _isOver = false;
-        _loop = 0;
+        if (!isUnderWay || !CanGoOn) return;
+        isUnderWay = isOver = false;
+        loop = 0;
         Reset(added);
     }
 
@@ -199,7 +199,7 @@ public abstract class Tween
     private protected float WayAt(double time)
     {
         float part = Length > 0 ? (float)(time / Length) : 1;
-        return _curve?.At(part) ?? _ease.At(part);
+        return curve?.At(part) ?? ease.At(part);
     }
 
     private void PlayLoop(int loop, double time, int added)
@@ -209,7 +209,7 @@ public abstract class Tween
         Play(IsWayBack(loop) ? length - time : time, AddedUp(loop, added));
     }
 
-    private bool IsWayBack(int loop) => _loopType == LoopType.Yoyo && loop % 2 == 1;
+    private bool IsWayBack(int loop) => loopType == LoopType.Yoyo && loop % 2 == 1;
 
-    private int AddedUp(int loop, int added) => _loopType == LoopType.Incremental ? added * _loops + loop : added;
+    private int AddedUp(int loop, int added) => loopType == LoopType.Incremental ? added * loops + loop : added;
 }

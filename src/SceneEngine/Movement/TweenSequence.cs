@@ -7,16 +7,16 @@ namespace SceneEngine;
 /// </summary>
 public sealed class TweenSequence : Tween
 {
-    private readonly List<(Tween Tween, double Start)> _parts = [];
-    private double _length, _lastStart, _playhead;
+    private readonly List<(Tween Tween, double Start)> parts = [];
+    private double length, lastStart, playhead;
 
     public TweenSequence(SceneObject target) : base(target) => Eased(Ease.Linear);
 
     /// <summary>Starts when all that was added before is over.</summary>
-    public TweenSequence Append(Tween tween) => Add(tween, _length);
+    public TweenSequence Append(Tween tween) => Add(tween, length);
 
     /// <summary>Starts together with what was added last.</summary>
-    public TweenSequence Join(Tween tween) => Add(tween, _lastStart);
+    public TweenSequence Join(Tween tween) => Add(tween, lastStart);
 
     public TweenSequence Wait(float seconds) => Append(new Pause(Target, seconds));
 
@@ -25,47 +25,47 @@ public sealed class TweenSequence : Tween
     public override void Kill()
     {
         base.Kill();
-        foreach (var (tween, _) in _parts) tween.Kill();
+        foreach (var (tween, _) in parts) tween.Kill();
     }
 
-    private protected override double Length => _length;
+    private protected override double Length => length;
 
     internal override void KillAllOf(SceneObject target)
     {
         base.KillAllOf(target);
-        foreach (var (tween, _) in _parts) tween.KillAllOf(target);
+        foreach (var (tween, _) in parts) tween.KillAllOf(target);
     }
 
     private protected override void Play(double time, int added)
     {
-        if (double.IsFinite(_length)) time = WayAt(time) * _length;
-        bool isBack = time < _playhead;
-        _playhead = time;
+        if (double.IsFinite(length)) time = WayAt(time) * length;
+        bool isBack = time < playhead;
+        playhead = time;
         if (isBack)
         {
-            for (int i = _parts.Count - 1; i >= 0; i--)
-                if (time < _parts[i].Start + _parts[i].Tween.Duration) _parts[i].Tween.Goto(time - _parts[i].Start, added);
+            for (int i = parts.Count - 1; i >= 0; i--)
+                if (time < parts[i].Start + parts[i].Tween.Duration) parts[i].Tween.Goto(time - parts[i].Start, added);
         }
         else
         {
-            for (int i = 0; i < _parts.Count; i++)
-                if (time >= _parts[i].Start - Grace && !_parts[i].Tween.IsOver) _parts[i].Tween.Goto(time - _parts[i].Start, added);
+            for (int i = 0; i < parts.Count; i++)
+                if (time >= parts[i].Start - Grace && !parts[i].Tween.IsOver) parts[i].Tween.Goto(time - parts[i].Start, added);
         }
     }
 
     private protected override void Reset(int added)
     {
-        _playhead = 0;
-        for (int i = _parts.Count - 1; i >= 0; i--) _parts[i].Tween.Rewind(added);
+        playhead = 0;
+        for (int i = parts.Count - 1; i >= 0; i--) parts[i].Tween.Rewind(added);
     }
 
     private TweenSequence Add(Tween tween, double start)
     {
         if (tween.Sequence != null) throw new InvalidOperationException($"The tween of {tween.Target} is part of a sequence already.");
         tween.Sequence = this;
-        _parts.Add((tween, start));
-        _lastStart = start;
-        _length = Math.Max(_length, start + tween.Duration);
+        parts.Add((tween, start));
+        lastStart = start;
+        length = Math.Max(length, start + tween.Duration);
         return this;
     }
 

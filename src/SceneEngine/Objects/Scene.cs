@@ -3,13 +3,13 @@ namespace SceneEngine;
 /// <summary>The tree of scene objects and its end-of-frame cleaning.</summary>
 public sealed class Scene
 {
-    private readonly Engine _engine;
-    private readonly List<SceneObject> _doomed = [];
-    private int _lastId;
+    private readonly GameEngine engine;
+    private readonly List<SceneObject> doomed = [];
+    private int lastId;
 
     internal readonly List<SceneObject> RootList = [];
 
-    internal Scene(Engine engine) => _engine = engine;
+    internal Scene(GameEngine engine) => this.engine = engine;
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
@@ -18,7 +18,7 @@ public sealed class Scene
 
     public SceneObject Create(string name, SceneObject? parent = null, bool active = true)
     {
-        var made = new SceneObject(_engine, name, ++_lastId, active);
+        var made = new SceneObject(engine, name, ++lastId, active);
         made.Enter(parent);
         return made;
     }
@@ -39,30 +39,30 @@ public sealed class Scene
     {
         if (target.IsDoomed) return;
         target.IsDoomed = true;
-        _doomed.Add(target);
+        doomed.Add(target);
     }
 
     internal void Sweep()
     {
-        if (_doomed.Count == 0) return;
+        if (doomed.Count == 0) return;
         // By index: a farewell may destroy more.
-        for (int i = 0; i < _doomed.Count; i++)
+        for (int i = 0; i < doomed.Count; i++)
         {
-            if (!_doomed[i].Exists) continue; // went along with its parent
-            _doomed[i].Active = false;
-            Bury(_doomed[i]);
-            _doomed[i].Leave();
+            if (!doomed[i].Exists) continue; // went along with its parent
+            doomed[i].Active = false;
+            Bury(doomed[i]);
+            doomed[i].Leave();
         }
-        _doomed.Clear();
-        _engine.Scripts.Sweep();
-        _engine.Painting.Sweep();
+        doomed.Clear();
+        engine.Scripts.Sweep();
+        engine.Painting.Sweep();
     }
 
     private void Bury(SceneObject target)
     {
         target.IsDoomed = true;
         // By index: a farewell may save children from going along, or add a script.
-        for (int i = 0; i < target.Scripts.Count; i++) _engine.Scripts.Destroy(target.Scripts[i]);
+        for (int i = 0; i < target.Scripts.Count; i++) engine.Scripts.Destroy(target.Scripts[i]);
         for (int i = 0; i < target.Children.Count; i++) Bury(target.Children[i]);
         target.Exists = false;
     }

@@ -5,24 +5,24 @@ namespace SceneEngine;
 /// <summary>A named thing in the scene: a place, children that move along, and the scripts that make it do something.</summary>
 public sealed class SceneObject
 {
-    private readonly List<SceneObject> _children = [];
-    private readonly List<Script> _scripts = [];
-    private SceneObject? _parent;
-    private bool _active;
-    private Vector3 _position, _scale = Vector3.One;
-    private Quaternion _rotation = Quaternion.Identity;
-    private Matrix4x4 _toWorld;
-    private bool _toWorldIsKnown;
+    private readonly List<SceneObject> children = [];
+    private readonly List<Script> scripts = [];
+    private SceneObject? parent;
+    private bool active;
+    private Vector3 position, scale = Vector3.One;
+    private Quaternion rotation = Quaternion.Identity;
+    private Matrix4x4 toWorld;
+    private bool toWorldIsKnown;
 
-    internal SceneObject(Engine engine, string name, int id, bool active)
+    internal SceneObject(GameEngine engine, string name, int id, bool active)
     {
         Engine = engine;
         Name = name;
         Id = id;
-        _active = active;
+        this.active = active;
     }
 
-    public Engine Engine { get; }
+    public GameEngine Engine { get; }
     public string Name { get; set; }
 
     /// <summary>Never given to another object.</summary>
@@ -44,28 +44,28 @@ public sealed class SceneObject
     public bool IsDoomed { get; internal set; }
 
     /// <summary>This object or one above it was destroyed and goes at the end of the frame.</summary>
-    internal bool IsLeaving => IsDoomed || _parent is { IsLeaving: true };
+    internal bool IsLeaving => IsDoomed || parent is { IsLeaving: true };
 
     /// <summary>Puts the children into their places when there are others than before; set by a layout.</summary>
     internal Action? Arrange { get; set; }
 
-    public SceneObject? Parent => _parent;
-    public IReadOnlyList<SceneObject> Children => _children;
-    public IReadOnlyList<Script> Scripts => _scripts;
+    public SceneObject? Parent => parent;
+    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<Script> Scripts => scripts;
 
     /// <summary>Names from the root down to this object, for messages.</summary>
-    public string Path => _parent is null ? Name : $"{_parent.Path}/{Name}";
+    public string Path => parent is null ? Name : $"{parent.Path}/{Name}";
 
     /// <summary>The object's own switch. An object under an inactive parent stays off whatever its own switch says.</summary>
     public bool Active
     {
-        get => _active;
+        get => active;
         set
         {
-            if (_active == value) return;
-            _active = value;
-            Refresh(_parent?.ActiveInTree ?? true);
-            _parent?.Arrange?.Invoke();
+            if (active == value) return;
+            active = value;
+            Refresh(parent?.ActiveInTree ?? true);
+            parent?.Arrange?.Invoke();
         }
     }
 
@@ -89,14 +89,14 @@ public sealed class SceneObject
     {
         if (script.Host != null) throw new InvalidOperationException($"{script} cannot also stand on {this}.");
         script.Host = this;
-        _scripts.Add(script);
+        scripts.Add(script);
         Engine.Scripts.Add(script);
     }
 
     /// <summary>The first script of this object that is a T, a class or an interface.</summary>
     public T? Get<T>() where T : class
     {
-        foreach (var script in _scripts)
+        foreach (var script in scripts)
             if (script is T found) return found;
         return null;
     }
@@ -105,7 +105,7 @@ public sealed class SceneObject
     public T? GetInTree<T>() where T : class
     {
         if (Get<T>() is { } own) return own;
-        foreach (var child in _children)
+        foreach (var child in children)
             if (child.GetInTree<T>() is { } found) return found;
         return null;
     }
@@ -115,37 +115,37 @@ public sealed class SceneObject
     {
         if (!ActiveInTree) return null;
         if (Get<T>() is { } own) return own;
-        foreach (var child in _children)
+        foreach (var child in children)
             if (child.GetInActiveTree<T>() is { } found) return found;
         return null;
     }
 
     /// <summary>The nearest T on the way up, this object included.</summary>
-    public T? GetInParents<T>() where T : class => Get<T>() ?? _parent?.GetInParents<T>();
+    public T? GetInParents<T>() where T : class => Get<T>() ?? parent?.GetInParents<T>();
 
     /// <summary>Adds every T of this object and below to the list, from the top down.</summary>
     public void GetAllInTree<T>(List<T> found, bool inactiveToo = true) where T : class
     {
         if (!inactiveToo && !ActiveInTree) return;
-        foreach (var script in _scripts)
+        foreach (var script in scripts)
             if (script is T t) found.Add(t);
-        foreach (var child in _children) child.GetAllInTree(found, inactiveToo);
+        foreach (var child in children) child.GetAllInTree(found, inactiveToo);
     }
 
-    public SceneObject? Find(string childName) => _children.Find(child => child.Name == childName);
+    public SceneObject? Find(string childName) => children.Find(child => child.Name == childName);
 
     // Tree
 
     /// <summary>Place among the parent's children. On a canvas a later one lies above.</summary>
     public int SiblingIndex
     {
-        get => SiblingsOf(_parent).IndexOf(this);
+        get => SiblingsOf(parent).IndexOf(this);
         set
         {
-            var siblings = SiblingsOf(_parent);
+            var siblings = SiblingsOf(parent);
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            _parent?.Arrange?.Invoke();
+            parent?.Arrange?.Invoke();
         }
     }
 
@@ -153,13 +153,13 @@ public sealed class SceneObject
     /// <param name="keepWorldPose">The object stays where it is seen; otherwise its local place counts from the new parent.</param>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
-        if (parent == _parent) return;
-        for (var up = parent; up != null; up = up._parent)
+        if (parent == this.parent) return;
+        for (var up = parent; up != null; up = up.parent)
             if (up == this) throw new InvalidOperationException($"{this} cannot hang on {parent}, which hangs on it.");
         var (position, rotation, scale) = (Position, Rotation, WorldScale);
-        var before = _parent;
+        var before = this.parent;
         SiblingsOf(before).Remove(this);
-        _parent = parent;
+        this.parent = parent;
         SiblingsOf(parent).Add(this);
         Engine.Scene.TreeNumber++;
         Moved();
@@ -178,18 +178,18 @@ public sealed class SceneObject
     /// <summary>Takes the object, its scripts and its children away at the end of the frame.</summary>
     public void Destroy() => Engine.Scene.Doom(this);
 
-    private List<SceneObject> SiblingsOf(SceneObject? parent) => parent?._children ?? Engine.Scene.RootList;
+    private List<SceneObject> SiblingsOf(SceneObject? parent) => parent?.children ?? Engine.Scene.RootList;
 
     internal void Leave()
     {
-        SiblingsOf(_parent).Remove(this);
-        _parent?.Arrange?.Invoke();
+        SiblingsOf(parent).Remove(this);
+        parent?.Arrange?.Invoke();
     }
 
     internal void Enter(SceneObject? parent)
     {
-        _parent = parent;
-        ActiveInTree = _active && (parent?.ActiveInTree ?? true);
+        this.parent = parent;
+        ActiveInTree = active && (parent?.ActiveInTree ?? true);
         SiblingsOf(parent).Add(this);
     }
 
@@ -202,47 +202,47 @@ public sealed class SceneObject
 
     private void Mark(bool parentIsActive)
     {
-        ActiveInTree = _active && parentIsActive;
-        foreach (var child in _children) child.Mark(ActiveInTree);
+        ActiveInTree = active && parentIsActive;
+        foreach (var child in children) child.Mark(ActiveInTree);
     }
 
     // Place. World values come from the parent chain and are kept until something in it moves.
 
     public Vector3 LocalPosition
     {
-        get => _position;
-        set { _position = value; Moved(); }
+        get => position;
+        set { position = value; Moved(); }
     }
 
     public Quaternion LocalRotation
     {
-        get => _rotation;
-        set { _rotation = Whole(value); Moved(); }
+        get => rotation;
+        set { rotation = Whole(value); Moved(); }
     }
 
     public Vector3 LocalScale
     {
-        get => _scale;
-        set { _scale = value; Moved(); }
+        get => scale;
+        set { scale = value; Moved(); }
     }
 
     public Vector3 Position
     {
-        get => _parent is null ? _position : ToWorld.Translation;
-        set => LocalPosition = _parent is null ? value : _parent.FromWorld(value);
+        get => parent is null ? position : ToWorld.Translation;
+        set => LocalPosition = parent is null ? value : parent.FromWorld(value);
     }
 
     public Quaternion Rotation
     {
-        get => _parent is null ? _rotation : _parent.Rotation * _rotation;
-        set => LocalRotation = _parent is null ? value : Quaternion.Inverse(_parent.Rotation) * Whole(value);
+        get => parent is null ? rotation : parent.Rotation * rotation;
+        set => LocalRotation = parent is null ? value : Quaternion.Inverse(parent.Rotation) * Whole(value);
     }
 
     /// <summary>Turns the object on about its own forward axis, counter-clockwise, however often it is called.</summary>
-    public void Turn(float degrees) => LocalRotation = Quaternion.Normalize(_rotation * Pose.FromDegrees(degrees));
+    public void Turn(float degrees) => LocalRotation = Quaternion.Normalize(rotation * Pose.FromDegrees(degrees));
 
     /// <summary>Scale over the whole parent chain; exact as long as no parent is turned and stretched unevenly.</summary>
-    public Vector3 WorldScale => _parent is null ? _scale : _parent.WorldScale * _scale;
+    public Vector3 WorldScale => parent is null ? scale : parent.WorldScale * scale;
 
     /// <summary>Turn about x, y and z in degrees, each from 0 up to, not including, 360.</summary>
     public Vector3 Angles
@@ -259,15 +259,15 @@ public sealed class SceneObject
     {
         get
         {
-            if (!_toWorldIsKnown)
+            if (!toWorldIsKnown)
             {
-                _toWorld = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
-                _toWorld.Translation = _position;
-                if (_parent != null) _toWorld *= _parent.ToWorld;
-                _toWorldIsKnown = true;
+                toWorld = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+                toWorld.Translation = position;
+                if (parent != null) toWorld *= parent.ToWorld;
+                toWorldIsKnown = true;
                 PlaceNumber++;
             }
-            return ref _toWorld;
+            return ref toWorld;
         }
     }
 
@@ -291,9 +291,9 @@ public sealed class SceneObject
     private void Moved()
     {
         // An unknown matrix means that all below are unknown too: whoever asks below asks here first.
-        if (!_toWorldIsKnown) return;
-        _toWorldIsKnown = false;
-        foreach (var child in _children) child.Moved();
+        if (!toWorldIsKnown) return;
+        toWorldIsKnown = false;
+        foreach (var child in children) child.Moved();
     }
 
     // Callers pass the all-zero quaternion for "not turned".

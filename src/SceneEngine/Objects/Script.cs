@@ -7,21 +7,21 @@ namespace SceneEngine;
 /// </remarks>
 public abstract class Script
 {
-    private bool _enabled = true;
+    private bool enabled = true;
 
     /// <summary>The scene object that carries this script.</summary>
     public SceneObject Host { get; internal set; } = null!;
 
-    public Engine Engine => Host.Engine;
+    public GameEngine Engine => Host.Engine;
 
     /// <summary>Switches this script alone; its object keeps its own flag.</summary>
     public bool Enabled
     {
-        get => _enabled;
+        get => enabled;
         set
         {
-            if (_enabled == value) return;
-            _enabled = value;
+            if (enabled == value) return;
+            enabled = value;
             if (Host != null) Engine.Scripts.Refresh(this);
         }
     }

@@ -3,17 +3,17 @@ namespace SceneEngine;
 /// <summary>Brings every script its callbacks, in the order of the frame.</summary>
 internal sealed class ScriptRunner(EngineLog log)
 {
-    private readonly List<Script> _toStart = [], _all = [];
-    private readonly List<Script> _fixed = [], _update = [], _move = [], _late = [];
-    private readonly List<Script> _starting = [];
-    private readonly Stack<List<Script>> _spareLists = [];
-    private long _count;
+    private readonly List<Script> toStart = [], all = [];
+    private readonly List<Script> steps = [], update = [], move = [], late = [];
+    private readonly List<Script> starting = [];
+    private readonly Stack<List<Script>> spareLists = [];
+    private long count;
 
     public void Add(Script script)
     {
         script.Kind = ScriptKind.Of(script.GetType());
-        script.Number = _count++;
-        _all.Add(script);
+        script.Number = count++;
+        all.Add(script);
     }
 
     /// <summary>Compares what a script is with what it should be now, and sends awake, enable or disable.</summary>
@@ -32,7 +32,7 @@ internal sealed class ScriptRunner(EngineLog log)
         script.IsRunning = running;
         if (running)
         {
-            if (!script.IsStarted) _toStart.Add(script);
+            if (!script.IsStarted) toStart.Add(script);
             try { script.OnEnable(); }
             catch (Exception e) { Report(script, nameof(Script.OnEnable), e); }
         }
@@ -47,41 +47,41 @@ internal sealed class ScriptRunner(EngineLog log)
     public void RefreshTree(SceneObject top)
     {
         // A callback may switch another tree meanwhile, so each call takes a list of its own.
-        var scripts = _spareLists.Count > 0 ? _spareLists.Pop() : [];
+        var scripts = spareLists.Count > 0 ? spareLists.Pop() : [];
         top.GetAllInTree(scripts);
         scripts.Sort(Earlier);
         foreach (var script in scripts) Refresh(script);
         scripts.Clear();
-        _spareLists.Push(scripts);
+        spareLists.Push(scripts);
     }
 
     /// <summary>Every start comes before the first update, also of those that a start brings into being.</summary>
     public void Start()
     {
-        while (_toStart.Count > 0)
+        while (toStart.Count > 0)
         {
-            _starting.AddRange(_toStart);
-            _toStart.Clear();
-            _starting.Sort(Earlier);
-            foreach (var script in _starting)
+            starting.AddRange(toStart);
+            toStart.Clear();
+            starting.Sort(Earlier);
+            foreach (var script in starting)
             {
                 if (!script.IsRunning || script.IsStarted) continue;
                 script.IsStarted = true;
-                if (script.Kind.HasFixedUpdate) Enter(_fixed, script);
-                if (script.Kind.HasUpdate) Enter(_update, script);
-                if (script.Kind.HasMove) Enter(_move, script);
-                if (script.Kind.HasLateUpdate) Enter(_late, script);
+                if (script.Kind.HasFixedUpdate) Enter(steps, script);
+                if (script.Kind.HasUpdate) Enter(update, script);
+                if (script.Kind.HasMove) Enter(move, script);
+                if (script.Kind.HasLateUpdate) Enter(late, script);
                 try { script.Start(); }
                 catch (Exception e) { Report(script, nameof(Script.Start), e); }
             }
-            _starting.Clear();
+            starting.Clear();
         }
     }
 
-    public void FixedUpdate() => Run(_fixed, nameof(Script.FixedUpdate), static script => script.FixedUpdate());
-    public void Update() => Run(_update, nameof(Script.Update), static script => script.Update());
-    public void Move() => Run(_move, nameof(Script.Move), static script => script.Move());
-    public void LateUpdate() => Run(_late, nameof(Script.LateUpdate), static script => script.LateUpdate());
+    public void FixedUpdate() => Run(steps, nameof(Script.FixedUpdate), static script => script.FixedUpdate());
+    public void Update() => Run(update, nameof(Script.Update), static script => script.Update());
+    public void Move() => Run(move, nameof(Script.Move), static script => script.Move());
+    public void LateUpdate() => Run(late, nameof(Script.LateUpdate), static script => script.LateUpdate());
 
     public void Quit() => Tell(nameof(Script.OnQuit), static (script, _) => script.OnQuit(), false);
     public void Focus(bool hasFocus) => Tell(nameof(Script.OnFocus), static (script, on) => script.OnFocus(on), hasFocus);
@@ -97,7 +97,7 @@ internal sealed class ScriptRunner(EngineLog log)
     /// <summary>Drops the scripts of objects that are gone.</summary>
     public void Sweep()
     {
-        foreach (var list in (ReadOnlySpan<List<Script>>)[_all, _toStart, _fixed, _update, _move, _late])
+        foreach (var list in (ReadOnlySpan<List<Script>>)[all, toStart, steps, update, move, late])
             list.RemoveAll(static script => !script.Host.Exists);
     }
 
@@ -113,7 +113,7 @@ internal sealed class ScriptRunner(EngineLog log)
 
     private void Tell(string notice, Action<Script, bool> send, bool value)
     {
-        foreach (var script in _all.Where(s => s.IsAwake && s.Host.Exists).Order(Comparer<Script>.Create(Earlier)).ToArray())
+        foreach (var script in all.Where(s => s.IsAwake && s.Host.Exists).Order(Comparer<Script>.Create(Earlier)).ToArray())
         {
             try { send(script, value); }
             catch (Exception e) { Report(script, notice, e); }

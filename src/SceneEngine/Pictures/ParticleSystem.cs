@@ -5,10 +5,10 @@ namespace SceneEngine;
 /// <summary>Throws small pictures about: so many at once, so many a second, or both. Once thrown, they no longer follow the object.</summary>
 public sealed class ParticleSystem : Renderer
 {
-    private Particle[] _particles = [];
-    private int _alive;
-    private float _due;
-    private bool _begins;
+    private Particle[] particles = [];
+    private int alive;
+    private float due;
+    private bool begins;
 
     /// <summary>Drawn in white and light grey, so that it takes on any colour.</summary>
     public Sprite? Sprite { get; set; }
@@ -46,43 +46,43 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Begins at the end of this frame's movements, where the object is by then.</summary>
     public void Play()
     {
-        IsPlaying = _begins = true;
-        _due = 0;
+        IsPlaying = begins = true;
+        due = 0;
     }
 
     /// <summary>Throws no more; what is in the air flies on.</summary>
     public void Stop() => IsPlaying = false;
 
-    protected internal override void OnDisable() => (IsPlaying, _alive) = (false, 0);
+    protected internal override void OnDisable() => (IsPlaying, alive) = (false, 0);
 
     internal override void Move()
     {
         float delta = Engine.Clock.Delta;
         int alive = 0;
-        for (int i = 0; i < _alive; i++)
+        for (int i = 0; i < this.alive; i++)
         {
-            ref var particle = ref _particles[i];
+            ref var particle = ref particles[i];
             particle.Age += delta / particle.Life;
             if (particle.Age >= 1) continue;
             particle.Flight.Y -= Gravity * delta;
             particle.Place += particle.Flight * delta;
             particle.Angle += particle.Spin * delta;
-            _particles[alive++] = particle; // in their order, or those behind would come to the front
+            particles[alive++] = particle; // in their order, or those behind would come to the front
         }
-        _alive = alive;
+        this.alive = alive;
 
         if (!IsPlaying) return;
         // Evenly to all sides: pure chance would leave gaps.
-        for (int i = 0; _begins && i < Count; i++) Throw((i + Engine.LooksChance.Between(0, 1)) / Count);
-        _begins = false;
-        for (_due += PerSecond * delta; _due >= 1; _due--) Throw(Engine.LooksChance.Between(0, 1));
+        for (int i = 0; begins && i < Count; i++) Throw((i + Engine.LooksChance.Between(0, 1)) / Count);
+        begins = false;
+        for (due += PerSecond * delta; due >= 1; due--) Throw(Engine.LooksChance.Between(0, 1));
     }
 
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
     {
         if (Sprite is null) return;
         var centred = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner - Sprite.Size / 2);
-        foreach (ref readonly var particle in _particles.AsSpan(0, _alive))
+        foreach (ref readonly var particle in particles.AsSpan(0, alive))
         {
             // They swell out of nothing, and whatever is not gone by itself shrinks away in the end.
             float swell = Math.Min(1, Math.Min(0.4f + particle.Age * 6, (1 - particle.Age) * 6));
@@ -97,13 +97,13 @@ public sealed class ParticleSystem : Renderer
     /// <param name="side">Where in the spread it flies, from 0 to 1.</param>
     private void Throw(float side)
     {
-        if (_alive == _particles.Length) Array.Resize(ref _particles, Math.Max(8, _alive * 2));
+        if (alive == particles.Length) Array.Resize(ref particles, Math.Max(8, alive * 2));
         var chance = Engine.LooksChance;
         ref readonly var place = ref Host.ToWorld;
         var right = new Vector2(place.M11, place.M12);
         float scale = right.Length(), angle = MathF.Atan2(right.Y, right.X) + (side - 0.5f) * Spread * (MathF.PI / 180);
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * scale;
-        _particles[_alive++] = new Particle
+        particles[alive++] = new Particle
         {
             Place = new Vector2(place.M41, place.M42) + way * (Size.X * chance.Between(0, 0.5f)),
             Flight = way * (Speed * chance.Between(0.25f, 1)),

@@ -5,15 +5,15 @@ namespace SceneEngine;
 /// <summary>Shows a drawing at rest, at its own size, or stretched or repeated to fill another one.</summary>
 public sealed class SpriteRenderer : Renderer
 {
-    private Vector2? _size;
+    private Vector2? size;
 
     public Sprite? Sprite { get; set; }
 
     /// <summary>Width and height in world units, before the object's own scale; the drawing's size as long as nobody sets another.</summary>
     public Vector2 Size
     {
-        get => _size ?? Sprite?.Size ?? Vector2.Zero;
-        set => _size = value;
+        get => size ?? Sprite?.Size ?? Vector2.Zero;
+        set => size = value;
     }
 
     /// <summary>Fills the size with whole copies, as many as come nearest, instead of stretching one.</summary>

@@ -3,13 +3,13 @@ namespace SceneEngine;
 /// <summary>What the game asks of the computer that it runs on.</summary>
 public sealed class Platform(EngineLog log)
 {
-    private string? _dataFolder;
+    private string? dataFolder;
 
     /// <summary>Where the player's files lie, without a slash at the end. A folder that is missing is made with the first file.</summary>
     public string DataFolder
     {
-        get => _dataFolder ?? throw new InvalidOperationException("Nobody has told the engine where the player's files lie.");
-        set => _dataFolder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(value));
+        get => dataFolder ?? throw new InvalidOperationException("Nobody has told the engine where the player's files lie.");
+        set => dataFolder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(value));
     }
 
     /// <summary>The wall clock: it also runs while the game does not. A test sets its own.</summary>

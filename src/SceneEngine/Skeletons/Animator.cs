@@ -3,13 +3,13 @@ namespace SceneEngine;
 /// <summary>Keeps the parameters of an object's animation by number and plays clips for their events.</summary>
 public sealed class Animator : Script
 {
-    private readonly Dictionary<int, bool> _bools = [];
-    private readonly Dictionary<int, int> _ints = [];
-    private readonly Dictionary<int, float> _floats = [];
+    private readonly Dictionary<int, bool> bools = [];
+    private readonly Dictionary<int, int> ints = [];
+    private readonly Dictionary<int, float> floats = [];
 
-    private AnimationClip? _clip;
-    private float _time;
-    private int _nextEvent;
+    private AnimationClip? clip;
+    private float time;
+    private int nextEvent;
 
     /// <summary>Comes each frame in which the animator moves its object.</summary>
     public event Action? Moved;
@@ -20,45 +20,45 @@ public sealed class Animator : Script
     /// <summary>Names the set of states and clips; helpers and saved states are kept by it.</summary>
     public string Controller { get; set; } = "";
 
-    public bool GetBool(int id) => _bools.GetValueOrDefault(id);
-    public void SetBool(int id, bool value) => _bools[id] = value;
-    public int GetInt(int id) => _ints.GetValueOrDefault(id);
-    public void SetInt(int id, int value) => _ints[id] = value;
-    public float GetFloat(int id) => _floats.GetValueOrDefault(id);
-    public void SetFloat(int id, float value) => _floats[id] = value;
+    public bool GetBool(int id) => bools.GetValueOrDefault(id);
+    public void SetBool(int id, bool value) => bools[id] = value;
+    public int GetInt(int id) => ints.GetValueOrDefault(id);
+    public void SetInt(int id, int value) => ints[id] = value;
+    public float GetFloat(int id) => floats.GetValueOrDefault(id);
+    public void SetFloat(int id, float value) => floats[id] = value;
 
     /// <summary>Brings the parameter nearer to the value: most of the way in <paramref name="damp"/> seconds.</summary>
     /// <param name="delta">The seconds that pass with this call.</param>
     public void SetFloat(int id, float value, float damp, float delta)
     {
         float before = GetFloat(id);
-        _floats[id] = damp <= 0 ? value : value + (before - value) * MathF.Exp(-delta / damp);
+        floats[id] = damp <= 0 ? value : value + (before - value) * MathF.Exp(-delta / damp);
     }
 
-    public void SetTrigger(int id) => _bools[id] = true;
+    public void SetTrigger(int id) => bools[id] = true;
 
     /// <summary>Plays the clip of that name once, from its beginning. A name without a clip ends the one that plays.</summary>
-    public void Play(string name) => (_clip, _time, _nextEvent) = (Clips.GetValueOrDefault(name), 0, 0);
+    public void Play(string name) => (clip, time, nextEvent) = (Clips.GetValueOrDefault(name), 0, 0);
 
     /// <summary>Forgets all parameters and whatever plays.</summary>
     public void Rebind()
     {
-        _bools.Clear();
-        _ints.Clear();
-        _floats.Clear();
-        _clip = null;
+        bools.Clear();
+        ints.Clear();
+        floats.Clear();
+        clip = null;
     }
 
     internal override void Move()
     {
         Moved?.Invoke();
-        _time += Engine.Clock.Delta;
+        time += Engine.Clock.Delta;
         // A listener may begin another clip, or take the object away.
-        while (_clip is { } clip && IsRunning && !Host.IsLeaving)
+        while (this.clip is { } clip && IsRunning && !Host.IsLeaving)
         {
-            if (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Time <= _time) Tell(clip.Events[_nextEvent++]);
-            else if (_time < clip.Length) return;
-            else _clip = null;
+            if (nextEvent < clip.Events.Length && clip.Events[nextEvent].Time <= time) Tell(clip.Events[nextEvent++]);
+            else if (time < clip.Length) return;
+            else this.clip = null;
         }
     }
 

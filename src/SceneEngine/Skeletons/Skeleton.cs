@@ -6,21 +6,21 @@ public sealed class Skeleton : Asset
     /// <summary>What documents call the figure as a whole, which turns and grows about the point it stands on.</summary>
     internal const string Whole = "figure";
 
-    private readonly List<SkeletonAnimation> _animations = [];
-    private readonly List<SkeletonSkin> _skins = [];
+    private readonly List<SkeletonAnimation> animations = [];
+    private readonly List<SkeletonSkin> skins = [];
 
     public Sprite Figure { get; internal set; } = null!;
-    public IReadOnlyList<SkeletonAnimation> Animations => _animations;
-    public IReadOnlyList<SkeletonSkin> Skins => _skins;
+    public IReadOnlyList<SkeletonAnimation> Animations => animations;
+    public IReadOnlyList<SkeletonSkin> Skins => skins;
 
     /// <summary>How each part stands when nothing moves it, and behind them the figure as a whole.</summary>
     internal PartPose[] Rest { get; set; } = [];
 
-    public SkeletonAnimation? FindAnimation(string name) => _animations.Find(animation => animation.Name == name);
+    public SkeletonAnimation? FindAnimation(string name) => animations.Find(animation => animation.Name == name);
 
-    public SkeletonSkin? FindSkin(string name) => _skins.Find(skin => skin.Name == name);
+    public SkeletonSkin? FindSkin(string name) => skins.Find(skin => skin.Name == name);
 
-    internal void Add(SkeletonSkin skin) => _skins.Add(skin);
+    internal void Add(SkeletonSkin skin) => skins.Add(skin);
 
     /// <summary>Number of the part among the resting poses; -1 when there is none of that name.</summary>
     internal int PartIndex(string name)
@@ -36,13 +36,13 @@ public sealed class Skeleton : Asset
     // Other documents name the animations while this one is being read.
     protected internal override void Outline(DocumentValue document)
     {
-        foreach (string name in document.NamesIn("animations")) _animations.Add(new SkeletonAnimation(this, name));
+        foreach (string name in document.NamesIn("animations")) animations.Add(new SkeletonAnimation(this, name));
     }
 
     protected internal override void Read(DocumentValue document) => new SkeletonReader(this).Read(document);
 
     protected internal override void Filled(AssetFile file)
     {
-        foreach (var animation in _animations) animation.TakeOver();
+        foreach (var animation in animations) animation.TakeOver();
     }
 }

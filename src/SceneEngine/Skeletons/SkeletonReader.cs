@@ -9,7 +9,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
     private static readonly string[] AnimationFields = ["like", "length", "parts", "events"];
     private static readonly string[] ValueFields = ["angle", "move", "scale"];
 
-    private List<string> _partNames = [];
+    private List<string> partNames = [];
 
     public void Read(DocumentValue document)
     {
@@ -33,9 +33,9 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         skeleton.Figure = drawing;
         skeleton.Rest = new PartPose[drawing.Parts.Count + 1];
         Array.Fill(skeleton.Rest, PartPose.AtRest);
-        _partNames = [.. drawing.Parts.Select(part => part.Name)];
+        partNames = [.. drawing.Parts.Select(part => part.Name)];
         foreach (var name in fields.Find("hidden")?.Items() ?? [])
-            if (name.OneOf(_partNames, PartOf(drawing)) is >= 0 and var part) skeleton.Rest[part].Scale = Vector2.Zero;
+            if (name.OneOf(partNames, PartOf(drawing)) is >= 0 and var part) skeleton.Rest[part].Scale = Vector2.Zero;
         foreach (var skin in fields.Find("skins")?.Members() ?? []) ReadSkin(skin);
         foreach (var animation in fields.Find("animations")?.Members() ?? []) Read(animation, skeleton.FindAnimation(animation.Name)!);
     }
@@ -43,12 +43,12 @@ internal sealed class SkeletonReader(Skeleton skeleton)
     private void ReadSkin(DocumentValue written)
     {
         if (written.Read<Sprite>() is not { } drawing) return;
-        var pictures = new (Sprite?, int)[_partNames.Count];
+        var pictures = new (Sprite?, int)[partNames.Count];
         for (int i = 0; i < drawing.Parts.Count; i++)
         {
-            int part = _partNames.IndexOf(drawing.Parts[i].Name);
+            int part = partNames.IndexOf(drawing.Parts[i].Name);
             if (part >= 0) pictures[part] = (drawing, i);
-            else written.Unknown($"{PartOf(skeleton.Figure)}, which {drawing.Name} would dress,", drawing.Parts[i].Name, _partNames);
+            else written.Unknown($"{PartOf(skeleton.Figure)}, which {drawing.Name} would dress,", drawing.Parts[i].Name, partNames);
         }
         skeleton.Add(new SkeletonSkin(written.Name) { Pictures = pictures });
     }
@@ -79,7 +79,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         int part = skeleton.PartIndex(written.Name);
         if (part < 0)
         {
-            written.Unknown(PartOf(skeleton.Figure), written.Name, [.. _partNames, Skeleton.Whole]);
+            written.Unknown(PartOf(skeleton.Figure), written.Name, [.. partNames, Skeleton.Whole]);
             return null;
         }
         KeyedValue? angle = null, move = null, scale = null;

@@ -6,9 +6,9 @@ internal sealed class SkeletonTrack
     /// <summary>Seconds in which a cleared animation leaves: a jump of one frame would be seen.</summary>
     private const float Leaving = 0.1f;
 
-    private float _time, _weight;
-    private bool _loops, _isFirstRound;
-    private int _nextEvent;
+    private float time, weight;
+    private bool loops, isFirstRound;
+    private int nextEvent;
 
     public SkeletonAnimation? Animation { get; private set; }
 
@@ -19,8 +19,8 @@ internal sealed class SkeletonTrack
 
     public void Play(SkeletonAnimation animation, bool loops)
     {
-        (Animation, _loops, IsLeaving) = (animation, loops, false);
-        (_time, _weight, _isFirstRound, _nextEvent) = (0, 1, true, 0);
+        (Animation, this.loops, IsLeaving) = (animation, loops, false);
+        (time, weight, isFirstRound, nextEvent) = (0, 1, true, 0);
         Change++;
     }
 
@@ -34,8 +34,8 @@ internal sealed class SkeletonTrack
 
     public void Advance(float delta)
     {
-        if (!IsLeaving) _time += delta;
-        else if ((_weight -= delta / Leaving) <= 0) Stop();
+        if (!IsLeaving) time += delta;
+        else if ((weight -= delta / Leaving) <= 0) Stop();
     }
 
     /// <summary>The next event that time has reached, each once a round; null when there is none left for now.</summary>
@@ -44,21 +44,21 @@ internal sealed class SkeletonTrack
         if (Animation is not { } animation || IsLeaving) return null;
         while (true)
         {
-            if (_nextEvent < animation.Events!.Length && animation.Events[_nextEvent].Time <= _time) return animation.Events[_nextEvent++].Name;
-            if (_time < animation.Length) return null;
-            if (!_loops)
+            if (nextEvent < animation.Events!.Length && animation.Events[nextEvent].Time <= time) return animation.Events[nextEvent++].Name;
+            if (time < animation.Length) return null;
+            if (!loops)
             {
-                _time = animation.Length;
+                time = animation.Length;
                 return null;
             }
-            (_time, _isFirstRound, _nextEvent) = (_time - animation.Length, false, 0);
+            (time, isFirstRound, nextEvent) = (time - animation.Length, false, 0);
         }
     }
 
     public void Apply(PartPose[] poses)
     {
         if (Animation is not { } animation) return;
-        var now = new TrackTime(_time, animation.Length, _loops, _isFirstRound, _weight);
+        var now = new TrackTime(time, animation.Length, loops, isFirstRound, weight);
         foreach (var movement in animation.Movements) movement.Apply(ref poses[movement.Part], now);
     }
 }

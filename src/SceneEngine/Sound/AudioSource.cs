@@ -3,7 +3,7 @@ namespace SceneEngine;
 /// <summary>Plays one clip at a time. Where it stands does not matter, nor whether its object is active.</summary>
 public sealed class AudioSource : Script
 {
-    private Voice? _voice;
+    private Voice? voice;
 
     /// <summary>A change holds from the next play on.</summary>
     public AudioClip? Clip { get; set; }
@@ -24,16 +24,16 @@ public sealed class AudioSource : Script
     public int MaxVoices { get; set; } = int.MaxValue;
 
     /// <summary>False again when the clip is over.</summary>
-    public bool IsPlaying => _voice is { IsOver: false };
+    public bool IsPlaying => voice is { IsOver: false };
 
     /// <summary>From the start, also when it plays already. Without a clip nothing happens.</summary>
     public void Play()
     {
         Stop();
-        if (Clip != null) _voice = Engine.Sound.Start(this, Clip);
+        if (Clip != null) voice = Engine.Sound.Start(this, Clip);
     }
 
-    public void Stop() => _voice?.Stop();
+    public void Stop() => voice?.Stop();
 
     protected internal override void OnEnable()
     {
@@ -46,6 +46,6 @@ public sealed class AudioSource : Script
     /// </summary>
     protected internal override void OnDisable()
     {
-        if (_voice is { IsLooped: true } or { IsNew: true }) Stop();
+        if (voice is { IsLooped: true } or { IsNew: true }) Stop();
     }
 }

@@ -15,36 +15,36 @@ internal struct Oscillator(Wave wave)
         Cycle(static angle => MathF.Asin(MathF.Sin(angle)) / (MathF.PI / 2)),
     ];
 
-    private double _turn, _pitch;
-    private uint _chance = 2463534242;
-    private float _open, _gain, _soft, _softer;
+    private double turn, pitch;
+    private uint chance = 2463534242;
+    private float open, gain, soft, softer;
 
     /// <param name="pitch">In Hz. Of noise it lets pass what lies below.</param>
     public float Next(double pitch)
     {
         if (wave == Wave.Noise) return NextNoise(pitch);
-        _turn += pitch * (1.0 / AudioClip.Rate);
-        _turn -= (int)_turn;
-        return Cycles[(int)wave][(int)(_turn * Steps)];
+        turn += pitch * (1.0 / AudioClip.Rate);
+        turn -= (int)turn;
+        return Cycles[(int)wave][(int)(turn * Steps)];
     }
 
     private float NextNoise(double pitch)
     {
-        if (pitch != _pitch)
+        if (pitch != this.pitch)
         {
-            _pitch = pitch;
+            this.pitch = pitch;
             float closed = MathF.Exp(-MathF.Tau * (float)pitch / AudioClip.Rate);
-            _open = 1 - closed;
+            open = 1 - closed;
             // What passes is as loud at every pitch.
             float rest = 1 - closed * closed;
-            _gain = MathF.Sqrt(rest * rest * rest / (1 + closed * closed)) / (_open * _open);
+            gain = MathF.Sqrt(rest * rest * rest / (1 + closed * closed)) / (open * open);
         }
-        _chance ^= _chance << 13;
-        _chance ^= _chance >> 17;
-        _chance ^= _chance << 5;
-        _soft += _open * (_chance / (float)uint.MaxValue * 2 - 1 - _soft);
-        _softer += _open * (_soft - _softer);
-        return MathF.Tanh(_softer * _gain);
+        chance ^= chance << 13;
+        chance ^= chance >> 17;
+        chance ^= chance << 5;
+        soft += open * (chance / (float)uint.MaxValue * 2 - 1 - soft);
+        softer += open * (soft - softer);
+        return MathF.Tanh(softer * gain);
     }
 
     private static float[] Cycle(Func<float, float> shape)

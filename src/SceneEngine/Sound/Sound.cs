@@ -6,10 +6,10 @@ namespace SceneEngine;
 /// </summary>
 public sealed class Sound(Clock clock)
 {
-    private readonly List<Voice> _voices = [];
+    private readonly List<Voice> voices = [];
 
     /// <summary>The oldest first.</summary>
-    public IReadOnlyList<Voice> Voices => _voices;
+    public IReadOnlyList<Voice> Voices => voices;
 
     /// <summary>Silences everything, which plays on unheard.</summary>
     public bool IsMuted { get; set; }
@@ -22,19 +22,19 @@ public sealed class Sound(Clock clock)
     internal Voice Start(AudioSource source, AudioClip clip)
     {
         int others = 0;
-        for (int i = _voices.Count - 1; i >= 0; i--)
-            if (_voices[i].Clip == clip && !_voices[i].IsOver && ++others >= source.MaxVoices) _voices[i].Stop();
+        for (int i = voices.Count - 1; i >= 0; i--)
+            if (voices[i].Clip == clip && !voices[i].IsOver && ++others >= source.MaxVoices) voices[i].Stop();
         var voice = new Voice(this, source, clip, clock.RealNow);
-        _voices.Add(voice);
+        voices.Add(voice);
         return voice;
     }
 
     internal void Tick()
     {
-        for (int i = _voices.Count - 1; i >= 0; i--)
+        for (int i = voices.Count - 1; i >= 0; i--)
         {
-            _voices[i].Tick(clock.RealNow);
-            if (_voices[i].IsOver) _voices.RemoveAt(i);
+            voices[i].Tick(clock.RealNow);
+            if (voices[i].IsOver) voices.RemoveAt(i);
         }
     }
 }

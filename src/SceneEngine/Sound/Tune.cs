@@ -7,25 +7,25 @@ public sealed class Tune : AudioClip
 
     [Stored] private double tempo = 0;
     [Stored] private TuneVoice[] voices = [];
-    private int _bars;
+    private int bars;
 
-    public override double Length => _bars * BeatsInBar * 60 / tempo;
+    public override double Length => bars * BeatsInBar * 60 / tempo;
 
     public override float[] Render()
     {
         var samples = new float[(int)Math.Round(Length * Rate)];
-        foreach (var voice in voices) voice.AddTo(samples, _bars);
+        foreach (var voice in voices) voice.AddTo(samples, bars);
         return samples;
     }
 
     protected internal override void Filled(AssetFile file)
     {
         if (tempo is < 30 or > 300) file.Fail("needs 30 to 300 beats a minute", "tempo");
-        for (int i = 0; i < voices.Length; i++) _bars = Math.Max(_bars, voices[i].Read(file, $"voices[{i}]"));
-        if (_bars == 0) file.Fail("without notes there is nothing to hear", "voices");
+        for (int i = 0; i < voices.Length; i++) bars = Math.Max(bars, voices[i].Read(file, $"voices[{i}]"));
+        if (bars == 0) file.Fail("without notes there is nothing to hear", "voices");
         for (int i = 0; i < voices.Length; i++)
-            if (voices[i].Bars > 0 && _bars % voices[i].Bars != 0)
-                file.Fail($"its {voices[i].Bars} bars cannot be repeated to fill the tune's {_bars}", $"voices[{i}].notes");
+            if (voices[i].Bars > 0 && bars % voices[i].Bars != 0)
+                file.Fail($"its {voices[i].Bars} bars cannot be repeated to fill the tune's {bars}", $"voices[{i}].notes");
         if (voices.Sum(voice => voice.Volume) > 1) file.Fail("together the voices must not be louder than 1", "voices");
     }
 }

@@ -8,8 +8,8 @@ internal sealed class TuneVoice
     private const double Release = 0.06;
     private static readonly int[] Divisions = [1, 2, 3, 4, 6, 8, 12, 16];
 
-    private readonly List<Note> _played = [];
-    private bool _isSilent = true;
+    private readonly List<Note> played = [];
+    private bool isSilent = true;
 
     public Wave Wave { get; init; }
     public float Volume { get; init; } = 1;
@@ -52,7 +52,7 @@ internal sealed class TuneVoice
     {
         double bar = (double)samples.Length / bars;
         for (int first = 0; first < bars; first += Bars)
-            foreach (var note in _played)
+            foreach (var note in played)
                 Play(note.Pitch, samples, (int)((first + note.Start) * bar), (int)(note.Length * bar));
     }
 
@@ -74,13 +74,13 @@ internal sealed class TuneVoice
     {
         if (word == "-")
         {
-            if (!_isSilent) _played[^1] = _played[^1] with { Length = start + length - _played[^1].Start };
+            if (!isSilent) played[^1] = played[^1] with { Length = start + length - played[^1].Start };
             return true;
         }
-        _isSilent = word == ".";
-        if (_isSilent) return true;
+        isSilent = word == ".";
+        if (isSilent) return true;
         if (PitchOf(word) is not { } pitch) return false;
-        _played.Add(new Note(pitch, start, length));
+        played.Add(new Note(pitch, start, length));
         return true;
     }
 

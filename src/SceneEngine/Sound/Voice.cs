@@ -3,21 +3,21 @@ namespace SceneEngine;
 /// <summary>A clip that sounds now.</summary>
 public sealed class Voice
 {
-    private readonly Sound _sound;
-    private readonly AudioSource _source;
-    private readonly double _end;
+    private readonly Sound sound;
+    private readonly AudioSource source;
+    private readonly double end;
 
     internal Voice(Sound sound, AudioSource source, AudioClip clip, double now)
     {
-        (_sound, _source, Clip, IsLooped) = (sound, source, clip, source.Loop);
-        _end = IsLooped ? double.PositiveInfinity : now + clip.Length;
+        (this.sound, this.source, Clip, IsLooped) = (sound, source, clip, source.Loop);
+        end = IsLooped ? double.PositiveInfinity : now + clip.Length;
     }
 
     public AudioClip Clip { get; }
     public bool IsLooped { get; }
 
     /// <summary>What is to be heard of it now, from 0 to 1.</summary>
-    public float Loudness => _sound.IsSilent || _source.Mute ? 0 : Math.Clamp(_source.Volume, 0, 1);
+    public float Loudness => sound.IsSilent || source.Mute ? 0 : Math.Clamp(source.Volume, 0, 1);
 
     /// <summary>It was ended before its time, and nothing more of it should be heard.</summary>
     public bool IsStopped { get; private set; }
@@ -40,6 +40,6 @@ public sealed class Voice
     internal void Tick(double now)
     {
         IsNew = false;
-        IsOver |= now >= _end;
+        IsOver |= now >= end;
     }
 }

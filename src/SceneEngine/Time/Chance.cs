@@ -5,18 +5,18 @@ namespace SceneEngine;
 /// <summary>The game's one source of chance: the same seed gives the same battle.</summary>
 public sealed class Chance(int seed)
 {
-    private readonly Random _random = new(seed);
+    private readonly Random random = new(seed);
 
     /// <summary>A whole number from 0 up to, not including, <paramref name="end"/>.</summary>
-    public int Below(int end) => _random.Next(end);
+    public int Below(int end) => random.Next(end);
 
     /// <summary>A number between the two bounds, which may come in either order.</summary>
-    public float Between(float a, float b) => a + (b - a) * _random.NextSingle();
+    public float Between(float a, float b) => a + (b - a) * random.NextSingle();
 
     /// <summary>A point inside the circle of radius 1, all places equally likely.</summary>
     public Vector2 InCircle()
     {
-        float angle = Between(0, MathF.Tau), radius = MathF.Sqrt(_random.NextSingle());
+        float angle = Between(0, MathF.Tau), radius = MathF.Sqrt(random.NextSingle());
         return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius;
     }
 }

@@ -5,7 +5,7 @@ public sealed class Clock
 {
     public const float FrameLength = 1f / 60;
 
-    private double _now;
+    private double now;
 
     /// <summary>How fast the game's time goes: 1, or 0 while the game is paused.</summary>
     public float Scale { get; set; } = 1;
@@ -17,7 +17,7 @@ public sealed class Clock
     public int Frame { get; private set; }
 
     /// <summary>Seconds of game time since the start.</summary>
-    public double Now => _now;
+    public double Now => now;
 
     /// <summary>Seconds since the start, whatever the scale.</summary>
     public double RealNow => Frame * (double)FrameLength;
@@ -25,7 +25,7 @@ public sealed class Clock
     internal void Tick()
     {
         Delta = FrameLength * Scale;
-        _now += Delta;
+        now += Delta;
         Frame++;
     }
 }

@@ -5,7 +5,7 @@ namespace SceneEngine;
 /// <summary>A value over time: straight lines between the keys, the end values outside them.</summary>
 public sealed class Curve
 {
-    private readonly Vector2[] _keys;
+    private readonly Vector2[] keys;
 
     /// <param name="keys">Time in X, value in Y; times must not fall.</param>
     public Curve(params Vector2[] keys)
@@ -13,19 +13,19 @@ public sealed class Curve
         if (keys.Length == 0) throw new ArgumentException("A curve needs at least one key.", nameof(keys));
         for (int i = 1; i < keys.Length; i++)
             if (keys[i].X < keys[i - 1].X) throw new ArgumentException($"Key {i} of the curve lies before key {i - 1}.", nameof(keys));
-        _keys = keys;
+        this.keys = keys;
     }
 
-    public float Length => _keys[^1].X;
+    public float Length => keys[^1].X;
 
     public float At(float time)
     {
-        if (time <= _keys[0].X) return _keys[0].Y;
-        for (int i = 1; i < _keys.Length; i++)
+        if (time <= keys[0].X) return keys[0].Y;
+        for (int i = 1; i < keys.Length; i++)
         {
-            var (a, b) = (_keys[i - 1], _keys[i]);
+            var (a, b) = (keys[i - 1], keys[i]);
             if (time < b.X) return a.Y + (b.Y - a.Y) * (time - a.X) / (b.X - a.X);
         }
-        return _keys[^1].Y;
+        return keys[^1].Y;
     }
 }

@@ -6,35 +6,35 @@ namespace SceneEngine;
 /// </summary>
 public sealed class MainThread : SynchronizationContext
 {
-    private readonly Clock _clock;
-    private readonly EngineLog _log;
-    private readonly Lock _gate = new();
-    private readonly List<Waiting> _waits = [];
-    private List<(SendOrPostCallback Callback, object? State)> _posted = [], _running = [];
+    private readonly Clock clock;
+    private readonly EngineLog log;
+    private readonly Lock gate = new();
+    private readonly List<Waiting> waits = [];
+    private List<(SendOrPostCallback Callback, object? State)> posted = [], running = [];
 
-    internal MainThread(Clock clock, EngineLog log) => (_clock, _log) = (clock, log);
+    internal MainThread(Clock clock, EngineLog log) => (this.clock, this.log) = (clock, log);
 
     public Task NextFrame(CancellationToken stop = default) => Frames(1, stop);
 
     public Task Frames(int count, CancellationToken stop = default)
     {
-        int frame = _clock.Frame + count;
-        return Until(() => _clock.Frame >= frame, stop);
+        int frame = clock.Frame + count;
+        return Until(() => clock.Frame >= frame, stop);
     }
 
     /// <summary>Waits so many seconds of the game's time; while the game is paused they do not pass.</summary>
     public Task Seconds(float seconds, CancellationToken stop = default)
     {
         // Half a frame of grace: sums of sixtieths never meet a whole second exactly.
-        double end = _clock.Now + seconds - Clock.FrameLength / 2;
-        return Until(() => _clock.Now >= end, stop);
+        double end = clock.Now + seconds - Clock.FrameLength / 2;
+        return Until(() => clock.Now >= end, stop);
     }
 
     /// <summary>Waits until the condition holds, asked once a frame and never at once.</summary>
     public Task Until(Func<bool> condition, CancellationToken stop = default)
     {
         var wait = new Waiting(condition, stop);
-        _waits.Add(wait);
+        waits.Add(wait);
         return wait.Done.Task;
     }
 
@@ -45,7 +45,7 @@ public sealed class MainThread : SynchronizationContext
         {
             await Seconds(seconds, stop);
             try { call(); }
-            catch (Exception e) { _log.Error("interval call", e); }
+            catch (Exception e) { log.Error("interval call", e); }
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class MainThread : SynchronizationContext
 
     public override void Post(SendOrPostCallback callback, object? state)
     {
-        lock (_gate) _posted.Add((callback, state));
+        lock (gate) posted.Add((callback, state));
     }
 
     public override SynchronizationContext CreateCopy() => this;
@@ -62,23 +62,23 @@ public sealed class MainThread : SynchronizationContext
     /// <summary>Goes on with everything whose time has come. What is posted meanwhile waits for the next frame, so no loop can hold up this one.</summary>
     internal void Run()
     {
-        lock (_gate) (_posted, _running) = (_running, _posted);
-        int waiting = _waits.Count;
-        for (int i = 0; i < waiting; i++) _waits[i].Ask();
-        foreach (var (callback, state) in _running)
+        lock (gate) (posted, running) = (running, posted);
+        int waiting = waits.Count;
+        for (int i = 0; i < waiting; i++) waits[i].Ask();
+        foreach (var (callback, state) in running)
         {
             try { callback(state); }
-            catch (Exception e) { _log.Error("continuation of a task", e); }
+            catch (Exception e) { log.Error("continuation of a task", e); }
         }
-        _running.Clear();
-        _waits.RemoveAll(static wait => wait.Done.Task.IsCompleted);
+        running.Clear();
+        waits.RemoveAll(static wait => wait.Done.Task.IsCompleted);
     }
 
     private async Task Watch(Task task)
     {
         try { await task; }
         catch (OperationCanceledException) { }
-        catch (Exception e) { _log.Error("task", e); }
+        catch (Exception e) { log.Error("task", e); }
     }
 
     private sealed class Waiting(Func<bool> condition, CancellationToken stop)

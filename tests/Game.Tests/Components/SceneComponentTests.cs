@@ -10,7 +10,7 @@ namespace Game.Tests.Components;
 
 public sealed class SceneComponentTests : IDisposable
 {
-    private readonly Engine engine = new();
+    private readonly GameEngine engine = new();
     private readonly TestGame game = new();
 
     public void Dispose()

@@ -62,7 +62,7 @@ public sealed class WrittenComponentTests : IDisposable
             } } }
             """);
 
-        using var engine = new Engine();
+        using var engine = new GameEngine();
         var input = Make(template).GetComponent<InputActionsComponent>();
         Assert.True(input.TryGetInputAction(InputIdentifierMap.Fire, out var fire));
         Assert.True(input.TryGetInputAction("Press", out var press));

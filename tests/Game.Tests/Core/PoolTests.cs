@@ -51,7 +51,7 @@ public class PoolTests
     [Fact]
     public void Released_scripts_are_switched_off_and_used_again_by_one_user_at_a_time()
     {
-        using var engine = new SceneEngine.Engine();
+        using var engine = new GameEngine();
         var pool = new ZeltSyncPool<Marker>(parent => engine.Scene.Create("made", parent).Add<Marker>());
         var room = engine.Scene.Create("room");
 

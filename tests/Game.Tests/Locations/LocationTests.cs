@@ -15,7 +15,7 @@ public sealed class LocationTests : IDisposable
 {
     private static readonly AssetCatalogue assets = ContentTests.Load();
 
-    private readonly SceneEngine.Engine engine = new(assets: assets);
+    private readonly GameEngine engine = new(assets: assets);
     private readonly CapturedLog log = new();
     private readonly TestGame game = new();
     private readonly Actor camera;

@@ -16,7 +16,7 @@ public sealed class PlayerSaveTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("save-").FullName;
     private readonly CapturedLog log = new();
-    private readonly Engine engine = new();
+    private readonly GameEngine engine = new();
     private readonly TestGame game = new();
 
     public PlayerSaveTests() => engine.Platform.DataFolder = folder;

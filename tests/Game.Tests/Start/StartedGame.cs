@@ -15,7 +15,7 @@ public sealed class StartedGame : IDisposable
     /// <param name="dataFolder">Where the player's files lie. Without it there are none yet, and they end with the game.</param>
     public StartedGame(AssetCatalogue assets, string? dataFolder = null)
     {
-        Engine = new SceneEngine.Engine(seed: 1, assets: assets);
+        Engine = new GameEngine(seed: 1, assets: assets);
         Engine.Platform.DataFolder = dataFolder ?? ownFolder;
         Engine.Log.Written += (level, text) => (level == LogLevel.Info ? Lines : Complaints).Add(text);
         if (assets.Find<SceneTemplate>("scenes/Start") is { } scene)
@@ -29,7 +29,7 @@ public sealed class StartedGame : IDisposable
         controller.Add<ApplicationSetter>();
     }
 
-    public SceneEngine.Engine Engine { get; }
+    public GameEngine Engine { get; }
 
     public List<string> Lines { get; } = [];
 

@@ -24,7 +24,7 @@ public class ScenarioTests
             { "ActionIdentifier": "Upgrade", "Animations": [{ "type": "ScaleStep", "Target": 4, "Duration": 0.1 }] }
             """;
         folder["views/Thing.json"] = """{ "scripts": { "TweenSequencer": { "SequenceScenario": ["First", "Second", "Other"] } } }""";
-        using var engine = new SceneEngine.Engine(assets: folder.Load());
+        using var engine = new GameEngine(assets: folder.Load());
         var thing = engine.Assets.Get<ObjectTemplate>("views/Thing").Instantiate(engine);
         var sequencer = thing.Get<TweenSequencer>()!;
         var played = 0;

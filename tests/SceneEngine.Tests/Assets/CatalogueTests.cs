@@ -4,17 +4,17 @@ namespace SceneEngine.Tests.Assets;
 
 public sealed class CatalogueTests : IDisposable
 {
-    private readonly ContentFolder _folder = new();
+    private readonly ContentFolder folder = new();
 
-    public void Dispose() => _folder.Dispose();
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void An_asset_is_one_object_found_by_address_by_name_and_by_label()
     {
-        _folder["recipes/soups/Broth.json"] = """{ "picture": "Cart", "next": "recipes/Bread" }""";
-        _folder["recipes/Bread.json"] = """{ "next": "Broth", "title": "Bread" }""";
-        _folder["fonts/Title.ttf"] = "";
-        var assets = _folder.Load();
+        folder["recipes/soups/Broth.json"] = """{ "picture": "Cart", "next": "recipes/Bread" }""";
+        folder["recipes/Bread.json"] = """{ "next": "Broth", "title": "Bread" }""";
+        folder["fonts/Title.ttf"] = "";
+        var assets = folder.Load();
 
         var broth = assets.Get<Recipes>("recipes/soups/Broth");
         Assert.Same(broth, assets.Find<Recipes>("Broth"));
@@ -30,14 +30,14 @@ public sealed class CatalogueTests : IDisposable
     [Fact]
     public void Every_mistake_of_all_files_is_told_in_one_run()
     {
-        _folder["recipes/A.json"] = """{ "spice": { "type": "Peper" } }""";
-        _folder["recipes/B.json"] = """{ "portions": [{}, { "Gramms": 2 }] }""";
-        _folder["recipes/C.json"] = """{ "picture": "Cat" }""";
-        _folder["recipes/D.json"] = "{\n  \"count\": 2\n  \"weight\": 3\n}";
-        _folder["recipes/E.json"] = """{ "next": "D" }"""; // D has mistakes, E has none
-        _folder["recipes/old/A.json"] = "{}";
-        _folder["recipe/Z.json"] = "{}";
-        _folder["sprites/Torn.svg"] = "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 9 9\">\n<g></svg>";
+        folder["recipes/A.json"] = """{ "spice": { "type": "Peper" } }""";
+        folder["recipes/B.json"] = """{ "portions": [{}, { "Gramms": 2 }] }""";
+        folder["recipes/C.json"] = """{ "picture": "Cat" }""";
+        folder["recipes/D.json"] = "{\n  \"count\": 2\n  \"weight\": 3\n}";
+        folder["recipes/E.json"] = """{ "next": "D" }"""; // D has mistakes, E has none
+        folder["recipes/old/A.json"] = "{}";
+        folder["recipe/Z.json"] = "{}";
+        folder["sprites/Torn.svg"] = "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 9 9\">\n<g></svg>";
         Assert.Equal(
         [
             "assets/recipe/Z.json: no .json file belongs there; did you mean \"recipes/\"?",
@@ -47,21 +47,21 @@ public sealed class CatalogueTests : IDisposable
             "assets/recipes/D.json, line 3, column 3: '\"' is invalid after a value. Expected either ',', '}', or ']'.",
             "assets/recipes/old/A.json: recipes/A has the same name",
             "assets/sprites/Torn.svg, line 2, column 6: The 'g' start tag on line 2 position 2 does not match the end tag of 'svg'.",
-        ], _folder.Mistakes());
+        ], folder.Mistakes());
     }
 
     [Fact]
     public void Mistakes_in_the_settings_do_not_make_every_layer_wrong()
     {
-        _folder["settings.json"] = """{ "sortingLayrs": ["Units"] }""";
-        _folder["recipes/A.json"] = """{ "layers": ["Units"] }""";
-        Assert.Single(_folder.Mistakes());
+        folder["settings.json"] = """{ "sortingLayrs": ["Units"] }""";
+        folder["recipes/A.json"] = """{ "layers": ["Units"] }""";
+        Assert.Single(folder.Mistakes());
     }
 
     [Fact]
     public void Layers_that_meet_do_so_both_ways()
     {
-        var settings = _folder.Load().Settings;
+        var settings = folder.Load().Settings;
         Assert.True(settings.Meet(0, 1) && settings.Meet(1, 0));
         Assert.False(settings.Meet(0, 0));
     }

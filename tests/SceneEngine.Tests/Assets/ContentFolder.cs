@@ -5,7 +5,7 @@ namespace SceneEngine.Tests.Assets;
 /// <summary>A content folder of a test's own, with the classes below for its documents.</summary>
 internal sealed class ContentFolder : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("content-");
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("content-");
 
     public ContentRules Rules { get; } = new();
 
@@ -23,17 +23,17 @@ internal sealed class ContentFolder : IDisposable
     {
         set
         {
-            string file = Path.Combine(_folder.FullName, "assets", path);
+            string file = Path.Combine(folder.FullName, "assets", path);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, value);
         }
     }
 
-    public AssetCatalogue Load() => AssetCatalogue.Load(Path.Combine(_folder.FullName, "assets"), Rules);
+    public AssetCatalogue Load() => AssetCatalogue.Load(Path.Combine(folder.FullName, "assets"), Rules);
 
     public string[] Mistakes() => [.. Assert.Throws<ContentException>(Load).Mistakes.Select(mistake => mistake.ToString())];
 
-    public void Dispose() => _folder.Delete(recursive: true);
+    public void Dispose() => folder.Delete(recursive: true);
 }
 
 public enum Taste { Sweet, Sour }

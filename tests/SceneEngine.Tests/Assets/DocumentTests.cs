@@ -4,14 +4,14 @@ namespace SceneEngine.Tests.Assets;
 
 public sealed class DocumentTests : IDisposable
 {
-    private readonly ContentFolder _folder = new();
+    private readonly ContentFolder folder = new();
 
-    public void Dispose() => _folder.Dispose();
+    public void Dispose() => folder.Dispose();
 
     private Recipes Read(string document)
     {
-        _folder["recipes/A.json"] = document;
-        return _folder.Load().Get<Recipes>("A");
+        folder["recipes/A.json"] = document;
+        return folder.Load().Get<Recipes>("A");
     }
 
     [Fact]
@@ -57,16 +57,16 @@ public sealed class DocumentTests : IDisposable
     [InlineData("""{ "Secret": 1 }""", "no field \"Secret\" in Recipes; did you mean \"secret\"?")]
     public void A_wrong_value_says_where_and_why(string document, string mistake)
     {
-        _folder["recipes/A.json"] = document;
+        folder["recipes/A.json"] = document;
         string start = mistake.StartsWith("no field") ? "assets/recipes/A.json: " : "assets/recipes/A.json, ";
-        Assert.Equal(start + mistake, Assert.Single(_folder.Mistakes()));
+        Assert.Equal(start + mistake, Assert.Single(folder.Mistakes()));
     }
 
     [Fact]
     public void A_list_can_stand_in_a_table()
     {
-        _folder["tables/Small.csv"] = "Grams,Spoons,Taste\n4,1.5,Sour\n,2,Sour\n";
-        _folder["tables/European.csv"] = "Grams;Spoons\r\n4;1,5\r\n";
+        folder["tables/Small.csv"] = "Grams,Spoons,Taste\n4,1.5,Sour\n,2,Sour\n";
+        folder["tables/European.csv"] = "Grams;Spoons\r\n4;1,5\r\n";
         var read = Read("""{ "portions": "table:Small", "next": { "portions": "table:European" }, "title": "table:Small" }""");
         Assert.Equal([new Portion { Grams = 4, Spoons = 1.5f, Taste = Taste.Sour }, new Portion { Spoons = 2, Taste = Taste.Sour }], read.portions);
         Assert.Equal([new Portion { Grams = 4, Spoons = 1.5f }], read.next!.portions);
@@ -78,22 +78,22 @@ public sealed class DocumentTests : IDisposable
     [InlineData("Grams,Taste\n1", "line 2: 1 cells stand under 2 names")]
     public void A_mistake_in_a_table_is_told_with_its_line(string table, string mistake)
     {
-        _folder["tables/Small.csv"] = table;
-        _folder["recipes/A.json"] = """{ "portions": "table:Small" }""";
-        Assert.Equal("assets/tables/Small.csv, " + mistake, Assert.Single(_folder.Mistakes()));
+        folder["tables/Small.csv"] = table;
+        folder["recipes/A.json"] = """{ "portions": "table:Small" }""";
+        Assert.Equal("assets/tables/Small.csv, " + mistake, Assert.Single(folder.Mistakes()));
     }
 
     [Fact]
     public void The_program_adds_forms_of_its_own()
     {
-        _folder.Rules.AddForm(typeof(Spice), (value, _) => value.Text() is "hot" ? new Pepper { heat = 9 } : value.Fail("too mild"));
+        folder.Rules.AddForm(typeof(Spice), (value, _) => value.Text() is "hot" ? new Pepper { heat = 9 } : value.Fail("too mild"));
         Assert.Equal(9, ((Pepper)Read("""{ "spice": "hot" }""").spice!).heat);
     }
 
     [Fact]
     public void A_class_can_be_named_without_its_optional_ending()
     {
-        _folder.Rules.OptionalEnding = "per";
+        folder.Rules.OptionalEnding = "per";
         Assert.IsType<Pepper>(Read("""{ "spice": { "type": "Pep" } }""").spice);
     }
 }

@@ -4,22 +4,22 @@ namespace SceneEngine.Tests.Assets;
 
 public sealed class ObjectTemplateTests : IDisposable
 {
-    private readonly ContentFolder _folder = new();
-    private readonly Engine _engine = new();
+    private readonly ContentFolder folder = new();
+    private readonly GameEngine engine = new();
 
     public void Dispose()
     {
-        _engine.Dispose();
-        _folder.Dispose();
+        engine.Dispose();
+        folder.Dispose();
     }
 
     private ObjectTemplate Load(string document)
     {
-        _folder["views/Thing.json"] = document;
-        return _folder.Load().Get<ObjectTemplate>("views/Thing");
+        folder["views/Thing.json"] = document;
+        return folder.Load().Get<ObjectTemplate>("views/Thing");
     }
 
-    private SceneObject Make(string document) => Load(document).Instantiate(_engine);
+    private SceneObject Make(string document) => Load(document).Instantiate(engine);
 
     [Fact]
     public void A_template_becomes_a_tree_of_objects()
@@ -65,10 +65,10 @@ public sealed class ObjectTemplateTests : IDisposable
         var template = Load("""
             { "scripts": { "Wheel": { "portions": [{ "Grams": 1 }], "spice": { "type": "Pepper", "heat": 3 } } } }
             """);
-        var first = template.Instantiate(_engine).Get<Wheel>()!;
+        var first = template.Instantiate(engine).Get<Wheel>()!;
         first.portions.Clear();
         ((Pepper)first.spice!).heat = 0;
-        var second = template.Instantiate(_engine).Get<Wheel>()!;
+        var second = template.Instantiate(engine).Get<Wheel>()!;
         Assert.Single(second.portions);
         Assert.Equal(3, ((Pepper)second.spice!).heat);
     }
@@ -76,7 +76,7 @@ public sealed class ObjectTemplateTests : IDisposable
     [Fact]
     public void A_template_can_stand_in_another_and_keeps_its_own_references()
     {
-        _folder["views/Wheels.json"] = """
+        folder["views/Wheels.json"] = """
             { "at": [9, 9], "scripts": { "Wheel": { "ground": "Hub" } }, "children": [{ "name": "Hub" }] }
             """;
         var made = Make("""
@@ -95,17 +95,17 @@ public sealed class ObjectTemplateTests : IDisposable
     public void An_instance_can_be_put_at_a_place_of_the_world()
     {
         var template = Load("""{ "at": [5, 5], "angle": 30 }""");
-        var parent = _engine.Scene.Create("parent");
+        var parent = engine.Scene.Create("parent");
         parent.Position = new Vector3(1, 1, 0);
-        var made = template.Instantiate(_engine, new Vector3(3, 4, 0), default, parent);
+        var made = template.Instantiate(engine, new Vector3(3, 4, 0), default, parent);
         Assert.Equal((new Vector3(2, 3, 0), Quaternion.Identity), (made.LocalPosition, made.Rotation));
     }
 
     [Fact]
     public void Objects_of_a_scene_keep_their_names()
     {
-        _folder["scenes/Start.json"] = """{ "children": [{ "name": "Camera" }] }""";
-        Assert.Equal("Start/Camera", _folder.Load().Get<SceneTemplate>("scenes/Start").Instantiate(_engine).Children[0].Path);
+        folder["scenes/Start.json"] = """{ "children": [{ "name": "Camera" }] }""";
+        Assert.Equal("Start/Camera", folder.Load().Get<SceneTemplate>("scenes/Start").Instantiate(engine).Children[0].Path);
     }
 
     [Theory]
@@ -125,7 +125,7 @@ public sealed class ObjectTemplateTests : IDisposable
     [InlineData("""{ "children": [{ "view": "views/Thing" }] }""", ", children[0].view: leads in a circle: views/Thing > views/Thing")]
     public void A_wrong_template_says_where_and_why(string document, string mistake)
     {
-        _folder["views/Thing.json"] = document;
-        Assert.Equal("assets/views/Thing.json" + mistake, Assert.Single(_folder.Mistakes()));
+        folder["views/Thing.json"] = document;
+        Assert.Equal("assets/views/Thing.json" + mistake, Assert.Single(folder.Mistakes()));
     }
 }

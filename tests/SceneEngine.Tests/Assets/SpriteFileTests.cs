@@ -4,9 +4,9 @@ namespace SceneEngine.Tests.Assets;
 
 public sealed class SpriteFileTests : IDisposable
 {
-    private readonly ContentFolder _folder = new();
+    private readonly ContentFolder folder = new();
 
-    public void Dispose() => _folder.Dispose();
+    public void Dispose() => folder.Dispose();
 
     [Theory]
     [InlineData("viewBox=\"0 0 80 40\"", 0.8f, 0.4f, 40, 40)]
@@ -14,8 +14,8 @@ public sealed class SpriteFileTests : IDisposable
     [InlineData("viewBox=\"0 0 128 128\" data-box=\"4,4,120,120\" data-pivot=\"64,64\"", 0.9f, 0.9f, 64, 64)]
     public void A_drawing_is_measured_by_its_box(string attributes, float width, float height, float pivotX, float pivotY)
     {
-        _folder["sprites/Thing.svg"] = $"<svg xmlns=\"http://www.w3.org/2000/svg\" {attributes}><path d=\"M0 0\"/></svg>";
-        var sprite = _folder.Load().Get<Sprite>("Thing");
+        folder["sprites/Thing.svg"] = $"<svg xmlns=\"http://www.w3.org/2000/svg\" {attributes}><path d=\"M0 0\"/></svg>";
+        var sprite = folder.Load().Get<Sprite>("Thing");
         Assert.Equal(new Vector2(width, height), sprite.Size);
         Assert.Equal(new Vector2(pivotX, pivotY), sprite.Pivot);
         Assert.Equal(1, sprite.Index);
@@ -24,13 +24,13 @@ public sealed class SpriteFileTests : IDisposable
     [Fact]
     public void Parts_know_their_joints_and_parents()
     {
-        _folder["sprites/Satyr.svg"] = """
+        folder["sprites/Satyr.svg"] = """
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9">
               <g id="tail" data-pivot="1,2" data-parent="body"><g id="tip" data-pivot="0,0"/></g>
               <g id="body" data-pivot="3,4"/>
             </svg>
             """;
-        var parts = _folder.Load().Get<Sprite>("Satyr").Parts;
+        var parts = folder.Load().Get<Sprite>("Satyr").Parts;
         Assert.Equal([new SpritePart("tail", new Vector2(1, 2), 1), new SpritePart("body", new Vector2(3, 4), -1)], parts);
     }
 
@@ -45,7 +45,7 @@ public sealed class SpriteFileTests : IDisposable
         "line 1: the parents of part \"a\" lead in a circle")]
     public void A_drawing_that_cannot_be_used_says_why(string svg, string mistake)
     {
-        _folder["sprites/Thing.svg"] = svg;
-        Assert.Equal($"assets/sprites/Thing.svg, {mistake}", Assert.Single(_folder.Mistakes()));
+        folder["sprites/Thing.svg"] = svg;
+        Assert.Equal($"assets/sprites/Thing.svg, {mistake}", Assert.Single(folder.Mistakes()));
     }
 }

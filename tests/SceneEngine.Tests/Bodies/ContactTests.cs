@@ -4,9 +4,9 @@ namespace SceneEngine.Tests.Bodies;
 
 public sealed class ContactTests : IDisposable
 {
-    private readonly Yard _yard = new();
+    private readonly Yard yard = new();
 
-    public void Dispose() => _yard.Dispose();
+    public void Dispose() => yard.Dispose();
 
     [Theory]
     [InlineData(false, false, false)]
@@ -15,41 +15,41 @@ public sealed class ContactTests : IDisposable
     [InlineData(true, true, true)]
     public void Both_sides_hear_once_when_a_contact_begins_and_ends(bool firstIsKinematic, bool secondIsKinematic, bool secondIsSolid)
     {
-        var (a, _, _) = _yard.Add("a", 0, 0, Yard.Box());
-        var (b, collider, _) = _yard.Add("b", 0.5f, 0, secondIsSolid ? Yard.SolidBox() : Yard.Box());
+        var (a, _, _) = yard.Add("a", 0, 0, Yard.Box());
+        var (b, collider, _) = yard.Add("b", 0.5f, 0, secondIsSolid ? Yard.SolidBox() : Yard.Box());
         (a.IsKinematic, b.IsKinematic) = (firstIsKinematic, secondIsKinematic);
         const string begun = "a+b b+a", ended = "a-b b-a";
-        Assert.Equal(begun, _yard.Run());
-        Assert.Equal("", _yard.Run(50));
+        Assert.Equal(begun, yard.Run());
+        Assert.Equal("", yard.Run(50));
         a.IsKinematic = !firstIsKinematic;
-        Assert.Equal("", _yard.Run());
+        Assert.Equal("", yard.Run());
 
         Check(() => b.Host.Position = new Vector3(5, 0, 0), () => b.Host.Position = new Vector3(0.5f, 0, 0));
         Check(() => collider.Enabled = false, () => collider.Enabled = true);
         Check(() => b.Host.Active = false, () => b.Host.Active = true);
         Check(() => b.Host.Layer = 0, () => b.Host.Layer = Yard.Crowd);
         b.Host.Destroy();
-        Assert.Equal("a-b", _yard.Run());
+        Assert.Equal("a-b", yard.Run());
 
         void Check(Action leave, Action comeBack)
         {
             leave();
-            Assert.Equal(ended, _yard.Run());
+            Assert.Equal(ended, yard.Run());
             comeBack();
-            Assert.Equal(begun, _yard.Run());
+            Assert.Equal(begun, yard.Run());
         }
     }
 
     [Fact]
     public void Who_was_away_between_two_steps_meets_the_same_ones_anew()
     {
-        _yard.Add("enemy", 0, 0, Yard.Box());
-        var (shot, _, _) = _yard.Add("shot", 0.5f, 0, Yard.Box());
-        _yard.Run();
+        yard.Add("enemy", 0, 0, Yard.Box());
+        var (shot, _, _) = yard.Add("shot", 0.5f, 0, Yard.Box());
+        yard.Run();
         shot.Host.Active = false;
         shot.Host.Position = new Vector3(-0.5f, 0, 0);
         shot.Host.Active = true;
-        Assert.Equal("enemy+shot enemy-shot shot+enemy shot-enemy", _yard.Run());
+        Assert.Equal("enemy+shot enemy-shot shot+enemy shot-enemy", yard.Run());
     }
 
     [Theory]
@@ -61,40 +61,40 @@ public sealed class ContactTests : IDisposable
     [InlineData(0.3f, 0.9f, true)]
     public void Boxes_that_are_flush_touch_sideways_but_not_from_above(float x, float y, bool touch)
     {
-        _yard.Add("a", 0, 0, Yard.Box());
-        var (b, _, _) = _yard.Add("b", x, y, Yard.Box());
-        Assert.Equal(touch, _yard.Run() != "");
+        yard.Add("a", 0, 0, Yard.Box());
+        var (b, _, _) = yard.Add("b", x, y, Yard.Box());
+        Assert.Equal(touch, yard.Run() != "");
 
         // It hangs on something askew and still stands upright.
-        var askew = _yard.Engine.Scene.Create("askew");
+        var askew = yard.Engine.Scene.Create("askew");
         askew.Angles = new Vector3(0, 0, 33);
         b.Host.SetParent(askew);
         b.Host.Rotation = default;
-        Assert.Equal("", _yard.Run());
+        Assert.Equal("", yard.Run());
     }
 
     [Fact]
     public void A_small_step_aside_ends_no_contact()
     {
-        _yard.Add("a", 0, 0, Yard.Box());
-        var (b, _, _) = _yard.Add("b", 1.04f, 0, Yard.Box());
-        _yard.Run();
+        yard.Add("a", 0, 0, Yard.Box());
+        var (b, _, _) = yard.Add("b", 1.04f, 0, Yard.Box());
+        yard.Run();
         b.Host.Position = new Vector3(1.09f, 0, 0);
-        Assert.Equal("", _yard.Run());
+        Assert.Equal("", yard.Run());
         b.Host.Position = new Vector3(1.11f, 0, 0);
-        Assert.Equal("a-b b-a", _yard.Run());
+        Assert.Equal("a-b b-a", yard.Run());
     }
 
     [Fact]
     public void Colliders_of_one_body_pass_over_each_other_until_one_is_hung_elsewhere()
     {
-        var (cart, _, _) = _yard.Add("cart", 0, 0, Yard.Box());
-        var part = _yard.Engine.Scene.Create("part", cart.Host);
+        var (cart, _, _) = yard.Add("cart", 0, 0, Yard.Box());
+        var part = yard.Engine.Scene.Create("part", cart.Host);
         part.Layer = Yard.Crowd;
         part.Add(Yard.Box());
-        Assert.Equal("", _yard.Run());
+        Assert.Equal("", yard.Run());
         part.SetParent(null);
-        Assert.Equal("cart+part", _yard.Run());
+        Assert.Equal("cart+part", yard.Run());
     }
 
     // What a does when it hears of b, and what everybody hears in all.
@@ -109,8 +109,8 @@ public sealed class ContactTests : IDisposable
     [InlineData("throw", "a+b b+a")]
     public void A_listener_may_do_anything_in_its_report(string deed, string heard)
     {
-        var (a, _, ear) = _yard.Add("a", 0, 0, Yard.Box());
-        var (b, _, _) = _yard.Add("b", 0.5f, 0, Yard.Box());
+        var (a, _, ear) = yard.Add("a", 0, 0, Yard.Box());
+        var (b, _, _) = yard.Add("b", 0.5f, 0, Yard.Box());
         ear.Began = contact =>
         {
             if (contact.Other.Host != b.Host) return;
@@ -123,15 +123,15 @@ public sealed class ContactTests : IDisposable
                 case "hang on a": b.Host.SetParent(a.Host); break;
                 case "destroy a": a.Host.Destroy(); break;
                 case "make c":
-                    var c = _yard.Engine.Scene.Create("c");
+                    var c = yard.Engine.Scene.Create("c");
                     c.Layer = Yard.Passer;
                     c.Add(new CircleCollider2D { IsTrigger = true });
                     break;
                 case "throw": throw new InvalidOperationException("slipped");
             }
         };
-        Assert.Equal(heard, _yard.Run(4));
-        if (deed == "throw") Assert.Matches("Ear on a.*BoxCollider2D on b.*slipped", Assert.Single(_yard.Errors));
-        else Assert.Empty(_yard.Errors);
+        Assert.Equal(heard, yard.Run(4));
+        if (deed == "throw") Assert.Matches("Ear on a.*BoxCollider2D on b.*slipped", Assert.Single(yard.Errors));
+        else Assert.Empty(yard.Errors);
     }
 }

@@ -7,22 +7,22 @@ public sealed class SearchTests : IDisposable
 {
     private static readonly ContactFilter2D Crowd = new(1 << Yard.Crowd), SolidCrowd = Crowd with { UseTriggers = false };
 
-    private readonly Yard _yard = new();
-    private readonly List<Collider2D> _found = [];
+    private readonly Yard yard = new();
+    private readonly List<Collider2D> found = [];
 
-    public void Dispose() => _yard.Dispose();
+    public void Dispose() => yard.Dispose();
 
     private string Found()
     {
-        string names = string.Concat(_found.Select(collider => collider.Host.Name).Order());
-        _found.Clear();
+        string names = string.Concat(found.Select(collider => collider.Host.Name).Order());
+        found.Clear();
         return names;
     }
 
     [Fact]
     public void Bounds_follow_a_written_place_turn_and_size_at_once()
     {
-        var (body, collider, _) = _yard.Add("a", 0, 0, Yard.Box());
+        var (body, collider, _) = yard.Add("a", 0, 0, Yard.Box());
         body.Host.Position = new Vector3(3, 7, 0);
         Assert.Equal(new Bounds(new Vector3(3, 7, 0), new Vector3(0.5f, 0.5f, 0)), collider.Bounds);
         body.Host.Angles = new Vector3(0, 0, 45);
@@ -34,11 +34,11 @@ public sealed class SearchTests : IDisposable
     [Fact]
     public void Searches_find_colliders_where_they_are_now()
     {
-        _yard.Add("a", 0, 0, Yard.Box());
-        var (b, _, _) = _yard.Add("b", 0, 0, Yard.Box());
-        _yard.Run();
+        yard.Add("a", 0, 0, Yard.Box());
+        var (b, _, _) = yard.Add("b", 0, 0, Yard.Box());
+        yard.Run();
         b.Host.Position = new Vector3(3, 0, 0);
-        var bodies = _yard.Engine.Bodies;
+        var bodies = yard.Engine.Bodies;
         (float, float, ContactFilter2D, string)[] cases =
         [
             (1.5f, 0.95f, Crowd, ""), (1.5f, 1.05f, Crowd, "ab"), (3.4f, 0, Crowd, "b"), (3.6f, 0, Crowd, ""),
@@ -46,20 +46,20 @@ public sealed class SearchTests : IDisposable
         ];
         foreach (var (x, radius, filter, names) in cases)
         {
-            bodies.InCircle(new Vector2(x, 0), radius, filter, _found);
+            bodies.InCircle(new Vector2(x, 0), radius, filter, found);
             Assert.Equal(names, Found());
         }
         b.Host.Active = false;
-        bodies.AtPoint(new Vector2(3, 0), Crowd, _found);
+        bodies.AtPoint(new Vector2(3, 0), Crowd, found);
         Assert.Equal("", Found());
     }
 
     [Fact]
     public void A_line_finds_what_it_crosses_from_its_start_on()
     {
-        _yard.Add("a", 0, 0, Yard.Box());
-        _yard.Add("b", 3, 0, Yard.Box()).Body.Host.Angles = new Vector3(0, 0, 90);
-        _yard.Add("c", 6, 0, new CircleCollider2D { Radius = 0.5f });
+        yard.Add("a", 0, 0, Yard.Box());
+        yard.Add("b", 3, 0, Yard.Box()).Body.Host.Angles = new Vector3(0, 0, 90);
+        yard.Add("c", 6, 0, new CircleCollider2D { Radius = 0.5f });
         var hits = new List<LineHit>();
         (Vector2, Vector2, string)[] cases =
         [
@@ -68,10 +68,10 @@ public sealed class SearchTests : IDisposable
         ];
         foreach (var (from, to, names) in cases)
         {
-            _yard.Engine.Bodies.OnLine(from, to, Crowd, hits);
+            yard.Engine.Bodies.OnLine(from, to, Crowd, hits);
             Assert.Equal(names, string.Concat(hits.Select(hit => hit.Collider.Host.Name)));
         }
-        _yard.Engine.Bodies.OnLine(new Vector2(9, 0), new Vector2(5, 0), Crowd, hits);
+        yard.Engine.Bodies.OnLine(new Vector2(9, 0), new Vector2(5, 0), Crowd, hits);
         Assert.Equal(6.5f, Assert.Single(hits).Point.X, 3);
     }
 
@@ -80,10 +80,10 @@ public sealed class SearchTests : IDisposable
     [InlineData(-90, "a")]
     public void A_cone_finds_what_it_is_turned_to(float angle, string names)
     {
-        _yard.Add("a", 0, 0, Yard.Box());
-        var (gun, cone, _) = _yard.Add("gun", 0, 2, new ConvexCollider2D { Points = [new(0, 0), new(3, 0.5f), new(3, -0.5f)] });
+        yard.Add("a", 0, 0, Yard.Box());
+        var (gun, cone, _) = yard.Add("gun", 0, 2, new ConvexCollider2D { Points = [new(0, 0), new(3, 0.5f), new(3, -0.5f)] });
         gun.Host.Angles = new Vector3(0, 0, angle);
-        _yard.Engine.Bodies.InCollider(cone, Crowd, _found);
+        yard.Engine.Bodies.InCollider(cone, Crowd, found);
         Assert.Equal(names, Found());
     }
 
@@ -97,7 +97,7 @@ public sealed class SearchTests : IDisposable
                 "ConvexCollider2D": { "points": [[0, 0], [3, 1], [3, -1]], "isTrigger": true },
                 "Scout": { "filter": { "layers": ["Default", "Ground"], "useTriggers": true } } } }
             """;
-        using var engine = new Engine(assets: folder.Load());
+        using var engine = new GameEngine(assets: folder.Load());
         var gun = engine.Assets.Get<ObjectTemplate>("views/Gun").Instantiate(engine);
         Assert.Equal((1000, true), (gun.Get<Body>()!.Mass, gun.Get<Body>()!.FreezeY));
         Assert.Equal(new Vector3(1.5f, 1, 0), gun.Get<Collider2D>()!.Bounds.Extents);

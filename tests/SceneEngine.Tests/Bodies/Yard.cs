@@ -10,9 +10,9 @@ internal sealed class Yard : IDisposable
 
     private static readonly AssetCatalogue Content = Load();
 
-    private readonly List<string> _contacts = [];
+    private readonly List<string> contacts = [];
 
-    public Engine Engine { get; } = new(assets: Content);
+    public GameEngine Engine { get; } = new(assets: Content);
     public List<string> Errors { get; } = [];
 
     public Yard() => Engine.Log.Written += (_, text) => Errors.Add(text);
@@ -25,7 +25,7 @@ internal sealed class Yard : IDisposable
         var thing = Engine.Scene.Create(name);
         thing.Position = new Vector3(x, y, 0);
         thing.Layer = layer;
-        var ear = thing.Add(new Ear(_contacts));
+        var ear = thing.Add(new Ear(contacts));
         var body = thing.Add<Body>();
         return (body, thing.Add(collider), ear);
     }
@@ -38,9 +38,9 @@ internal sealed class Yard : IDisposable
     public string Run(int frames = 2)
     {
         for (int i = 0; i < frames; i++) Engine.Step();
-        _contacts.Sort(StringComparer.Ordinal);
-        string heard = string.Join(" ", _contacts);
-        _contacts.Clear();
+        contacts.Sort(StringComparer.Ordinal);
+        string heard = string.Join(" ", contacts);
+        contacts.Clear();
         return heard;
     }
 

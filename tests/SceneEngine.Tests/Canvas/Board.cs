@@ -5,7 +5,7 @@ namespace SceneEngine.Tests.Canvas;
 /// <summary>A canvas to put rectangles on, and a finger to touch them.</summary>
 internal sealed class Board : IDisposable
 {
-    private Vector2 _finger;
+    private Vector2 finger;
 
     public Board()
     {
@@ -13,7 +13,7 @@ internal sealed class Board : IDisposable
         Top = AddCanvas();
     }
 
-    public Engine Engine { get; } = new();
+    public GameEngine Engine { get; } = new();
     public SceneObject Top { get; }
 
     /// <summary>Names of clicked buttons.</summary>
@@ -45,7 +45,7 @@ internal sealed class Board : IDisposable
     }
 
     public void Press(float x, float y) => Feed(new Vector2(x, y), true);
-    public void Release() => Feed(_finger, false);
+    public void Release() => Feed(finger, false);
 
     public void Tap(float x, float y)
     {
@@ -57,7 +57,7 @@ internal sealed class Board : IDisposable
 
     private void Feed(Vector2 finger, bool isDown)
     {
-        _finger = finger;
+        this.finger = finger;
         Engine.Input.Feed(finger, isDown);
         Engine.Step();
     }

@@ -5,19 +5,19 @@ namespace SceneEngine.Tests.Canvas;
 
 public sealed class CanvasDocumentTests : IDisposable
 {
-    private readonly ContentFolder _folder = new();
-    private readonly Engine _engine = new();
+    private readonly ContentFolder folder = new();
+    private readonly GameEngine engine = new();
 
     public void Dispose()
     {
-        _engine.Dispose();
-        _folder.Dispose();
+        engine.Dispose();
+        folder.Dispose();
     }
 
     private SceneObject Make(string document)
     {
-        _folder["ui/Window.json"] = document;
-        return _folder.Load().Get<ObjectTemplate>("ui/Window").Instantiate(_engine);
+        folder["ui/Window.json"] = document;
+        return folder.Load().Get<ObjectTemplate>("ui/Window").Instantiate(engine);
     }
 
     [Fact]
@@ -46,7 +46,7 @@ public sealed class CanvasDocumentTests : IDisposable
     [Fact]
     public void A_widget_in_a_window_can_get_another_rectangle()
     {
-        _folder["ui/Widget.json"] = """
+        folder["ui/Widget.json"] = """
             { "rect": [100, 50, 200, 100], "children": [
               { "name": "Icon", "rect": [50, 50, 80, 80], "anchors": [0, 0.5, 0, 0.5], "children": [{ "name": "Dot", "rect": [50, 50, 8, 8] }] },
               { "name": "Text", "rect": [100, 50, 180, 80], "anchors": [0, 0, 1, 1] } ] }
@@ -69,7 +69,7 @@ public sealed class CanvasDocumentTests : IDisposable
               { "name": "a", "rect": [0, 0, 40, 40] }, { "name": "b", "rect": [0, 0, 60, 40] } ] }
             """);
         Assert.Equal([20, 80], row.Children.Select(child => child.Position.X));
-        var more = _folder.Load().Get<ObjectTemplate>("ui/Window").Instantiate(_engine, row);
+        var more = folder.Load().Get<ObjectTemplate>("ui/Window").Instantiate(engine, row);
         Assert.Equal(220, more.Position.X);
     }
 
@@ -82,7 +82,7 @@ public sealed class CanvasDocumentTests : IDisposable
     [InlineData("""{ "rect": [1, 2, 3, 4], "scripts": { "CanvasRect": {} } }""", ": a CanvasRect is written as \"rect\"")]
     public void A_wrong_rectangle_says_where_and_why(string document, string mistake)
     {
-        _folder["ui/Window.json"] = document;
-        Assert.Equal("assets/ui/Window.json" + mistake, Assert.Single(_folder.Mistakes()));
+        folder["ui/Window.json"] = document;
+        Assert.Equal("assets/ui/Window.json" + mistake, Assert.Single(folder.Mistakes()));
     }
 }

@@ -6,39 +6,39 @@ namespace SceneEngine.Tests.Canvas;
 
 public sealed class PaintTests : IDisposable
 {
-    private readonly ContentFolder _folder = new();
-    private readonly Board _board = new();
-    private readonly PaintedPictures _painted = [];
-    private readonly Sprite _frame;
+    private readonly ContentFolder folder = new();
+    private readonly Board board = new();
+    private readonly PaintedPictures painted = [];
+    private readonly Sprite frame;
 
     public PaintTests()
     {
-        _folder["sprites/Frame.svg"] = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 80" data-border="20,10,20,30"/>""";
-        _frame = _folder.Load().Get<Sprite>("Frame");
+        folder["sprites/Frame.svg"] = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 80" data-border="20,10,20,30"/>""";
+        frame = folder.Load().Get<Sprite>("Frame");
     }
 
     public void Dispose()
     {
-        _board.Dispose();
-        _folder.Dispose();
+        board.Dispose();
+        folder.Dispose();
     }
 
     private Image Put(byte mark, float x, float y, float width, float height, SceneObject? parent = null) =>
-        _board.Put($"{mark}", x, y, width, height, parent).Host.Add(new Image { Sprite = _frame, Colour = new Colour(mark, 0, 0) });
+        board.Put($"{mark}", x, y, width, height, parent).Host.Add(new Image { Sprite = frame, Colour = new Colour(mark, 0, 0) });
 
     /// <summary>Marks and alphas of the pictures, the lowest first.</summary>
     private IEnumerable<(byte, byte)> Paint()
     {
-        _painted.Clear();
-        _board.Engine.Canvases.Paint(_painted);
-        return _painted.Select(picture => (picture.Colour.R, picture.Colour.A)).Distinct();
+        painted.Clear();
+        board.Engine.Canvases.Paint(painted);
+        return painted.Select(picture => (picture.Colour.R, picture.Colour.A)).Distinct();
     }
 
     [Fact]
     public void Canvases_lie_in_their_order_and_widgets_in_that_of_the_tree()
     {
-        var low = _board.AddCanvas(-5, parent: _board.Top);
-        var high = _board.AddCanvas(3, parent: _board.Top);
+        var low = board.AddCanvas(-5, parent: board.Top);
+        var high = board.AddCanvas(3, parent: board.Top);
         Put(4, 0, 0, 80, 80, high);
         Put(2, 0, 0, 80, 80, Put(1, 0, 0, 80, 80).Host);
         Put(3, 0, 0, 80, 80);
@@ -55,11 +55,11 @@ public sealed class PaintTests : IDisposable
         var group = Put(1, 500, 500, 200, 200).Host.Add(new CanvasGroup { Alpha = 0.5f });
         group.Host.Add<ScrollArea>();
         var inner = Put(2, 500, 500, 400, 80, group.Host).Host.Add(new CanvasGroup { Alpha = 0.2f });
-        Put(3, 0, 0, 80, 80, _board.AddCanvas(1, parent: inner.Host)); // its own order frees it from neither
+        Put(3, 0, 0, 80, 80, board.AddCanvas(1, parent: inner.Host)); // its own order frees it from neither
         Put(4, 0, 0, 80, 80);
         Assert.Equal([(1, 128), (2, 26), (4, 255), (3, 26)], Paint());
         Area opening = new(new Vector2(400), new Vector2(600)), all = new(Vector2.Zero, new Vector2(1080, 1920));
-        Assert.Equal([opening, all, opening, all], _painted.Clips);
+        Assert.Equal([opening, all, opening, all], painted.Clips);
         group.Alpha = 0;
         Assert.Equal([(4, 255)], Paint());
     }
@@ -73,7 +73,7 @@ public sealed class PaintTests : IDisposable
         Put(1, 500, 500, width, height);
         Paint();
         float left = 500 - width / 2, low = 500 - height / 2;
-        var seen = _painted.ConvertAll(piece => piece.Seen);
+        var seen = painted.ConvertAll(piece => piece.Seen);
         Assert.Contains(new Area(new Vector2(left, low + height - top), new Vector2(left + side, low + height)), seen);
         Assert.Contains(new Area(new Vector2(left + width - side, low), new Vector2(left + width, low + bottom)), seen);
         Assert.Equal(width * height, seen.Sum(area => area.Size.X * area.Size.Y), 0.01f);
@@ -89,8 +89,8 @@ public sealed class PaintTests : IDisposable
         var image = Put(1, 500, 500, 200, 100);
         (image.Fill, image.FillDirection) = (0.75f, direction);
         Paint();
-        Assert.Equal(new Vector2(left, bottom), _painted.Select(piece => piece.Seen.Min).Aggregate(Vector2.Min));
-        Assert.Equal(new Vector2(right, top), _painted.Select(piece => piece.Seen.Max).Aggregate(Vector2.Max));
+        Assert.Equal(new Vector2(left, bottom), painted.Select(piece => piece.Seen.Min).Aggregate(Vector2.Min));
+        Assert.Equal(new Vector2(right, top), painted.Select(piece => piece.Seen.Max).Aggregate(Vector2.Max));
         image.Host.Add(new Slider { Bar = image }).Value = -1;
         Assert.Empty(Paint());
     }
@@ -98,31 +98,31 @@ public sealed class PaintTests : IDisposable
     [Fact]
     public void A_pressed_button_is_seen_smaller_with_all_that_is_on_it()
     {
-        var button = _board.PutButton("button", 500, 500);
+        var button = board.PutButton("button", 500, 500);
         Put(1, 500, 500, 100, 100, button.Host);
-        _board.Press(500, 500);
+        board.Press(500, 500);
         Paint();
-        Assert.Equal(new Vector2(452.5f), _painted.Select(piece => piece.Seen.Min).Aggregate(Vector2.Min));
+        Assert.Equal(new Vector2(452.5f), painted.Select(piece => piece.Seen.Min).Aggregate(Vector2.Min));
         button.Interactable = false;
         Paint();
-        Assert.Equal(new Vector2(450), _painted.Select(piece => piece.Seen.Min).Aggregate(Vector2.Min));
+        Assert.Equal(new Vector2(450), painted.Select(piece => piece.Seen.Min).Aggregate(Vector2.Min));
     }
 
     [Fact]
     public void Text_lies_in_the_middle_of_its_rectangle()
     {
-        var label = _board.Put("label", 500, 500, 200, 100).Host.Add(new Label { Text = "first\nlast", Size = 40 });
+        var label = board.Put("label", 500, 500, 200, 100).Host.Add(new Label { Text = "first\nlast", Size = 40 });
         Paint();
         label.Align = 0;
         label.Write($"{7}/s");
         Paint();
-        Assert.Equal(["first at <500, 520>", "last at <500, 480>", "7/s at <400, 500>"], _painted.Texts);
+        Assert.Equal(["first at <500, 520>", "last at <500, 480>", "7/s at <400, 500>"], painted.Texts);
     }
 
     [Fact]
     public void A_quiet_frame_makes_no_garbage()
     {
-        var label = _board.Put("label", 500, 500, 200, 100).Host.Add<Label>();
+        var label = board.Put("label", 500, 500, 200, 100).Host.Add<Label>();
         for (byte i = 0; i < 100; i++) Put(i, 500, 500, 200, 100);
         int gold = 12345;
         var painter = new Nobody();
@@ -135,7 +135,7 @@ public sealed class PaintTests : IDisposable
         {
             label.Write($"{gold} gold");
             label.Host.LocalPosition += Vector3.UnitX;
-            _board.Engine.Canvases.Paint(painter);
+            board.Engine.Canvases.Paint(painter);
         }
     }
 

@@ -4,9 +4,9 @@ namespace SceneEngine.Tests.Canvas;
 
 public sealed class RectTests : IDisposable
 {
-    private readonly Board _board = new();
+    private readonly Board board = new();
 
-    public void Dispose() => _board.Dispose();
+    public void Dispose() => board.Dispose();
 
     private static (float X, float Y, float Width, float Height) Seen(CanvasRect rect)
     {
@@ -22,9 +22,9 @@ public sealed class RectTests : IDisposable
     public void A_rectangle_keeps_its_distance_to_its_anchors(
         float minX, float minY, float maxX, float maxY, float x, float y, float width, float height)
     {
-        var window = _board.Put("window", 500, 500, 200, 200);
-        var child = _board.Put("child", 500, 500, 100, 100, window.Host);
-        var inner = _board.Put("inner", 500, 500, 10, 10, child.Host);
+        var window = board.Put("window", 500, 500, 200, 200);
+        var child = board.Put("child", 500, 500, 100, 100, window.Host);
+        var inner = board.Put("inner", 500, 500, 10, 10, child.Host);
         var place = child.Host.Position;
         (child.AnchorMin, child.AnchorMax) = (new Vector2(minX, minY), new Vector2(maxX, maxY));
         (child.Size, child.Host.Position) = (new Vector2(100), place);
@@ -37,7 +37,7 @@ public sealed class RectTests : IDisposable
     [Fact]
     public void New_anchors_take_the_rectangle_along()
     {
-        var strip = _board.Put("strip", 540, 0, 1080, 0);
+        var strip = board.Put("strip", 540, 0, 1080, 0);
         (strip.AnchorMin, strip.AnchorMax) = (Vector2.Zero, new Vector2(1, 0));
         (strip.AnchoredPosition, strip.SizeDifference) = (Vector2.Zero, Vector2.Zero);
         strip.AnchorMax = new Vector2(1, 0.1f);
@@ -47,8 +47,8 @@ public sealed class RectTests : IDisposable
     [Fact]
     public void Positions_are_pixels_of_the_view_whatever_holds_the_rectangle()
     {
-        var window = _board.Put("window", 500, 500, 200, 200);
-        var child = _board.Put("child", 560, 500, 100, 100, window.Host);
+        var window = board.Put("window", 500, 500, 200, 200);
+        var child = board.Put("child", 560, 500, 100, 100, window.Host);
         Assert.Equal(new Vector2(60, 0), child.AnchoredPosition);
         child.AnchoredPosition = new Vector2(0, 20);
         Assert.Equal(new Vector3(500, 520, 0), child.Host.Position);
@@ -57,7 +57,7 @@ public sealed class RectTests : IDisposable
         var (bottomLeft, topLeft, topRight, bottomRight) = child.Corners;
         Assert.Equal([new(400, 440), new(400, 640), new(600, 640), new(600, 440)], [bottomLeft, topLeft, topRight, bottomRight]);
 
-        child.Host.SetParent(_board.Top);
+        child.Host.SetParent(board.Top);
         Assert.Equal((400, 440, 200, 200), Seen(child));
         window.Size = Vector2.Zero;
         Assert.Equal((400, 440, 200, 200), Seen(child));
@@ -70,11 +70,11 @@ public sealed class RectTests : IDisposable
     [InlineData(Direction.Down, 500, 550, 500, 515)]
     public void A_layout_puts_its_children_one_behind_the_other(Direction direction, float x1, float y1, float x2, float y2)
     {
-        var group = _board.Put("group", 500, 500, 120, 120);
+        var group = board.Put("group", 500, 500, 120, 120);
         var row = group.Host.Add(new LayoutGroup { Direction = direction, Spacing = 5 });
-        var first = _board.Put("first", 0, 0, 20, 20, group.Host);
-        var hidden = _board.Put("hidden", 0, 0, 20, 20, group.Host);
-        var second = _board.Put("second", 0, 0, 40, 40, group.Host);
+        var first = board.Put("first", 0, 0, 20, 20, group.Host);
+        var hidden = board.Put("hidden", 0, 0, 20, 20, group.Host);
+        var second = board.Put("second", 0, 0, 40, 40, group.Host);
         second.Pivot = new Vector2(0.5f);
         hidden.Host.Active = false;
         Assert.Equal([new(x1, y1, 0), new(x2, y2, 0)], [first.Host.Position, second.Host.Position]);
@@ -83,13 +83,13 @@ public sealed class RectTests : IDisposable
         second.Host.SiblingIndex = 0;
         second.Size = new Vector2(20);
         Assert.Equal(new Vector3(x1, y1, 0), second.Host.Position);
-        second.Host.SetParent(_board.Top);
+        second.Host.SetParent(board.Top);
         Assert.Equal(new Vector3(x1, y1, 0), first.Host.Position);
         row.Spacing = 0;
         first.Host.Destroy();
         hidden.Host.Active = true;
-        _board.Engine.Step();
-        var last = _board.Engine.Scene.Create("last", group.Host).Add(new CanvasRect { Size = new Vector2(30) });
+        board.Engine.Step();
+        var last = board.Engine.Scene.Create("last", group.Host).Add(new CanvasRect { Size = new Vector2(30) });
         Assert.Equal(new Vector3(x1, y1, 0), hidden.Host.Position);
         Assert.Equal(25, Vector3.Distance(hidden.Host.Position, last.Host.Position));
     }

@@ -5,30 +5,30 @@ namespace SceneEngine.Tests.Input;
 
 public sealed class InputTests : IDisposable
 {
-    private readonly ContentFolder _content = new();
-    private readonly List<string> _calls = [];
-    private Engine? _engine;
+    private readonly ContentFolder content = new();
+    private readonly List<string> calls = [];
+    private GameEngine? engine;
 
-    private Engine Engine => _engine ??= new Engine(assets: _content.Load());
+    private GameEngine Engine => engine ??= new GameEngine(assets: content.Load());
 
     public void Dispose()
     {
-        _engine?.Dispose();
-        _content.Dispose();
+        engine?.Dispose();
+        content.Dispose();
     }
 
     private void Expect(params string[] calls)
     {
         Engine.Step();
-        Assert.Equal(calls, _calls);
-        _calls.Clear();
+        Assert.Equal(calls, this.calls);
+        this.calls.Clear();
     }
 
     private InputAction Listen(InputAction action)
     {
-        action.Started += context => _calls.Add($"{context.Action} starts {context.Value}");
-        action.Performed += context => _calls.Add($"{context.Action} {context.Value}");
-        action.Cancelled += context => _calls.Add($"{context.Action} ends {context.Value}");
+        action.Started += context => calls.Add($"{context.Action} starts {context.Value}");
+        action.Performed += context => calls.Add($"{context.Action} {context.Value}");
+        action.Cancelled += context => calls.Add($"{context.Action} ends {context.Value}");
         action.Enable();
         return action;
     }
@@ -36,12 +36,12 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void Actions_tell_when_they_start_change_and_end()
     {
-        _content["input.json"] = """{ "Player": { "Fire": "press", "Point": "pointer", "Move": "screen/stick" }, "Menu": { "Back": "press" } }""";
+        content["input.json"] = """{ "Player": { "Fire": "press", "Point": "pointer", "Move": "screen/stick" }, "Menu": { "Back": "press" } }""";
         var maps = Engine.Assets.Get<InputActions>("input").Maps;
         Assert.Equal(["Player", "Menu"], maps.Select(map => map.Name));
         var point = maps[0].Actions[1];
         maps[0].Actions[0].Started += _ => throw new InvalidOperationException("only this listener fails");
-        maps[0].Actions[0].Started += _ => _calls.Add($"at {point.Value}");
+        maps[0].Actions[0].Started += _ => calls.Add($"at {point.Value}");
         foreach (var action in maps[0].Actions) Listen(action);
         maps[0].Enable(); // again
 
@@ -56,17 +56,17 @@ public sealed class InputTests : IDisposable
         Engine.Input.Signal("screen/stick", Vector2.Zero);
         Expect("Fire ends <0, 0>", "Move ends <0, 0>");
 
-        using var other = new Engine(assets: Engine.Assets);
+        using var other = new GameEngine(assets: Engine.Assets);
         Assert.NotSame(point, Engine.Assets.Get<InputActions>("input").Maps[0].Actions[1]);
     }
 
     [Fact]
     public void An_unknown_control_is_named()
     {
-        _content["input.json"] = """{ "Player": { "Fire": "pres", "Fly": 3 } }""";
+        content["input.json"] = """{ "Player": { "Fire": "pres", "Fly": 3 } }""";
         Assert.Equal([
             "assets/input.json, Player.Fire: no control is called \"pres\"; did you mean \"press\"?",
-            "assets/input.json, Player.Fly: expected a text, found 3"], _content.Mistakes());
+            "assets/input.json, Player.Fly: expected a text, found 3"], content.Mistakes());
     }
 
     [Fact]

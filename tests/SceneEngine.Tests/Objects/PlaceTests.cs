@@ -5,9 +5,9 @@ namespace SceneEngine.Tests.Objects;
 
 public sealed class PlaceTests : IDisposable
 {
-    private readonly Engine _engine = new();
+    private readonly GameEngine engine = new();
 
-    public void Dispose() => _engine.Dispose();
+    public void Dispose() => engine.Dispose();
 
     private static void Near(Vector3 expected, Vector3 found) =>
         Assert.True(Vector3.Distance(expected, found) < 1e-3f, $"expected {expected}, found {found}");
@@ -15,8 +15,8 @@ public sealed class PlaceTests : IDisposable
     [Fact]
     public void Children_move_turn_and_grow_with_their_parent()
     {
-        var cart = _engine.Scene.Create("cart");
-        var wheel = _engine.Scene.Create("wheel", cart);
+        var cart = engine.Scene.Create("cart");
+        var wheel = engine.Scene.Create("wheel", cart);
         wheel.LocalPosition = new Vector3(1, 0, 0);
         Near(new Vector3(1, 0, 0), wheel.Position);
 
@@ -36,12 +36,12 @@ public sealed class PlaceTests : IDisposable
     [InlineData(false, 1, 0, 0)]
     public void A_new_parent_keeps_the_world_pose_only_when_asked(bool keep, float x, float y, float angle)
     {
-        var old = _engine.Scene.Create("old");
+        var old = engine.Scene.Create("old");
         old.Position = new Vector3(5, 0, 0);
         old.Angles = new Vector3(0, 0, 90);
-        var child = _engine.Scene.Create("child", old);
+        var child = engine.Scene.Create("child", old);
         child.LocalPosition = new Vector3(1, 0, 0);
-        child.SetParent(_engine.Scene.Create("new"), keep);
+        child.SetParent(engine.Scene.Create("new"), keep);
         Near(new Vector3(x, y, 0), child.Position);
         Near(new Vector3(0, 0, angle), child.Angles);
     }
@@ -49,7 +49,7 @@ public sealed class PlaceTests : IDisposable
     [Fact]
     public void The_all_zero_quaternion_means_not_turned()
     {
-        var thing = _engine.Scene.Create("thing");
+        var thing = engine.Scene.Create("thing");
         thing.Rotation = default;
         Near(Vector3.UnitX, thing.Right);
     }
@@ -65,7 +65,7 @@ public sealed class PlaceTests : IDisposable
     [Fact]
     public void No_object_can_hang_on_what_hangs_on_it()
     {
-        var top = _engine.Scene.Create("top");
-        Assert.Throws<InvalidOperationException>(() => top.SetParent(_engine.Scene.Create("below", top)));
+        var top = engine.Scene.Create("top");
+        Assert.Throws<InvalidOperationException>(() => top.SetParent(engine.Scene.Create("below", top)));
     }
 }

@@ -4,13 +4,13 @@ namespace SceneEngine.Tests.Objects;
 
 public sealed class ScriptTests : IDisposable
 {
-    private readonly Engine _engine = new();
-    private readonly List<string> _calls = [];
-    private readonly List<string> _errors = [];
+    private readonly GameEngine engine = new();
+    private readonly List<string> calls = [];
+    private readonly List<string> errors = [];
 
-    public ScriptTests() => _engine.Log.Written += (level, text) => { if (level == LogLevel.Error) _errors.Add(text); };
+    public ScriptTests() => engine.Log.Written += (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
 
-    public void Dispose() => _engine.Dispose();
+    public void Dispose() => engine.Dispose();
 
     private class Diary(string name, List<string> calls) : Script
     {
@@ -38,41 +38,41 @@ public sealed class ScriptTests : IDisposable
 
     private void Expect(params string[] calls)
     {
-        Assert.Equal(calls, _calls);
-        _calls.Clear();
+        Assert.Equal(calls, this.calls);
+        this.calls.Clear();
     }
 
     [Fact]
     public void A_frame_brings_each_callback_to_all_scripts_before_the_next_one()
     {
-        var a = _engine.Scene.Create("a").Add(new Diary("a", _calls));
-        a.On = call => { if (call == "update") _engine.MainThread.NextFrame().ContinueWith(_ => _calls.Add("awaited"), TaskContinuationOptions.ExecuteSynchronously); };
-        var b = _engine.Scene.Create("b").Add(new EarlyDiary("b", _calls));
+        var a = engine.Scene.Create("a").Add(new Diary("a", calls));
+        a.On = call => { if (call == "update") engine.MainThread.NextFrame().ContinueWith(_ => calls.Add("awaited"), TaskContinuationOptions.ExecuteSynchronously); };
+        var b = engine.Scene.Create("b").Add(new EarlyDiary("b", calls));
         Expect("a awake", "a enable", "b awake", "b enable");
 
-        _engine.Step();
+        engine.Step();
         Expect("b start", "a start", "b update", "a update", "b late", "a late");
         a.On = null;
-        _engine.Step();
+        engine.Step();
         Expect("b fixed", "a fixed", "b update", "a update", "awaited", "b late", "a late");
 
-        _engine.Clock.Scale = 0;
+        engine.Clock.Scale = 0;
         b.Host.Destroy();
-        _engine.Step();
+        engine.Step();
         Expect("b update", "a update", "b late", "a late", "b disable", "b destroy");
 
-        _engine.Quit();
+        engine.Quit();
         Expect("a quit", "a disable", "a destroy");
     }
 
     [Fact]
     public void An_inactive_tree_sleeps_until_its_parent_is_switched_on()
     {
-        var parent = _engine.Scene.Create("parent");
+        var parent = engine.Scene.Create("parent");
         parent.Active = false;
-        _engine.Scene.Create("late", parent).Add(new Diary("late", _calls));
-        _engine.Scene.Create("early", parent).Add(new EarlyDiary("early", _calls));
-        _engine.Step();
+        engine.Scene.Create("late", parent).Add(new Diary("late", calls));
+        engine.Scene.Create("early", parent).Add(new EarlyDiary("early", calls));
+        engine.Step();
         Expect();
 
         parent.Active = true;
@@ -80,17 +80,17 @@ public sealed class ScriptTests : IDisposable
         parent.Active = false;
         parent.Active = true;
         Expect("early disable", "late disable", "early enable", "late enable");
-        _engine.Step();
+        engine.Step();
         Expect("early start", "late start", "early update", "late update", "early late", "late late");
     }
 
     [Fact]
     public void What_a_start_creates_is_started_before_the_first_update()
     {
-        var first = _engine.Scene.Create("first").Add(new Diary("first", _calls));
-        first.On = call => { if (call == "start") _engine.Scene.Create("second").Add(new Diary("second", _calls)); };
-        _calls.Clear();
-        _engine.Step();
+        var first = engine.Scene.Create("first").Add(new Diary("first", calls));
+        first.On = call => { if (call == "start") engine.Scene.Create("second").Add(new Diary("second", calls)); };
+        calls.Clear();
+        engine.Step();
         Expect("first start", "second awake", "second enable", "second start", "first update", "second update", "first late", "second late");
     }
 
@@ -101,49 +101,49 @@ public sealed class ScriptTests : IDisposable
     [InlineData("destroy")]
     public void An_exception_ends_its_callback_and_nothing_else(string callback)
     {
-        var clumsy = new Diary("clumsy", _calls) { On = call => { if (call == callback) throw new InvalidOperationException("slipped"); } };
-        _engine.Scene.Create("shelf").Add(clumsy);
-        _engine.Scene.Create("other").Add(new Diary("other", _calls));
-        _engine.Step();
+        var clumsy = new Diary("clumsy", calls) { On = call => { if (call == callback) throw new InvalidOperationException("slipped"); } };
+        engine.Scene.Create("shelf").Add(clumsy);
+        engine.Scene.Create("other").Add(new Diary("other", calls));
+        engine.Step();
         clumsy.Host.Destroy();
-        _engine.Step();
+        engine.Step();
 
-        Assert.NotEmpty(_errors);
-        Assert.All(_errors, error => Assert.Matches("Diary on shelf.*slipped", error));
-        Assert.Equal(2, _calls.Count(call => call == "other late"));
-        Assert.Contains("clumsy destroy", _calls);
+        Assert.NotEmpty(errors);
+        Assert.All(errors, error => Assert.Matches("Diary on shelf.*slipped", error));
+        Assert.Equal(2, calls.Count(call => call == "other late"));
+        Assert.Contains("clumsy destroy", calls);
     }
 
     [Fact]
     public void A_destroyed_object_is_there_until_the_frame_ends_and_takes_its_children_along()
     {
-        var parent = _engine.Scene.Create("parent");
-        var child = _engine.Scene.Create("child", parent);
-        var rescued = _engine.Scene.Create("rescued", parent);
-        var last = _engine.Scene.Create("last", parent);
+        var parent = engine.Scene.Create("parent");
+        var child = engine.Scene.Create("child", parent);
+        var rescued = engine.Scene.Create("rescued", parent);
+        var last = engine.Scene.Create("last", parent);
         parent.Destroy();
         rescued.SetParent(null);
-        child.Add(new Diary("child", _calls)).On = call => { if (call == "destroy") last.SetParent(null); };
+        child.Add(new Diary("child", calls)).On = call => { if (call == "destroy") last.SetParent(null); };
         Assert.True(parent.Exists);
-        _engine.Step();
+        engine.Step();
         Assert.Equal((false, false, true, true), (parent.Exists, child.Exists, rescued.Exists, last.Exists));
-        Assert.Equal([rescued, last], _engine.Scene.Roots);
+        Assert.Equal([rescued, last], engine.Scene.Roots);
     }
 
     [Fact]
     public void Look_ups_go_in_the_order_of_the_tree()
     {
-        var root = _engine.Scene.Create("root");
-        var off = _engine.Scene.Create("off", root);
+        var root = engine.Scene.Create("root");
+        var off = engine.Scene.Create("off", root);
         off.Active = false;
-        var hidden = off.Add(new Diary("hidden", _calls));
-        var seen = _engine.Scene.Create("seen", root).Add(new Diary("seen", _calls));
+        var hidden = off.Add(new Diary("hidden", calls));
+        var seen = engine.Scene.Create("seen", root).Add(new Diary("seen", calls));
 
         Assert.Null(root.Get<Diary>());
         Assert.Same(hidden, root.GetInTree<Diary>());
         Assert.Same(seen, root.GetInActiveTree<Diary>());
-        var above = root.Add(new EarlyDiary("above", _calls));
-        Assert.Same(above, _engine.Scene.Create("leaf", off).GetInParents<EarlyDiary>());
+        var above = root.Add(new EarlyDiary("above", calls));
+        Assert.Same(above, engine.Scene.Create("leaf", off).GetInParents<EarlyDiary>());
         List<Diary> all = [];
         root.GetAllInTree(all);
         Assert.Equal([above, hidden, seen], all);

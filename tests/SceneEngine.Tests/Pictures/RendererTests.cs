@@ -5,26 +5,26 @@ namespace SceneEngine.Tests.Pictures;
 
 public sealed class RendererTests : IDisposable
 {
-    private readonly ContentFolder _folder = new();
-    private readonly Engine _engine;
-    private readonly Sprite _cart;
+    private readonly ContentFolder folder = new();
+    private readonly GameEngine engine;
+    private readonly Sprite cart;
 
     public RendererTests()
     {
-        _engine = new Engine(7, assets: _folder.Load());
-        _cart = _engine.Assets.Get<Sprite>("Cart"); // 0.8 x 0.4 units, on the middle of its lower edge
+        engine = new GameEngine(7, assets: folder.Load());
+        cart = engine.Assets.Get<Sprite>("Cart"); // 0.8 x 0.4 units, on the middle of its lower edge
     }
 
     public void Dispose()
     {
-        _engine.Dispose();
-        _folder.Dispose();
+        engine.Dispose();
+        folder.Dispose();
     }
 
     [Fact]
     public void A_picture_knows_its_bounds_in_the_world()
     {
-        var cart = _engine.Scene.Create("cart").Add(new SpriteRenderer { Sprite = _cart });
+        var cart = engine.Scene.Create("cart").Add(new SpriteRenderer { Sprite = this.cart });
         cart.Host.Position = new Vector3(10, 5, 0);
         Lies(9.6f, 5, 10.4f, 5.4f);
         cart.Size = new Vector2(4, 1);
@@ -47,7 +47,7 @@ public sealed class RendererTests : IDisposable
     public void Tiles_fill_the_size_with_whole_copies(float width, float height, int columns, int rows)
     {
         var painted = new PaintedPictures();
-        var tiled = _engine.Scene.Create("road").Add(new SpriteRenderer { Sprite = _cart, Size = new Vector2(width, height), Tiled = true });
+        var tiled = engine.Scene.Create("road").Add(new SpriteRenderer { Sprite = cart, Size = new Vector2(width, height), Tiled = true });
         tiled.Paint(painted, Matrix3x2.Identity);
         Assert.Equal(columns * rows, painted.Count);
         // The drawing's lower left corner is (0, 40) in its own units, its upper right one (80, 0).
@@ -59,8 +59,8 @@ public sealed class RendererTests : IDisposable
     [Fact]
     public void Particles_fly_the_same_way_again_and_leave_the_games_chance_alone()
     {
-        using var again = new Engine(7);
-        var painted = Fly(_engine, 4);
+        using var again = new GameEngine(7);
+        var painted = Fly(engine, 4);
         Assert.Equal(5 + 2, painted.Count);
         Assert.Equal(painted, Fly(again, 4));
         Assert.Equal(new Chance(7).Below(1000), again.Chance.Below(1000));
@@ -68,9 +68,9 @@ public sealed class RendererTests : IDisposable
         // They begin where the object was put after it had been told to.
         Assert.All(painted, picture => Assert.InRange(picture.Place.M31, 90, 110));
 
-        PaintedPictures Fly(Engine engine, int frames, int stopAt = -1)
+        PaintedPictures Fly(GameEngine engine, int frames, int stopAt = -1)
         {
-            var dust = new ParticleSystem { Sprite = _cart, Count = 5, PerSecond = 30, Life = 0.5f, Speed = 2 };
+            var dust = new ParticleSystem { Sprite = cart, Count = 5, PerSecond = 30, Life = 0.5f, Speed = 2 };
             engine.Scene.Create("dust").Add(dust);
             engine.Step();
             dust.Play();

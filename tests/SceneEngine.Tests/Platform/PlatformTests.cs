@@ -2,19 +2,19 @@ namespace SceneEngine.Tests.Platform;
 
 public sealed class PlatformTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("platform-").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("platform-").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void The_data_folder_is_made_with_its_first_file()
     {
-        using var engine = new Engine();
+        using var engine = new GameEngine();
         Assert.Throws<InvalidOperationException>(() => engine.Platform.DataFolder);
-        engine.Platform.DataFolder = Path.Combine(_folder, "new", "saves/");
-        Assert.Equal(Path.Combine(_folder, "new", "saves"), engine.Platform.DataFolder);
+        engine.Platform.DataFolder = Path.Combine(folder, "new", "saves/");
+        Assert.Equal(Path.Combine(folder, "new", "saves"), engine.Platform.DataFolder);
         SafeFile.Write(engine.Platform.DataFolder + "/save", "text");
-        Assert.Equal("text", File.ReadAllText(Path.Combine(_folder, "new", "saves", "save")));
+        Assert.Equal("text", File.ReadAllText(Path.Combine(folder, "new", "saves", "save")));
     }
 
     [Theory]
@@ -26,7 +26,7 @@ public sealed class PlatformTests : IDisposable
     [InlineData("example.com", false)]
     public void Only_web_pages_are_opened(string address, bool isOpened)
     {
-        using var engine = new Engine();
+        using var engine = new GameEngine();
         var pages = new List<Uri>();
         var warnings = new List<string>();
         engine.Platform.Browser = pages.Add;
@@ -39,11 +39,11 @@ public sealed class PlatformTests : IDisposable
     [Fact]
     public void A_file_is_replaced_as_a_whole_or_not_at_all()
     {
-        string path = Path.Combine(_folder, "save");
+        string path = Path.Combine(this.folder, "save");
         SafeFile.Write(path, "a long first text");
         SafeFile.Write(path, "Привет");
         Assert.Equal("Привет", File.ReadAllText(path));
-        Assert.Equal([path], Directory.GetFileSystemEntries(_folder));
+        Assert.Equal([path], Directory.GetFileSystemEntries(this.folder));
 
         // A writer that died, or another one at work.
         using (var other = new FileStream(path + ".new", FileMode.Create, FileAccess.Write, FileShare.None))
@@ -60,16 +60,16 @@ public sealed class PlatformTests : IDisposable
         }
 
         // The last step fails: nothing is left behind.
-        string folder = Path.Combine(_folder, "folder");
+        string folder = Path.Combine(this.folder, "folder");
         Directory.CreateDirectory(folder);
         Assert.ThrowsAny<SystemException>(() => SafeFile.Write(folder, "text"));
-        Assert.Equal([folder, path], Directory.GetFileSystemEntries(_folder).Order());
+        Assert.Equal([folder, path], Directory.GetFileSystemEntries(this.folder).Order());
     }
 
     [Fact]
     public void The_old_file_goes_where_it_is_wanted()
     {
-        string path = Path.Combine(_folder, "save"), old = path + ".bad";
+        string path = Path.Combine(folder, "save"), old = path + ".bad";
         SafeFile.Write(path, "1", old);
         Assert.False(File.Exists(old));
         SafeFile.Write(path, "2", old);
@@ -81,7 +81,7 @@ public sealed class PlatformTests : IDisposable
     [Fact]
     public async Task At_every_moment_of_a_write_there_is_a_whole_file()
     {
-        string path = Path.Combine(_folder, "save"), old = new('a', 100_000), fresh = new('b', 200_000);
+        string path = Path.Combine(folder, "save"), old = new('a', 100_000), fresh = new('b', 200_000);
         SafeFile.Write(path, old);
         var writer = Task.Run(() =>
         {

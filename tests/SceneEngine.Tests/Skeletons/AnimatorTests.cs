@@ -17,7 +17,7 @@ public sealed class AnimatorTests
     [Fact]
     public void A_clip_tells_its_events_with_what_they_are_about()
     {
-        using var engine = new Engine();
+        using var engine = new GameEngine();
         var host = engine.Scene.Create("hero");
         var ear = host.Add<Ear>();
         var animator = host.Add<Animator>();

@@ -6,21 +6,21 @@ namespace SceneEngine.Tests.Skeletons;
 
 public sealed class SkeletonTests : IDisposable
 {
-    private readonly ContentFolder _folder = new();
-    private readonly List<string> _heard = [];
-    private Engine? _engine;
+    private readonly ContentFolder folder = new();
+    private readonly List<string> heard = [];
+    private GameEngine? engine;
 
     public SkeletonTests()
     {
-        _folder["sprites/Imp.svg"] = Figure("arm", "leg");
-        _folder["sprites/Knight.svg"] = Figure("arm", "leg");
-        _folder["sprites/Gloves.svg"] = Figure("arm");
+        folder["sprites/Imp.svg"] = Figure("arm", "leg");
+        folder["sprites/Knight.svg"] = Figure("arm", "leg");
+        folder["sprites/Gloves.svg"] = Figure("arm");
     }
 
     public void Dispose()
     {
-        _engine?.Dispose();
-        _folder.Dispose();
+        engine?.Dispose();
+        folder.Dispose();
     }
 
     private static string Figure(params string[] parts) =>
@@ -28,17 +28,17 @@ public sealed class SkeletonTests : IDisposable
 
     private SkeletonRenderer Imp(string animations)
     {
-        _folder["skeletons/Imp.json"] = $$"""{ "figure": "Imp", "skins": { "Warm": "Gloves" }, "animations": { {{animations}} } }""";
-        _engine = new Engine(assets: _folder.Load());
-        _engine.Log.Written += (_, text) => _heard.Add(text.Split('\n')[0]);
-        var imp = _engine.Scene.Create("imp").Add(new SkeletonRenderer { Skeleton = _engine.Assets.Get<Skeleton>("Imp") });
-        imp.Passed += _heard.Add;
+        folder["skeletons/Imp.json"] = $$"""{ "figure": "Imp", "skins": { "Warm": "Gloves" }, "animations": { {{animations}} } }""";
+        engine = new GameEngine(assets: folder.Load());
+        engine.Log.Written += (_, text) => heard.Add(text.Split('\n')[0]);
+        var imp = engine.Scene.Create("imp").Add(new SkeletonRenderer { Skeleton = engine.Assets.Get<Skeleton>("Imp") });
+        imp.Passed += heard.Add;
         return imp;
     }
 
     private void Step(int frames)
     {
-        for (int i = 0; i < frames; i++) _engine!.Step();
+        for (int i = 0; i < frames; i++) engine!.Step();
     }
 
     private static void Play(SkeletonRenderer imp, int track, string name, bool loop = false) =>
@@ -70,9 +70,9 @@ public sealed class SkeletonTests : IDisposable
     public void A_skeleton_that_cannot_be_used_says_why(string fields, string mistake)
     {
         string written = fields.StartsWith("length") ? $"figure: \"Imp\", animations: {{ A: {{ {fields} }} }}" : fields;
-        _folder["skeletons/Knight.json"] = """{ "figure": "Knight", "animations": { "Wade": { "length": 1 } } }""";
-        _folder["skeletons/Imp.json"] = $"{{ {System.Text.RegularExpressions.Regex.Replace(written, "(\\w+):", "\"$1\":")} }}";
-        Assert.Equal(mistake, Assert.Single(_folder.Mistakes())["assets/skeletons/Imp.json".Length..].TrimStart(',', ':', ' '));
+        folder["skeletons/Knight.json"] = """{ "figure": "Knight", "animations": { "Wade": { "length": 1 } } }""";
+        folder["skeletons/Imp.json"] = $"{{ {System.Text.RegularExpressions.Regex.Replace(written, "(\\w+):", "\"$1\":")} }}";
+        Assert.Equal(mistake, Assert.Single(folder.Mistakes())["assets/skeletons/Imp.json".Length..].TrimStart(',', ':', ' '));
     }
 
     [Fact]
@@ -83,19 +83,19 @@ public sealed class SkeletonTests : IDisposable
             """);
         Play(imp, 0, "Run", loop: true);
         Step(61);
-        Assert.Equal(["start", "step", "end", "start", "step", "end", "start"], _heard);
+        Assert.Equal(["start", "step", "end", "start", "step", "end", "start"], heard);
 
-        _heard.Clear();
+        heard.Clear();
         imp.Speed = 2;
         Play(imp, 0, "Run");
         Step(60);
-        Assert.Equal(["start", "step", "end"], _heard);
+        Assert.Equal(["start", "step", "end"], heard);
 
-        _heard.Clear();
-        imp.Passed -= _heard.Add;
+        heard.Clear();
+        imp.Passed -= heard.Add;
         Play(imp, 0, "Run");
         Step(60);
-        Assert.Empty(_heard);
+        Assert.Empty(heard);
     }
 
     [Theory]
@@ -110,7 +110,7 @@ public sealed class SkeletonTests : IDisposable
             "Strike": { "length": 0.1, "events": [{ "time": 0.05, "name": "attack" }, { "time": 0.05, "name": "late" }] },
             "Rest": { "length": 1 }
             """);
-        imp.Host.SetParent(_engine!.Scene.Create("parent"));
+        imp.Host.SetParent(engine!.Scene.Create("parent"));
         imp.Passed += name =>
         {
             switch (act)
@@ -122,10 +122,10 @@ public sealed class SkeletonTests : IDisposable
                 default: Play(imp, 0, "Rest", loop: true); break;
             }
         };
-        imp.Passed += _ => _heard.Add("a later listener");
+        imp.Passed += _ => heard.Add("a later listener");
         Play(imp, 0, "Strike", loop: true);
         Step(30);
-        Assert.Equal(["attack"], _heard);
+        Assert.Equal(["attack"], heard);
     }
 
     [Fact]
@@ -133,10 +133,10 @@ public sealed class SkeletonTests : IDisposable
     {
         var imp = Imp(""" "Strike": { "length": 0.1, "events": [{ "time": 0.05, "name": "attack" }] } """);
         imp.Passed += _ => throw new InvalidOperationException("ouch");
-        imp.Passed += _ => _heard.Add("the next one");
+        imp.Passed += _ => heard.Add("the next one");
         Play(imp, 0, "Strike");
         Step(10);
-        Assert.Equal(["attack", "event \"attack\" of SkeletonRenderer on imp: System.InvalidOperationException: ouch", "the next one"], _heard);
+        Assert.Equal(["attack", "event \"attack\" of SkeletonRenderer on imp: System.InvalidOperationException: ouch", "the next one"], heard);
     }
 
     [Fact]
@@ -180,13 +180,13 @@ public sealed class SkeletonTests : IDisposable
         imp.Host.Active = true;
         Step(10);
         Assert.Equal(("Rest", null, 0), (imp.Playing(0)?.Name, imp.Playing(3), Angle(imp, 1)));
-        Assert.Empty(_heard);
+        Assert.Empty(heard);
     }
 
     [Fact]
     public void A_figure_can_do_what_another_one_does_in_its_own_time()
     {
-        _folder["skeletons/Knight.json"] = """
+        folder["skeletons/Knight.json"] = """
             { "figure": "Knight", "animations": {
               "Strike": { "length": 2, "like": "Imp/Strike", "parts": { "leg": { "angle": [[0, 5]] } } } } }
             """;
@@ -194,12 +194,12 @@ public sealed class SkeletonTests : IDisposable
             "Strike": { "length": 1, "parts": { "arm": { "angle": [[0, 0], [0.5, 40], [1, 40]] }, "leg": { "angle": [[0, 30]] } },
               "events": [{ "time": 0.25, "name": "attack" }] }
             """);
-        imp.Skeleton = _engine!.Assets.Get<Skeleton>("Knight");
+        imp.Skeleton = engine!.Assets.Get<Skeleton>("Knight");
         Play(imp, 0, "Strike", loop: true);
         Step(29);
-        Assert.Empty(_heard);
+        Assert.Empty(heard);
         Step(32);
-        Assert.Equal(["attack"], _heard);
+        Assert.Equal(["attack"], heard);
         Assert.Equal((40, 5), (Angle(imp, 0), Angle(imp, 1)));
     }
 

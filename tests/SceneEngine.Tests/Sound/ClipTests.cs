@@ -4,14 +4,14 @@ namespace SceneEngine.Tests.Sound;
 
 public sealed class ClipTests : IDisposable
 {
-    private readonly ContentFolder _content = new();
+    private readonly ContentFolder content = new();
 
-    public void Dispose() => _content.Dispose();
+    public void Dispose() => content.Dispose();
 
     private float[] Render(string document)
     {
-        _content["sounds/Test.json"] = document;
-        var clip = _content.Load().Get<AudioClip>("Test");
+        content["sounds/Test.json"] = document;
+        var clip = content.Load().Get<AudioClip>("Test");
         var samples = clip.Render();
         Assert.Equal(samples, clip.Render());
         Assert.Equal(clip.Length * AudioClip.Rate, samples.Length, 0.5);
@@ -62,9 +62,9 @@ public sealed class ClipTests : IDisposable
     [Fact]
     public void Mistakes_are_named_with_their_place()
     {
-        _content["sounds/Endless.json"] = """{ "length": 0 }""";
-        _content["sounds/A.json"] = """{ "length": 1, "layers": [{ "wave": "sinus", "from": 200, "to": 200 }, { "wave": "noise", "from": 200 }] }""";
-        _content["sounds/B.json"] = """
+        content["sounds/Endless.json"] = """{ "length": 0 }""";
+        content["sounds/A.json"] = """{ "length": 1, "layers": [{ "wave": "sinus", "from": 200, "to": 200 }, { "wave": "noise", "from": 200 }] }""";
+        content["sounds/B.json"] = """
             { "tempo": 96, "voices": [
               { "wave": "sine", "notes": ["A4 H4; A4 A4 A4 A4 A4"] },
               { "wave": "sine", "notes": [".; .; ."] } ] }
@@ -76,6 +76,6 @@ public sealed class ClipTests : IDisposable
             "assets/sounds/B.json, voices[0].notes[0]: the bar \"A4 A4 A4 A4 A4\" has 5 notes; it can have 1, 2, 3, 4, 6, 8, 12, 16",
             "assets/sounds/B.json, voices[0].notes: its 2 bars cannot be repeated to fill the tune's 3",
             "assets/sounds/B.json, voices: together the voices must not be louder than 1",
-            "assets/sounds/Endless.json, length: an effect lasts up to ten seconds"], _content.Mistakes());
+            "assets/sounds/Endless.json, length: an effect lasts up to ten seconds"], content.Mistakes());
     }
 }

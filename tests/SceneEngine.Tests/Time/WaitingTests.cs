@@ -4,9 +4,9 @@ namespace SceneEngine.Tests.Time;
 
 public sealed class WaitingTests : IDisposable
 {
-    private readonly Engine _engine = new();
+    private readonly GameEngine engine = new();
 
-    public void Dispose() => _engine.Dispose();
+    public void Dispose() => engine.Dispose();
 
     /// <summary>Steps until the task is done and says how many frames that took.</summary>
     private int FramesUntil(Task done, int most = 1000)
@@ -14,7 +14,7 @@ public sealed class WaitingTests : IDisposable
         int frames = 0;
         while (!done.IsCompleted && frames < most)
         {
-            _engine.Step();
+            engine.Step();
             frames++;
         }
         return frames;
@@ -23,18 +23,18 @@ public sealed class WaitingTests : IDisposable
     [Fact]
     public void Waits_last_exactly_so_many_frames()
     {
-        Assert.Equal(1, FramesUntil(_engine.MainThread.NextFrame()));
-        Assert.Equal(7, FramesUntil(_engine.MainThread.Frames(7)));
-        foreach (int seconds in (int[])[1, 2, 5]) Assert.Equal(seconds * 60, FramesUntil(_engine.MainThread.Seconds(seconds)));
+        Assert.Equal(1, FramesUntil(engine.MainThread.NextFrame()));
+        Assert.Equal(7, FramesUntil(engine.MainThread.Frames(7)));
+        foreach (int seconds in (int[])[1, 2, 5]) Assert.Equal(seconds * 60, FramesUntil(engine.MainThread.Seconds(seconds)));
     }
 
     [Fact]
     public void Seconds_stand_still_while_the_game_is_paused()
     {
-        var wait = _engine.MainThread.Seconds(0.5f);
-        _engine.Clock.Scale = 0;
+        var wait = engine.MainThread.Seconds(0.5f);
+        engine.Clock.Scale = 0;
         Assert.Equal(100, FramesUntil(wait, 100));
-        _engine.Clock.Scale = 1;
+        engine.Clock.Scale = 1;
         Assert.Equal(30, FramesUntil(wait));
     }
 
@@ -48,7 +48,7 @@ public sealed class WaitingTests : IDisposable
             there = Environment.CurrentManagedThreadId;
         }
         var work = Work();
-        while (!work.IsCompleted) _engine.Step();
+        while (!work.IsCompleted) engine.Step();
         Assert.Equal(here, there);
     }
 
@@ -56,14 +56,14 @@ public sealed class WaitingTests : IDisposable
     public void Loops_end_when_stopped_and_outlive_a_failing_call()
     {
         var errors = new List<string>();
-        _engine.Log.Written += (_, text) => errors.Add(text);
+        engine.Log.Written += (_, text) => errors.Add(text);
         using var stop = new CancellationTokenSource();
         int calls = 0;
-        _engine.MainThread.Forget(_engine.MainThread.Every(0.1f, () => { if (++calls == 2) throw new InvalidOperationException("twice"); }, stop.Token));
-        for (int i = 0; i < 24; i++) _engine.Step();
+        engine.MainThread.Forget(engine.MainThread.Every(0.1f, () => { if (++calls == 2) throw new InvalidOperationException("twice"); }, stop.Token));
+        for (int i = 0; i < 24; i++) engine.Step();
         Assert.Equal(4, calls);
         stop.Cancel();
-        for (int i = 0; i < 24; i++) _engine.Step();
+        for (int i = 0; i < 24; i++) engine.Step();
         Assert.Equal(4, calls);
         Assert.Contains("twice", Assert.Single(errors));
     }

@@ -68,7 +68,7 @@ public sealed class FieldInfoComponent : BaseComponent, IWorldSingleComponent
         return new Vector3(x, HeightOf(towerSpawnYRation, FieldBounds), 0);
     }
 
-    private static SpawnPointContainer AnyOf(SpawnPointContainer[] lines) => lines[Engine.Current.Chance.Below(lines.Length)];
+    private static SpawnPointContainer AnyOf(SpawnPointContainer[] lines) => lines[GameEngine.Current.Chance.Below(lines.Length)];
 
     private SpawnPointData EntryOf(SpawnPointContainer line, Bounds bounds) => line.GetData() with
     {

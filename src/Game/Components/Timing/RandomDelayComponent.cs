@@ -7,5 +7,5 @@ public sealed class RandomDelayComponent : BaseComponent
 {
     [Stored] private Range delayRange = new() { Min = 0.2f, Max = 0.05f };
 
-    public float GetRandomDelay() => Engine.Current.Chance.Between(delayRange.Min, delayRange.Max);
+    public float GetRandomDelay() => GameEngine.Current.Chance.Between(delayRange.Min, delayRange.Max);
 }

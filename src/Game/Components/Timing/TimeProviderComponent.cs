@@ -11,5 +11,5 @@ public interface ITimeProvider
 
 public sealed class TimeProviderComponent : BaseComponent, IWorldSingleComponent, ITimeProvider
 {
-    public float DeltaTime => Engine.Current.Clock.Delta;
+    public float DeltaTime => GameEngine.Current.Clock.Delta;
 }

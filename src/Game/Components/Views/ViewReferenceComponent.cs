@@ -15,7 +15,7 @@ public sealed class ViewReferenceComponent : BaseComponent, IAfterLife, IBeforeS
 
     public void BeforeSync() => AssetReferenceGuid = ViewReference?.Address ?? "";
 
-    public void AfterSync() => ViewReference = Engine.Current.Assets.Find<ObjectTemplate>(AssetReferenceGuid)!;
+    public void AfterSync() => ViewReference = GameEngine.Current.Assets.Find<ObjectTemplate>(AssetReferenceGuid)!;
 
     /// <summary>Has the actor's views given back, unless the program ends or the actor is gone already.</summary>
     public override void BeforeDispose()

@@ -7,7 +7,7 @@ namespace ZeltFramework.Core;
 public sealed class ObjectPool<T>(Func<T> generator, IProducerConsumerCollection<T> collection)
     : ProducerConsumerCollectionBase<T>(collection)
 {
-    private readonly Func<T> _generator = generator ?? throw new ArgumentNullException(nameof(generator));
+    private readonly Func<T> generator = generator ?? throw new ArgumentNullException(nameof(generator));
 
     public ObjectPool(Func<T> generator) : this(generator, new ConcurrentQueue<T>())
     {
@@ -15,7 +15,7 @@ public sealed class ObjectPool<T>(Func<T> generator, IProducerConsumerCollection
 
     public void PutObject(T item) => base.TryAdd(item);
 
-    public T GetObject() => base.TryTake(out var item) ? item : _generator();
+    public T GetObject() => base.TryTake(out var item) ? item : this.generator();
 
     public T[] ToArrayAndClear()
     {

@@ -7,23 +7,23 @@ namespace ZeltFramework.Core;
 /// <summary>A collection over another one, whose adding and taking a subclass may change.</summary>
 public abstract class ProducerConsumerCollectionBase<T>(IProducerConsumerCollection<T> contained) : IProducerConsumerCollection<T>
 {
-    private readonly IProducerConsumerCollection<T> _contained = contained ?? throw new ArgumentNullException(nameof(contained));
+    private readonly IProducerConsumerCollection<T> contained = contained ?? throw new ArgumentNullException(nameof(contained));
 
-    public int Count => _contained.Count;
+    public int Count => this.contained.Count;
 
-    public object SyncRoot => _contained.SyncRoot;
+    public object SyncRoot => this.contained.SyncRoot;
 
-    public bool IsSynchronized => _contained.IsSynchronized;
+    public bool IsSynchronized => this.contained.IsSynchronized;
 
-    protected IProducerConsumerCollection<T> ContainedCollection => _contained;
+    protected IProducerConsumerCollection<T> ContainedCollection => this.contained;
 
-    public void CopyTo(T[] array, int index) => _contained.CopyTo(array, index);
+    public void CopyTo(T[] array, int index) => this.contained.CopyTo(array, index);
 
-    public void CopyTo(Array array, int index) => _contained.CopyTo(array, index);
+    public void CopyTo(Array array, int index) => this.contained.CopyTo(array, index);
 
-    public T[] ToArray() => _contained.ToArray();
+    public T[] ToArray() => this.contained.ToArray();
 
-    public IEnumerator<T> GetEnumerator() => _contained.GetEnumerator();
+    public IEnumerator<T> GetEnumerator() => this.contained.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
@@ -31,7 +31,7 @@ public abstract class ProducerConsumerCollectionBase<T>(IProducerConsumerCollect
 
     bool IProducerConsumerCollection<T>.TryTake([MaybeNullWhen(false)] out T item) => TryTake(out item);
 
-    protected virtual bool TryAdd(T item) => _contained.TryAdd(item);
+    protected virtual bool TryAdd(T item) => this.contained.TryAdd(item);
 
-    protected virtual bool TryTake([MaybeNullWhen(false)] out T item) => _contained.TryTake(out item);
+    protected virtual bool TryTake([MaybeNullWhen(false)] out T item) => this.contained.TryTake(out item);
 }

@@ -1,3 +1,5 @@
+using SceneEngine;
+
 namespace ZeltFramework.Engine;
 
 public sealed class AbilityTypeIdentifier : IdentifierContainer;
@@ -37,7 +39,7 @@ public sealed class WeaponIdentifier : IdentifierContainer;
 public sealed class LayerIdentifier : IdentifierContainer
 {
     /// <summary>The layer's number in the scene engine; -1 when it has none of that name.</summary>
-    public int LayerID => Array.IndexOf(SceneEngine.Engine.Current.Assets.Settings.PhysicsLayers, Name);
+    public int LayerID => Array.IndexOf(GameEngine.Current.Assets.Settings.PhysicsLayers, Name);
 }
 
 /// <summary>The name of a modifier; a modifier blueprint is one itself.</summary>

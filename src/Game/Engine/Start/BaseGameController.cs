@@ -88,7 +88,7 @@ public abstract class BaseGameController : Script, IEngineHost
         ForEachWorld(static world =>
         {
             world.GlobalUpdateSystem.Update();
-            world.GlobalUpdateSystem.UpdateDelta(SceneEngine.Engine.Current.Clock.Delta);
+            world.GlobalUpdateSystem.UpdateDelta(GameEngine.Current.Clock.Delta);
         });
     }
 

@@ -1,7 +1,9 @@
+using SceneEngine;
+
 namespace ZeltFramework.Engine;
 
 /// <summary>Writes to the engine's log, each line behind the number of its frame.</summary>
-public sealed class ZeltDebugEngineSide(SceneEngine.Engine engine) : IDebugDispatcher
+public sealed class ZeltDebugEngineSide(GameEngine engine) : IDebugDispatcher
 {
     public void LogDebug(string info, object? context) => LogDebug(info);
 

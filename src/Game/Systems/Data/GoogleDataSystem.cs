@@ -12,7 +12,7 @@ public sealed class GoogleDataSystem : BaseGameStateSystem
 
     protected override int State => GameStateIdentifierMap.LoadDataFromGoogleState;
 
-    protected override void ProcessState(int from, int to) => Engine.Current.MainThread.Forget(LoadTables(Visit));
+    protected override void ProcessState(int from, int to) => GameEngine.Current.MainThread.Forget(LoadTables(Visit));
 
     private async Task LoadTables(int visit)
     {

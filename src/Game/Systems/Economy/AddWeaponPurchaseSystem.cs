@@ -36,7 +36,7 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
 
         // Whoever sells the block gets the weapon's price back, too.
         command.Target.SellPrice().ChangeValue(goldCost.Value);
-        Engine.Current.MainThread.Forget(Mount(command.Target, Tower!));
+        GameEngine.Current.MainThread.Forget(Mount(command.Target, Tower!));
     }
 
     private TowerBlocksHolderComponent? Tower => TowerBlocksHolderComponent.Of(Owner.World);

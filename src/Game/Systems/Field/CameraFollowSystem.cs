@@ -47,7 +47,7 @@ public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
         if (target is null || !GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
             return;
 
-        transitionTimer = Math.Min(transitionTimer + Engine.Current.Clock.Delta, transitionDuration);
+        transitionTimer = Math.Min(transitionTimer + GameEngine.Current.Clock.Delta, transitionDuration);
         var ratio = transitionTimer / transitionDuration * followRatio;
 
         var camera = EngineTransformComponent.Transform;

@@ -65,13 +65,13 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
     private void Win()
     {
         if (Decide())
-            Engine.Current.MainThread.Forget(EndWon(Visit));
+            GameEngine.Current.MainThread.Forget(EndWon(Visit));
     }
 
     private void Lose()
     {
         if (Decide())
-            Engine.Current.MainThread.Forget(EndLost(Visit));
+            GameEngine.Current.MainThread.Forget(EndLost(Visit));
     }
 
     /// <summary>The first result counts and stops the fight. False for a later one, and for one that no battle waits for.</summary>
@@ -92,20 +92,20 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
     private async Task EndWon(int battle)
     {
-        await Engine.Current.MainThread.Seconds(DelayBeforeEnd);
+        await GameEngine.Current.MainThread.Seconds(DelayBeforeEnd);
         var show = await TakeTurn();
         show.Remove();
         if (battle != Visit)
             return;
 
-        Engine.Current.Log.Info("LevelComplete");
+        GameEngine.Current.Log.Info("LevelComplete");
         EndState();
     }
 
     private async Task EndLost(int battle)
     {
         var show = await TakeTurn();
-        await Engine.Current.MainThread.Seconds(DelayBeforeEnd);
+        await GameEngine.Current.MainThread.Seconds(DelayBeforeEnd);
         show.Remove();
         if (battle == Visit)
             Tell(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoseState });

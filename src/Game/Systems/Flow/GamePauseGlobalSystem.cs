@@ -20,6 +20,6 @@ public sealed class GamePauseGlobalSystem : BaseSystem, IUpdatable
             return;
 
         isPaused = isHeld;
-        Engine.Current.Clock.Scale = isHeld ? 0 : 1;
+        GameEngine.Current.Clock.Scale = isHeld ? 0 : 1;
     }
 }

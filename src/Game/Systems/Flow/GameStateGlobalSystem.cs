@@ -24,7 +24,7 @@ public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
     /// <summary>From the reset on, the road lies bare until the tower stands on the next one. The player sees neither.</summary>
     protected override void ChangeGameState(int from, int to)
     {
-        Engine.Current.KeepsPicture = to is GameStateIdentifierMap.ResetLocationState or GameStateIdentifierMap.LoadLocationState
+        GameEngine.Current.KeepsPicture = to is GameStateIdentifierMap.ResetLocationState or GameStateIdentifierMap.LoadLocationState
             or GameStateIdentifierMap.LoadTowerState or GameStateIdentifierMap.LoadLobbyState;
         base.ChangeGameState(from, to);
     }

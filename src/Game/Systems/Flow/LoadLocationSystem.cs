@@ -19,7 +19,7 @@ public sealed class LoadLocationSystem : BaseGameStateSystem
 
     protected override int State => GameStateIdentifierMap.LoadLocationState;
 
-    protected override void ProcessState(int from, int to) => Engine.Current.MainThread.Forget(LoadLocation(Visit));
+    protected override void ProcessState(int from, int to) => GameEngine.Current.MainThread.Forget(LoadLocation(Visit));
 
     private async Task LoadLocation(int visit)
     {

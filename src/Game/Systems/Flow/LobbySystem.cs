@@ -17,7 +17,7 @@ public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<Start
 
         Tell(new HideUICommand { UIViewType = UIIdentifierMap.LobbyUI_UIIdentifier });
         Tower?.RemoveComponent<InputListenerTagComponent>();
-        Engine.Current.MainThread.Forget(StartBattle(Visit));
+        GameEngine.Current.MainThread.Forget(StartBattle(Visit));
     }
 
     protected override void ProcessState(int from, int to)
@@ -32,7 +32,7 @@ public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<Start
     {
         // What is paid for and not yet in place would be missing from the save.
         while (TowerBlocksHolderComponent.Of(Owner.World) is { IsUnderConstruction: true })
-            await Engine.Current.MainThread.NextFrame();
+            await GameEngine.Current.MainThread.NextFrame();
 
         if (visit != Visit)
             return;

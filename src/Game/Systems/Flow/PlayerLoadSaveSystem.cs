@@ -1,5 +1,6 @@
 using Commands;
 using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -16,7 +17,7 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IReactGlobalComm
 
     protected override int State => GameStateIdentifierMap.PlayerLoadState;
 
-    private static string SavePath => SceneEngine.Engine.Current.Platform.DataFolder + saveName;
+    private static string SavePath => GameEngine.Current.Platform.DataFolder + saveName;
 
     /// <summary>One part for this state and one for the balance tables.</summary>
     public override void InitSystem() => Owner.World.Command(new SetLoadingProgressMaxCommand { ProgressMax = 2 });

@@ -41,7 +41,7 @@ public sealed class ResetLocationSystem : BaseGameStateSystem
             return;
         }
 
-        Engine.Current.MainThread.Forget(EndNextFrame(Visit));
+        GameEngine.Current.MainThread.Forget(EndNextFrame(Visit));
     }
 
     private static void Destroy(EntitiesFilter entities)
@@ -53,7 +53,7 @@ public sealed class ResetLocationSystem : BaseGameStateSystem
 
     private async Task EndNextFrame(int visit)
     {
-        await Engine.Current.MainThread.NextFrame();
+        await GameEngine.Current.MainThread.NextFrame();
         if (visit == Visit)
             EndState();
     }

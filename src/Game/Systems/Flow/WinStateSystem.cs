@@ -23,7 +23,7 @@ public sealed class WinStateSystem : BaseGameStateSystem
 
         RecordWin();
         Tell(new SaveCommand());
-        Engine.Current.MainThread.Forget(EndAfterRewards(Visit));
+        GameEngine.Current.MainThread.Forget(EndAfterRewards(Visit));
     }
 
     private void RecordWin()

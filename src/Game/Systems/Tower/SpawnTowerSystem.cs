@@ -14,7 +14,7 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
 
     protected override int State => GameStateIdentifierMap.LoadTowerState;
 
-    protected override void ProcessState(int from, int to) => Engine.Current.MainThread.Forget(Load(Visit));
+    protected override void ProcessState(int from, int to) => GameEngine.Current.MainThread.Forget(Load(Visit));
 
     private async Task Load(int visit)
     {

@@ -21,7 +21,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         Owner.World.Command(new TowerBlockCountUpdatedCommand());
     }
 
-    public void CommandGlobalReact(AddBlockToTowerCommand command) => Engine.Current.MainThread.Forget(AddBlockReact(command.AddCost));
+    public void CommandGlobalReact(AddBlockToTowerCommand command) => GameEngine.Current.MainThread.Forget(AddBlockReact(command.AddCost));
 
     public void CommandGlobalReact(RedrawTowerBlockCommand command) => UpdateBlocksPosition();
 

@@ -19,7 +19,7 @@ public sealed class AssetService : BaseSystem
     /// <summary>The asset with this address or name. The name may come from a saved game.</summary>
     public async Task<T> GetAsset<T>(string resourceName, CancellationToken cancellationToken = default) where T : Asset
     {
-        var asset = Engine.Current.Assets.Find<T>(resourceName)
+        var asset = GameEngine.Current.Assets.Find<T>(resourceName)
             ?? throw new InvalidOperationException("[AssetService] we dont have addressable for " + resourceName);
         await Arrival(asset, cancellationToken);
         return asset;
@@ -33,11 +33,11 @@ public sealed class AssetService : BaseSystem
         if (parent is { Exists: false })
             throw new InvalidOperationException($"{template} came too late: its parent {parent} is gone");
 
-        return template.Instantiate(Engine.Current, pos, rotation, parent);
+        return template.Instantiate(GameEngine.Current, pos, rotation, parent);
     }
 
     /// <summary>For tests: whoever asks for the asset gets it only after so many frames, as if it were still loading.</summary>
-    public void HoldBack(Asset asset, int frames) => heldBack[asset] = Engine.Current.Clock.Frame + frames;
+    public void HoldBack(Asset asset, int frames) => heldBack[asset] = GameEngine.Current.Clock.Frame + frames;
 
     /// <summary>Complete as soon as the asset may be used.</summary>
     internal Task Arrival(Asset asset, CancellationToken cancellationToken = default)
@@ -45,7 +45,7 @@ public sealed class AssetService : BaseSystem
         if (!heldBack.TryGetValue(asset, out var frame))
             return Task.CompletedTask;
 
-        var engine = Engine.Current;
+        var engine = GameEngine.Current;
         return engine.Clock.Frame >= frame
             ? Task.CompletedTask
             : engine.MainThread.Until(() => engine.Clock.Frame >= frame, cancellationToken);

@@ -52,7 +52,7 @@ public abstract class BaseSpawnViewSystem : BaseSystem, IAfterEntityInit, IReact
         try
         {
             if (waitsOneFrame)
-                await Engine.Current.MainThread.NextFrame();
+                await GameEngine.Current.MainThread.NextFrame();
             if (!IsAwaited() || (reference = ViewReference) is null)
                 return;
 

@@ -5,10 +5,10 @@ namespace SceneEngine;
 /// <summary>Makes an array or a list.</summary>
 internal sealed class ListRecipe : Recipe
 {
-    private readonly Type _type;
-    private readonly object?[] _items;
+    private readonly Type type;
+    private readonly object?[] items;
 
-    private ListRecipe(Type type, List<object?> items) => (_type, _items) = (type, [.. items]);
+    private ListRecipe(Type type, List<object?> items) => (this.type, this.items) = (type, [.. items]);
 
     /// <summary>The type of the entries; null when the type is neither an array nor a list.</summary>
     public static Type? ItemOf(Type type) =>
@@ -26,14 +26,14 @@ internal sealed class ListRecipe : Recipe
 
     protected override object Make(ReadOnlySpan<SceneObject> family)
     {
-        if (_type.IsArray)
+        if (type.IsArray)
         {
-            var array = Array.CreateInstance(_type.GetElementType()!, _items.Length);
-            for (int i = 0; i < _items.Length; i++) array.SetValue(Make(_items[i], family), i);
+            var array = Array.CreateInstance(type.GetElementType()!, items.Length);
+            for (int i = 0; i < items.Length; i++) array.SetValue(Make(items[i], family), i);
             return array;
         }
-        var list = (IList)Activator.CreateInstance(_type)!;
-        foreach (object? item in _items) list.Add(Make(item, family));
+        var list = (IList)Activator.CreateInstance(type)!;
+        foreach (object? item in items) list.Add(Make(item, family));
         return list;
     }
 }

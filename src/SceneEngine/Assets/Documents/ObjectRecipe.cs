@@ -3,23 +3,23 @@ namespace SceneEngine;
 /// <summary>Makes an object and fills its fields.</summary>
 internal sealed class ObjectRecipe(StoredType type) : Recipe
 {
-    private readonly List<(StoredMember Member, object? Value)> _values = [];
+    private readonly List<(StoredMember Member, object? Value)> values = [];
 
     public StoredType Type => type;
 
     /// <summary>True when all values stand for themselves.</summary>
-    public bool IsFixed => !_values.Exists(static entry => entry.Value is Recipe);
+    public bool IsFixed => !values.Exists(static entry => entry.Value is Recipe);
 
     public void Add(StoredMember member, object? value)
     {
-        if (value != DocumentValue.Wrong) _values.Add((member, value));
+        if (value != DocumentValue.Wrong) values.Add((member, value));
     }
 
     public object Create() => type.Create();
 
     public void Fill(object target, ReadOnlySpan<SceneObject> family = default)
     {
-        foreach (var (member, value) in _values) member.Set(target, Make(value, family));
+        foreach (var (member, value) in values) member.Set(target, Make(value, family));
     }
 
     protected override object Make(ReadOnlySpan<SceneObject> family)

@@ -5,8 +5,8 @@ namespace SceneEngine;
 /// <summary>A field or property that documents can set and copies carry.</summary>
 internal abstract class StoredMember
 {
-    private MemberInfo _member = null!;
-    private volatile bool _formIsKnown;
+    private MemberInfo member = null!;
+    private volatile bool formIsKnown;
 
     public string Name { get; private init; } = "";
     public Type Type { get; private init; } = null!;
@@ -16,10 +16,10 @@ internal abstract class StoredMember
     {
         get
         {
-            if (!_formIsKnown)
+            if (!formIsKnown)
             {
-                field = _member.GetCustomAttribute<ValueFormAttribute>();
-                _formIsKnown = true;
+                field = member.GetCustomAttribute<ValueFormAttribute>();
+                formIsKnown = true;
             }
             return field;
         }
@@ -28,11 +28,11 @@ internal abstract class StoredMember
     public abstract void Set(object target, object? value);
     public abstract object? Get(object source);
 
-    public static StoredMember Of(FieldInfo field) => new Field(field) { _member = field, Name = NameOf(field), Type = field.FieldType };
+    public static StoredMember Of(FieldInfo field) => new Field(field) { member = field, Name = NameOf(field), Type = field.FieldType };
 
     public static StoredMember Of(PropertyInfo property) => new Property(property)
     {
-        _member = property,
+        member = property,
         Name = char.ToLowerInvariant(property.Name[0]) + property.Name[1..],
         Type = property.PropertyType,
     };
@@ -50,12 +50,12 @@ internal abstract class StoredMember
     // For properties it would compile code, so they get a delegate when one is first set.
     private sealed class Property(PropertyInfo property) : StoredMember
     {
-        private Setter? _setter;
+        private Setter? setter;
 
         public override void Set(object target, object? value)
         {
             if (property.DeclaringType!.IsValueType) property.SetValue(target, value);
-            else (_setter ??= Setter.Of(property)).Set(target, value);
+            else (setter ??= Setter.Of(property)).Set(target, value);
         }
 
         public override object? Get(object source) => property.GetValue(source);
@@ -77,9 +77,9 @@ internal abstract class StoredMember
 
     private sealed class Setter<TOwner, TValue> : Setter where TOwner : class
     {
-        private Action<TOwner, TValue> _set = null!;
+        private Action<TOwner, TValue> set = null!;
 
-        protected override void Bind(MethodInfo method) => _set = method.CreateDelegate<Action<TOwner, TValue>>();
-        public override void Set(object target, object? value) => _set((TOwner)target, (TValue)value!);
+        protected override void Bind(MethodInfo method) => set = method.CreateDelegate<Action<TOwner, TValue>>();
+        public override void Set(object target, object? value) => set((TOwner)target, (TValue)value!);
     }
 }

@@ -12,7 +12,7 @@ internal sealed class StoredType
 {
     private static readonly ConcurrentDictionary<Type, StoredType> Known = new();
 
-    private readonly Dictionary<string, StoredMember> _members = [];
+    private readonly Dictionary<string, StoredMember> members = [];
 
     private StoredType(Type type)
     {
@@ -38,11 +38,11 @@ internal sealed class StoredType
     /// <summary>Why no object of this type can be made; null when nothing stands in the way.</summary>
     public string? Obstacle { get; }
 
-    public IReadOnlyCollection<StoredMember> Members => _members.Values;
+    public IReadOnlyCollection<StoredMember> Members => members.Values;
 
     public static StoredType Of(Type type) => Known.GetOrAdd(type, static t => new StoredType(t));
 
-    public StoredMember? Find(string name) => _members.GetValueOrDefault(name);
+    public StoredMember? Find(string name) => members.GetValueOrDefault(name);
 
     public object Create() => Activator.CreateInstance(Type, nonPublic: true)!;
 
@@ -50,5 +50,5 @@ internal sealed class StoredType
         && (field.IsPublic ? !field.IsDefined(typeof(NonSerializedAttribute)) : field.IsDefined(typeof(StoredAttribute)));
 
     // From the class up to its base: a name that both have means the class's own.
-    private void Add(StoredMember member) => _members.TryAdd(member.Name, member);
+    private void Add(StoredMember member) => members.TryAdd(member.Name, member);
 }

@@ -12,9 +12,9 @@ internal sealed class Table : Asset
 {
     public const string Prefix = "table:";
 
-    private AssetFile _file = null!;
-    private string[] _fields = [];
-    private DocumentValue[] _rows = [];
+    private AssetFile file = null!;
+    private string[] fields = [];
+    private DocumentValue[] rows = [];
 
     public static Table? Make(AssetFile file)
     {
@@ -29,7 +29,7 @@ internal sealed class Table : Asset
             if (cells.Length == fields.Length) rows[i] = new DocumentValue(file, Write(fields, cells), name: place);
             else file.Fail($"{cells.Length} cells stand under {fields.Length} names", place);
         }
-        return file.Mistakes.Count > 0 ? null : new Table { _file = file, _fields = fields, _rows = rows };
+        return file.Mistakes.Count > 0 ? null : new Table { file = file, fields = fields, rows = rows };
     }
 
     public static object ReadRows(DocumentValue value, string name, Type list, Type item)
@@ -42,14 +42,14 @@ internal sealed class Table : Asset
     private object Read(Type list, StoredType item)
     {
         // Several documents may take it over at once, and mistakes are noted in the table's own file.
-        lock (_rows)
+        lock (rows)
         {
-            foreach (string field in _fields)
+            foreach (string field in fields)
                 if (item.Find(field) is null)
-                    return new DocumentValue(_file, default, name: "line 1")
+                    return new DocumentValue(file, default, name: "line 1")
                         .NoField(field, item.Type.Name, item.Members.Select(known => known.Name));
             var items = new List<object?>();
-            foreach (var row in _rows) items.Add(ValueReader.Read(row, item.Type));
+            foreach (var row in rows) items.Add(ValueReader.Read(row, item.Type));
             return ListRecipe.Of(list, items);
         }
     }

@@ -6,8 +6,8 @@ namespace SceneEngine;
 /// <summary>A tree of scene objects with their scripts, as a document of views/ describes it.</summary>
 public class ObjectTemplate : Asset
 {
-    private TemplateReader? _reader;
-    private string _instanceName = "";
+    private TemplateReader? reader;
+    private string instanceName = "";
 
     internal TemplatePart[] Parts { get; private set; } = [];
 
@@ -18,7 +18,7 @@ public class ObjectTemplate : Asset
     public bool Carries(Type script) => Parts.Length > 0 && Array.Exists(Parts[0].Scripts, carried => script.IsAssignableFrom(carried.Type.Type));
 
     /// <summary>A new instance where the template says, seen from the parent. Its scripts are awake when the call returns.</summary>
-    public SceneObject Instantiate(Engine engine, SceneObject? parent = null)
+    public SceneObject Instantiate(GameEngine engine, SceneObject? parent = null)
     {
         var top = Build(engine, parent);
         top.Active = Parts[0].Active;
@@ -26,7 +26,7 @@ public class ObjectTemplate : Asset
     }
 
     /// <summary>A new instance at a place of the world, turned like that and not as the template says.</summary>
-    public SceneObject Instantiate(Engine engine, Vector3 position, Quaternion rotation = default, SceneObject? parent = null)
+    public SceneObject Instantiate(GameEngine engine, Vector3 position, Quaternion rotation = default, SceneObject? parent = null)
     {
         var top = Build(engine, parent);
         top.Position = position;
@@ -35,17 +35,17 @@ public class ObjectTemplate : Asset
         return top;
     }
 
-    protected internal override void Read(DocumentValue document) => _reader = new TemplateReader(document);
+    protected internal override void Read(DocumentValue document) => reader = new TemplateReader(document);
 
     protected internal override void Filled(AssetFile file)
     {
-        Parts = _reader!.Finish();
-        _reader = null;
-        if (Parts.Length > 0) _instanceName = Parts[0].Name + NameEnding;
+        Parts = reader!.Finish();
+        reader = null;
+        if (Parts.Length > 0) instanceName = Parts[0].Name + NameEnding;
     }
 
     // The top stays inactive meanwhile, so that no script awakes before all have their values.
-    private SceneObject Build(Engine engine, SceneObject? parent)
+    private SceneObject Build(GameEngine engine, SceneObject? parent)
     {
         var parts = Parts;
         var family = ArrayPool<SceneObject>.Shared.Rent(parts.Length);
@@ -53,7 +53,7 @@ public class ObjectTemplate : Asset
         {
             var part = parts[i];
             var made = family[i] = i == 0
-                ? engine.Scene.Create(_instanceName, parent, active: false)
+                ? engine.Scene.Create(instanceName, parent, active: false)
                 : engine.Scene.Create(part.Name, family[part.Parent], part.Active);
             made.LocalPosition = part.Position;
             made.LocalRotation = part.Rotation;

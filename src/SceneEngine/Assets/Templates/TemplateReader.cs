@@ -10,25 +10,25 @@ internal sealed class TemplateReader
     private static readonly string[] ObjectFields =
         [.. PlaceFields, .. RectReader.Fields, "layer", "sorting", "sprite", "scripts", "children", "view"];
 
-    private readonly List<(TemplatePart Part, ObjectTemplate? View, DocumentValue Place)> _written = [];
-    private readonly List<TreeReference> _references = [];
+    private readonly List<(TemplatePart Part, ObjectTemplate? View, DocumentValue Place)> written = [];
+    private readonly List<TreeReference> references = [];
 
     /// <summary>A view or script is missing and reported. References that mean it are right all the same.</summary>
-    private bool _isTorn;
+    private bool isTorn;
 
     public TemplateReader(DocumentValue document)
     {
-        document.File.TreeReferences = _references;
+        document.File.TreeReferences = references;
         ReadObject(document, new TemplatePart { Name = document.File.Name });
     }
 
     public TemplatePart[] Finish()
     {
         var parts = new List<TemplatePart>();
-        int[] starts = new int[_written.Count];
+        int[] starts = new int[written.Count];
         for (int i = 0; i < starts.Length; i++)
         {
-            var (part, view, place) = _written[i];
+            var (part, view, place) = written[i];
             int start = starts[i] = parts.Count;
             var above = Above(part);
             if (part.Parent >= 0) part.Parent = starts[part.Parent];
@@ -47,7 +47,7 @@ internal sealed class TemplateReader
                 if (field.Name is not ("view" or "rect") && !ReadPlace(field, parts[start]))
                     place.Fail($"a child that is a view of its own takes only rect, {string.Join(", ", PlaceFields)}, not \"{field.Name}\"");
         }
-        if (!_isTorn) foreach (var reference in _references) reference.Find(parts, starts);
+        if (!isTorn) foreach (var reference in references) reference.Find(parts, starts);
         return [.. parts];
     }
 
@@ -60,17 +60,17 @@ internal sealed class TemplateReader
             if (view.Read<ObjectTemplate>() is { } template)
             {
                 view.Needs(template);
-                _written.Add((part, template, place));
+                written.Add((part, template, place));
             }
             else
             {
-                _isTorn = true;
+                isTorn = true;
             }
             return;
         }
 
-        int number = _written.Count;
-        _written.Add((part, null, place));
+        int number = written.Count;
+        written.Add((part, null, place));
         var scripts = new List<ObjectRecipe>();
         Sprite? sprite = null;
         DocumentValue? sorting = null, children = null;
@@ -111,7 +111,7 @@ internal sealed class TemplateReader
         foreach (var child in children?.Items() ?? []) ReadObject(child, new TemplatePart { Parent = number });
     }
 
-    private TemplatePart? Above(TemplatePart part) => part.Parent < 0 ? null : _written[part.Parent].Part;
+    private TemplatePart? Above(TemplatePart part) => part.Parent < 0 ? null : written[part.Parent].Part;
 
     private static bool ReadPlace(DocumentValue field, TemplatePart part)
     {
@@ -146,7 +146,7 @@ internal sealed class TemplateReader
         {
             if (script.FindType(script.Name, typeof(Script)) is not { } type)
             {
-                _isTorn = true;
+                isTorn = true;
                 continue;
             }
             foreach (var fields in script.Json.ValueKind == JsonValueKind.Array ? script.Items() : [script])

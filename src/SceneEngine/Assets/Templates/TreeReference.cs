@@ -4,7 +4,7 @@ namespace SceneEngine;
 /// <param name="name">May have names of parents before it, like "Front/Wheel", as many as it takes to tell two objects apart.</param>
 internal sealed class TreeReference(DocumentValue place, Type wanted, string name) : Recipe
 {
-    private int _part, _script = -1;
+    private int part, script = -1;
 
     /// <param name="written">The parts that the template's own document names; they go before those inside templates that it uses.</param>
     public void Find(List<TemplatePart> parts, int[] written)
@@ -22,14 +22,14 @@ internal sealed class TreeReference(DocumentValue place, Type wanted, string nam
             else place.Fail($"{found.Count} objects are called \"{name}\"; write the parent's name before it, like \"Parent/{name}\"");
             return;
         }
-        _part = found[0];
+        part = found[0];
         if (wanted == typeof(SceneObject)) return;
-        _script = Array.FindIndex(parts[_part].Scripts, script => wanted.IsAssignableFrom(script.Type.Type));
-        if (_script < 0) place.Fail($"no {wanted.Name} stands on \"{name}\"");
+        script = Array.FindIndex(parts[part].Scripts, script => wanted.IsAssignableFrom(script.Type.Type));
+        if (script < 0) place.Fail($"no {wanted.Name} stands on \"{name}\"");
     }
 
     protected override object Make(ReadOnlySpan<SceneObject> family) =>
-        _script < 0 ? family[_part] : family[_part].Scripts[_script];
+        script < 0 ? family[part] : family[part].Scripts[script];
 
     private static bool Means(string[] path, List<TemplatePart> parts, int i)
     {

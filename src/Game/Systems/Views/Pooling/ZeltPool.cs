@@ -29,7 +29,7 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
         }
 
         cancellationToken.ThrowIfCancellationRequested();
-        var made = template.Instantiate(Engine.Current, position, rotation, transform);
+        var made = template.Instantiate(GameEngine.Current, position, rotation, transform);
         made.Add(new PooledObject(this, made));
         return made;
     }

@@ -1,13 +1,13 @@
 namespace SceneEngine;
 
 /// <summary>A running scene without a window: whoever owns it calls <see cref="Step"/> for every game frame.</summary>
-public sealed class Engine : IDisposable
+public sealed class GameEngine : IDisposable
 {
-    [ThreadStatic] private static Engine? _current;
+    [ThreadStatic] private static GameEngine? current;
 
-    private readonly SynchronizationContext? _before;
+    private readonly SynchronizationContext? before;
 
-    public Engine(int seed = 0, EngineLog? log = null, AssetCatalogue? assets = null)
+    public GameEngine(int seed = 0, EngineLog? log = null, AssetCatalogue? assets = null)
     {
         Log = log ?? new EngineLog();
         Assets = assets ?? AssetCatalogue.Empty;
@@ -23,13 +23,13 @@ public sealed class Engine : IDisposable
         Canvases = new Canvases(Log);
         Scene = new Scene(this);
         Bodies = new Bodies(Assets.Settings, Scene, Log);
-        _current = this;
-        _before = SynchronizationContext.Current;
+        current = this;
+        before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(MainThread);
     }
 
     /// <summary>The engine that runs on this thread.</summary>
-    public static Engine Current => _current ?? throw new InvalidOperationException("No engine runs on this thread.");
+    public static GameEngine Current => current ?? throw new InvalidOperationException("No engine runs on this thread.");
 
     public EngineLog Log { get; }
     public AssetCatalogue Assets { get; }
@@ -103,8 +103,8 @@ public sealed class Engine : IDisposable
 
     public void Dispose()
     {
-        if (_current != this) return;
-        _current = null;
-        SynchronizationContext.SetSynchronizationContext(_before);
+        if (current != this) return;
+        current = null;
+        SynchronizationContext.SetSynchronizationContext(before);
     }
 }
