@@ -1,0 +1,53 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The button of an ability that the hero has in every battle. It is dead until the battle window names the ability.</summary>
+public sealed class AbilityButtonMonoComponent : BaseAbilityButton
+{
+    private bool isInit;
+
+    public int AbilityIndex { get; private set; }
+
+    /// <summary>An ability that the hero lacks leaves the button without one.</summary>
+    public void Init(int abilityIndex)
+    {
+        var ability = AbilityOfHero(abilityIndex);
+        isInit = ability is not null;
+        AbilityIndex = isInit ? abilityIndex : 0;
+        if (ability is null)
+            return;
+
+        ShowPrice(ability);
+        if (ability.TryGetComponent(out IconComponent? icon))
+            abilityIcon.Sprite = icon.Icon;
+    }
+
+    /// <summary>False also when the hero has no such ability.</summary>
+    public bool IsPlayerHasEnoughEnergy(int id) =>
+        AbilityOfHero(id) is { } ability
+        && (!ability.TryGetComponent(out EnergyCostComponent? cost)
+            || EntityManager.GetSingleComponent<PlayerEnergyComponent>() is { } energy && energy.Value >= cost.Value);
+
+    public void SetInteractable(bool enable)
+    {
+        abilityIcon.Alpha = energyCostText.Alpha = enable ? 1 : inactiveAlpha;
+        button.Interactable = enable;
+    }
+
+    protected override void Update()
+    {
+        if (isInit)
+            SetInteractable(IsPlayerHasEnoughEnergy(AbilityIndex));
+    }
+
+    protected override void AbilityReact()
+    {
+        if (Hero is null)
+            return;
+
+        Execute(AbilityIndex);
+        if (AbilityIndex == AbilitiesMap.GrenadeAbility && EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>() is { } tutorial)
+            tutorial.IsGrenadeAbilityUsedFirstTime = true;
+    }
+}

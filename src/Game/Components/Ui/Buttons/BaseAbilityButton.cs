@@ -1,0 +1,38 @@
+using Commands;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>A button by which the player has the hero use an ability. It shows what the ability costs.</summary>
+public abstract class BaseAbilityButton : Script
+{
+    [Stored] protected Button button = null!;
+    [Stored] protected Label energyCostText = null!;
+    [Stored] protected Image energyIcon = null!;
+    [Stored] protected Image abilityIcon = null!;
+
+    /// <summary>How much is left of what is faded while the ability cannot be used.</summary>
+    [Stored] protected float inactiveAlpha = 0.5f;
+
+    protected override void Awake() => button.Clicked += AbilityReact;
+
+    protected static Entity? Hero => EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner;
+
+    /// <summary>The hero's ability of that name, or null. The hero may have lost it since the last look.</summary>
+    protected static Entity? AbilityOfHero(int index) =>
+        Hero is { } hero && hero.TryGetComponent(out AbilitiesHolderComponent? holder)
+        && holder.IndexToAbility.TryGetValue(index, out var ability) && ability.IsAlive ? ability.Entity : null;
+
+    protected abstract void AbilityReact();
+
+    protected static void Execute(int abilityIndex) =>
+        Hero?.Command(new ExecuteAbilityByIDCommand { AbilityIndex = abilityIndex, Enable = true });
+
+    protected void ShowPrice(Entity ability)
+    {
+        var hasPrice = ability.TryGetComponent(out EnergyCostComponent? cost);
+        energyCostText.Text = hasPrice ? $"{cost!.Value}" : "";
+        energyIcon.Host.Active = hasPrice;
+    }
+}

@@ -1,0 +1,29 @@
+using SceneEngine;
+
+namespace Components;
+
+// Buttons as the systems of their windows know them.
+
+public sealed class ButtonWithTextMonoComponent : Script
+{
+    [Stored] private Button button = null!;
+    [Stored] private Label text = null!;
+
+    public Button Button => button;
+
+    public Label Text => text;
+}
+
+public sealed class ToggleButtonMonoComponent : Script
+{
+    [Stored] private Button button = null!;
+
+    public Button Button => button;
+}
+
+public sealed class SkipButtonMonoComponent : Script
+{
+    [Stored] private Button skipButton = null!;
+
+    public Button SkipButton => skipButton;
+}

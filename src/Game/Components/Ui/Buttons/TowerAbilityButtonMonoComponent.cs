@@ -1,0 +1,71 @@
+using Helpers;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The button of an ability that the hero has by what the tower carries. Without that it hides itself, for the whole battle.</summary>
+public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
+{
+    [Stored] private Sprite activeSprite = null!;
+    [Stored] private Sprite inactiveSprite = null!;
+    [Stored] private PredicatesComponent showPredicatesComponent = new();
+    [Stored, EntityContainerIDDropDown(nameof(AbilityTagComponent))] private int abilityIndex = 0;
+    [Stored] private bool isInteractable;
+
+    private bool isInit;
+
+    public int AbilityIndex => abilityIndex;
+
+    /// <summary>Whether the hero lives and has the ability, and nothing speaks against its use.</summary>
+    public bool IsAbilityReady =>
+        Hero is { } hero && !hero.ContainsMask<IsDeadTagComponent>()
+        && AbilityOfHero(abilityIndex) is { } ability
+        && ability.TryGetComponent(out AbilityPredicateComponent? predicates)
+        && predicates.AbilityPredicates.IsReady(ability);
+
+    /// <param name="force">Also when the button is in that state already.</param>
+    public void SetInteractable(bool enable, bool force)
+    {
+        if (!force && enable == isInteractable)
+            return;
+
+        energyIcon.Alpha = energyCostText.Alpha = enable ? 1 : inactiveAlpha;
+        abilityIcon.Sprite = enable ? activeSprite : inactiveSprite;
+        button.Interactable = isInteractable = enable;
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        SetInteractable(isInteractable, force: true);
+        showPredicatesComponent.Init();
+    }
+
+    protected override void Start()
+    {
+        if (!showPredicatesComponent.IsReady(null))
+        {
+            button.Host.Active = false;
+            return;
+        }
+
+        isInit = Hero is { } hero && hero.ContainsMask<AbilitiesHolderComponent>();
+        if (AbilityOfHero(abilityIndex) is { } ability)
+            ShowPrice(ability);
+    }
+
+    protected override void Update()
+    {
+        if (!isInit)
+            return;
+
+        isInit = showPredicatesComponent.IsReady(null);
+        if (isInit)
+            SetInteractable(IsAbilityReady, force: false);
+        else
+            button.Host.Active = false;
+    }
+
+    protected override void AbilityReact() => Execute(abilityIndex);
+}

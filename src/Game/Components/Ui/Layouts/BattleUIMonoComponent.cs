@@ -1,0 +1,26 @@
+using SceneEngine;
+
+namespace Components;
+
+public sealed class BattleUIMonoComponent : Script
+{
+    [Stored] private Slider energyProgressBar = null!;
+    [Stored] private Label energyText = null!;
+    [Stored] private Button energyRewardButton = null!;
+    [Stored] private Label energyRewardText = null!;
+    [Stored] private CanvasRect touchBoundsRect = null!;
+    [Stored] private Button pauseButton = null!;
+
+    public Slider EnergyProgressBar => energyProgressBar;
+
+    public Label EnergyText => energyText;
+
+    public Button EnergyRewardButton => energyRewardButton;
+
+    public Label EnergyRewardText => energyRewardText;
+
+    /// <summary>Where a touch aims.</summary>
+    public CanvasRect TouchBoundsRect => touchBoundsRect;
+
+    public Button PauseButton => pauseButton;
+}

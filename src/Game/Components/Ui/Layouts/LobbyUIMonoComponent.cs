@@ -1,0 +1,30 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+public sealed class LobbyUIMonoComponent : Script
+{
+    [Stored] private Button startButton = null!;
+    [Stored] private ActorContainer buyButtonsActorContainer = null!;
+    [Stored] private ActorContainer blockUpgradeButtonContainer = null!;
+    [Stored] private ActorContainer weaponUpgradeButtonContainer = null!;
+    [Stored] private ButtonWithTextMonoComponent globalMapButton = null!;
+    [Stored] private Button settingsButton = null!;
+    [Stored] private ToggleMenuMonoComponent toggleMenuMonoComponent = null!;
+
+    public Button StartButton => startButton;
+
+    /// <summary>What comes beside a block without a weapon.</summary>
+    public ActorContainer BuyButtonsActorContainer => buyButtonsActorContainer;
+
+    public ActorContainer BlockUpgradeButtonContainer => blockUpgradeButtonContainer;
+
+    public ActorContainer WeaponUpgradeButtonContainer => weaponUpgradeButtonContainer;
+
+    public ButtonWithTextMonoComponent GlobalMapButton => globalMapButton;
+
+    public Button SettingsButton => settingsButton;
+
+    public ToggleMenuMonoComponent ToggleMenuMonoComponent => toggleMenuMonoComponent;
+}

@@ -1,0 +1,32 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Shows the way through a location. Parts of the way can take more or less room on the bar than they are long.</summary>
+public sealed class StageProgressBarDrawer : Script
+{
+    [Stored] private List<StageProgressToFill> stageProgressToFill = [];
+    [Stored] private Image progressBarFill = null!;
+
+    public void DrawProgress(float progress)
+    {
+        var fill = 0f;
+        foreach (var stage in stageProgressToFill)
+            fill += stage.Weight * stage.GetVisualProgress(progress);
+
+        progressBarFill.Fill = fill;
+    }
+
+    public sealed class StageProgressToFill
+    {
+        /// <summary>The part of the bar. All of them together are 1.</summary>
+        public float Weight;
+
+        /// <summary>The progress that fills it.</summary>
+        public Range Range;
+
+        /// <summary>0 to 1.</summary>
+        public float GetVisualProgress(float progress) =>
+            progress < Range.Min ? 0 : progress > Range.Max ? 1 : (progress - Range.Min) / (Range.Max - Range.Min);
+    }
+}
