@@ -11,6 +11,7 @@ namespace Systems;
 public sealed class AssetService : BaseSystem
 {
     private readonly Dictionary<Asset, int> heldBack = [];
+    private readonly HashSet<Asset> lost = [];
 
     public override void InitSystem()
     {
@@ -23,6 +24,15 @@ public sealed class AssetService : BaseSystem
             ?? throw new InvalidOperationException("[AssetService] we dont have addressable for " + resourceName);
         await Arrival(asset, cancellationToken);
         return asset;
+    }
+
+    /// <summary>Every T with that label, in a stable order.</summary>
+    public async Task<IReadOnlyList<T>> GetAssets<T>(string label) where T : Asset
+    {
+        var assets = GameEngine.Current.Assets.All<T>(label);
+        foreach (var asset in assets)
+            await Arrival(asset);
+        return assets;
     }
 
     /// <summary>A new object at that place of the world.</summary>
@@ -39,9 +49,15 @@ public sealed class AssetService : BaseSystem
     /// <summary>For tests: whoever asks for the asset gets it only after so many frames, as if it were still loading.</summary>
     public void HoldBack(Asset asset, int frames) => heldBack[asset] = GameEngine.Current.Clock.Frame + frames;
 
+    /// <summary>For tests: whoever asks for the asset fails.</summary>
+    public void Lose(Asset asset) => lost.Add(asset);
+
     /// <summary>Complete as soon as the asset may be used.</summary>
     internal Task Arrival(Asset asset, CancellationToken cancellationToken = default)
     {
+        if (lost.Contains(asset))
+            return Task.FromException(new IOException($"{asset} is lost"));
+
         if (!heldBack.TryGetValue(asset, out var frame))
             return Task.CompletedTask;
 

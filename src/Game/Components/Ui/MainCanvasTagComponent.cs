@@ -1,0 +1,32 @@
+using Commands;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The canvas on which windows lie unless they name another one.</summary>
+public sealed class MainCanvasTagComponent : BaseComponent, IWorldSingleComponent, IHaveActor, IDisposable
+{
+    /// <summary>The other canvases, known from the game's start on.</summary>
+    [NonSerialized] public readonly List<Actor> AdditionalCanvases = new(3);
+
+    public Actor? Actor { get; set; }
+
+    /// <summary>Says that windows can be shown, and finds the canvases below this one.</summary>
+    public void GatherAdditionalCanvases()
+    {
+        Owner.World.Command(new CanvasReadyCommand());
+        Actor!.TryGetComponents(out Actor[] actors);
+        foreach (var actor in actors)
+        {
+            if (actor.IsAlive() && actor.Entity!.ContainsMask<AdditionalCanvasTagComponent>())
+                AdditionalCanvases.Add(actor);
+        }
+    }
+
+    public void Dispose()
+    {
+        Actor = null;
+        AdditionalCanvases.Clear();
+    }
+}

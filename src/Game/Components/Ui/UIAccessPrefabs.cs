@@ -1,0 +1,28 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+public struct UIAccessToPrefab
+{
+    public UIAccessIdentifier Identifier;
+    public ObjectTemplate Prfb;
+}
+
+/// <summary>Templates that the systems of a view make more of its parts from.</summary>
+public sealed class UIAccessPrefabs : Script
+{
+    public UIAccessToPrefab[] UIAccessToPrefabs = [];
+
+    public ObjectTemplate? GetPrefab(int id)
+    {
+        foreach (var access in UIAccessToPrefabs)
+        {
+            if (access.Identifier.Id == id)
+                return access.Prfb;
+        }
+
+        Engine.Log.Error($"we dont have such prfb for id {id} on {Host.Path}");
+        return null;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Diagnostics.CodeAnalysis;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+public sealed class UIAccessProviderComponent : BaseProviderComponent<UIAccessMonoComponent>;
+
+public sealed class UIAccessPrfbProviderComponent : BaseProviderComponent<UIAccessPrefabs>;
+
+/// <summary>The template of a window.</summary>
+public sealed class UIViewReferenceComponent : BaseComponent
+{
+    [Stored, Carrying(typeof(UIActor))] private ObjectTemplate uiReference = null!;
+
+    public ObjectTemplate ViewReference => uiReference;
+}
+
+/// <summary>Fades the whole view, when its top object has a group.</summary>
+public sealed class CanvasGroupProviderComponent : BaseComponent, IHaveActor, IDisposable
+{
+    [NonSerialized] public CanvasGroup? CanvasGroup;
+
+    public Actor? Actor { get; set; }
+
+    public override void Init()
+    {
+        if (Actor is not null && Actor.TryGetComponent(out CanvasGroup? group))
+            CanvasGroup = group;
+    }
+
+    public void Dispose()
+    {
+        Actor = null;
+        CanvasGroup = null;
+    }
+}
+
+/// <summary>The places of the view where widgets that belong to the entity lie.</summary>
+public sealed class UIPointsProviderComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
+{
+    private UIPointMonoComponent[] uiPoints = [];
+
+    public Actor? Actor { get; set; }
+
+    public bool TryGetUIPoint(int id, [NotNullWhen(true)] out UIPointMonoComponent? point)
+    {
+        point = Array.Find(uiPoints, point => point.Id == id);
+        return point is not null;
+    }
+
+    public override void Init() => Find();
+
+    public void InitAfterView() => Find();
+
+    public void Reset() => uiPoints = [];
+
+    public void Dispose()
+    {
+        Actor = null;
+        Reset();
+    }
+
+    private void Find() => Actor?.TryGetComponents(out uiPoints);
+}

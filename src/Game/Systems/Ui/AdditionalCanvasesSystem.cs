@@ -1,0 +1,16 @@
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Opens the main canvas for windows once the game has started.</summary>
+public sealed class AdditionalCanvasesSystem : BaseSystem, IGlobalStart
+{
+    [Required] public MainCanvasTagComponent MainCanvasTagComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void GlobalStart() => MainCanvasTagComponent.GatherAdditionalCanvases();
+}

@@ -1,0 +1,346 @@
+using System.Diagnostics.CodeAnalysis;
+using Commands;
+using Components;
+using Helpers;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>
+/// Shows and hides the game's windows. Until the blueprints and the main canvas are there, and while a locked show or a group is under
+/// way, it is busy: whoever asks then is served afterwards.
+/// </summary>
+public sealed class UISystem : BaseSystem, IGlobalStart, IRequestProvider<Task<Entity>, ShowUICommand>, IReactGlobalCommand<ShowUICommand>,
+    IReactGlobalCommand<HideUICommand>, IReactGlobalCommand<UIGroupCommand>, IReactGlobalCommand<CanvasReadyCommand>
+{
+    [Single] public AssetService assetService = null!;
+    [Single] public PoolingSystem poolingSystem = null!;
+
+    private readonly List<Task<Entity>> cached = new(8);
+
+    private IReadOnlyList<UIBluePrint> uIBluePrints = [];
+    private EntitiesFilter uiCurrents = null!;
+    private EntitiesFilter additionalCanvases = null!;
+    private bool isReady;
+    private bool isLoaded;
+
+    public override void InitSystem()
+    {
+        uiCurrents = Owner.World.GetFilter<UITagComponent>();
+        additionalCanvases = Owner.World.GetFilter<AdditionalCanvasTagComponent>();
+        Lock();
+        GameEngine.Current.MainThread.Forget(LoadBluePrints());
+    }
+
+    public void GlobalStart() => isReady |= Owner.World.IsHaveSingleComponent<MainCanvasTagComponent>();
+
+    public void CommandGlobalReact(CanvasReadyCommand command)
+    {
+        isReady = true;
+        if (isLoaded)
+            Unlock();
+    }
+
+    public void CommandGlobalReact(ShowUICommand command) => GameEngine.Current.MainThread.Forget(Show(command));
+
+    public void CommandGlobalReact(HideUICommand command) => GameEngine.Current.MainThread.Forget(Hide(command));
+
+    public void CommandGlobalReact(UIGroupCommand command) =>
+        GameEngine.Current.MainThread.Forget(command.Show ? ShowUIGroup(command) : HideUIGroup(command.UIGroup));
+
+    /// <summary>Nothing sends this command: whoever wants a window on a canvas of its choice calls.</summary>
+    public void CommandGlobalReact(ShowUIOnAdditionalCommand command) => GameEngine.Current.MainThread.Forget(ShowOnAdditional(command));
+
+    public async Task<Entity> Request(ShowUICommand command)
+    {
+        var window = await ShowUI(command.UIViewType, command.MultyView, 0, needInit: true, ispoolable: false, isLocked: true);
+        window.Command(command);
+        return window;
+    }
+
+    /// <summary>The window of that type: the one that is there, or else a new one.</summary>
+    /// <param name="isMultiple">Makes another one in any case.</param>
+    /// <param name="additionalCanvas">0 for the canvas that the blueprint names.</param>
+    /// <param name="needInit">Otherwise the window's entity is furnished, but not started.</param>
+    /// <param name="isLocked">Waits its turn, and lets nobody else show or hide anything meanwhile.</param>
+    /// <exception cref="InvalidOperationException">There is no such blueprint or canvas.</exception>
+    public async Task<Entity> ShowUI(int uiType, bool isMultiple, int additionalCanvas, bool needInit, bool ispoolable, bool isLocked)
+    {
+        if (!isMultiple && TryGetWindow(uiType, out var shown))
+            return shown;
+        if (!isLocked)
+            return await Make(uiType, additionalCanvas, needInit, ispoolable);
+
+        await Free();
+        Lock();
+        try
+        {
+            return await Make(uiType, additionalCanvas, needInit, ispoolable);
+        }
+        finally
+        {
+            Unlock();
+        }
+    }
+
+    /// <summary>Shows the window and sends it the command.</summary>
+    public async Task<Entity> ShowUI<T>(T command, int uiType, bool isMultiple, int additionalCanvas, bool needInit, bool ispoolable,
+        bool isLocked) where T : struct, ICommand
+    {
+        var window = await ShowUI(uiType, isMultiple, additionalCanvas, needInit, ispoolable, isLocked);
+        window.Command(new ShowUICommand());
+        window.Command(command);
+        return window;
+    }
+
+    /// <summary>Shows all windows of the group, and hides every other one.</summary>
+    public async Task ShowUIGroup(UIGroupCommand command)
+    {
+        await Free();
+        Lock();
+        try
+        {
+            uiCurrents.ForceUpdateFilter();
+            foreach (var window in uiCurrents)
+            {
+                if (IsInGroup(window, command.UIGroup))
+                    window.Command(new ShowUICommand());
+            }
+
+            foreach (var bluePrint in uIBluePrints)
+            {
+                if (bluePrint.Groups.IsHaveGroupIndex(command.UIGroup) && !TryGetWindow(bluePrint.UIType.Id, out _))
+                    cached.Add(ShowUI(bluePrint.UIType.Id, false, 0, needInit: true, ispoolable: false, isLocked: false));
+            }
+
+            foreach (var window in await Task.WhenAll(cached))
+                window.Command(new ShowUICommand());
+            command.OnLoadUI?.Invoke();
+
+            uiCurrents.ForceUpdateFilter();
+            foreach (var window in uiCurrents)
+            {
+                if (!IsInGroup(window, command.UIGroup))
+                    window.Command(new HideUICommand());
+            }
+        }
+        finally
+        {
+            cached.Clear();
+            Unlock();
+        }
+    }
+
+    /// <summary>Shows the group and sends each of its windows the command.</summary>
+    public async Task ShowUIGroup<T>(UIGroupCommand command, T contextCommand) where T : struct, ICommand
+    {
+        await ShowUIGroup(command);
+        SendContextToGroup(command.UIGroup, contextCommand);
+    }
+
+    /// <summary>The first window of each type that belongs to the group. The caller releases the array.</summary>
+    public ZeltPooledArray<Entity> GetGroup(int index)
+    {
+        uiCurrents.ForceUpdateFilter();
+        var group = ZeltPooledArray<Entity>.GetArray(uIBluePrints.Count);
+        foreach (var bluePrint in uIBluePrints)
+        {
+            if (bluePrint.Groups.IsHaveGroupIndex(index) && TryGetWindow(bluePrint.UIType.Id, out var window))
+                group.Add(window);
+        }
+
+        return group;
+    }
+
+    public void SendContextToGroup<T>(int groupID, T context) where T : struct, ICommand
+    {
+        var group = GetGroup(groupID);
+        for (var i = 0; i < group.Count; i++)
+            group.Items[i].Command(context);
+        group.Release();
+    }
+
+    private SceneObject MainCanvas => Owner.World.GetSingleComponent<MainCanvasTagComponent>()!.Owner.GetTransform();
+
+    private static bool IsInGroup(Entity window, int group) =>
+        window.TryGetComponent(out UIGroupTagComponent? groups) && groups.IsHaveGroupIndex(group);
+
+    private void Lock() => Owner.GetOrAddComponent<UIBusyTagComponent>();
+
+    private void Unlock() => Owner.RemoveComponent<UIBusyTagComponent>();
+
+    private ZeltJobRun<WaitRemove<UIBusyTagComponent>> Free() => new WaitRemove<UIBusyTagComponent>(Owner).RunJob();
+
+    private async Task LoadBluePrints()
+    {
+        try
+        {
+            uIBluePrints = await assetService.GetAssets<UIBluePrint>(UIBluePrint.Label);
+        }
+        catch (Exception exception)
+        {
+            // Without windows the game can still say what is wrong; waiting for them it could not.
+            ZeltDebug.LogError($"the windows cannot be loaded: {exception}");
+        }
+
+        isLoaded = true;
+        if (isReady)
+            Unlock();
+    }
+
+    private async Task Show(ShowUICommand command)
+    {
+        await Free();
+        var bluePrint = FindBluePrint(command.UIViewType);
+        // Waits before it looks who is there: of two shows in one frame the second finds the first one's window.
+        if (bluePrint is not null)
+            await assetService.Arrival(bluePrint.UIActor);
+
+        if (!command.MultyView && TryGetWindow(command.UIViewType, out var window))
+        {
+            window.Command(command);
+            command.OnUILoad?.Invoke(window);
+        }
+        else if (bluePrint is not null)
+        {
+            Spawn(bluePrint, MainCanvas, command.OnUILoad);
+        }
+    }
+
+    private async Task ShowOnAdditional(ShowUIOnAdditionalCommand command)
+    {
+        await Free();
+        if (!command.MultyView && TryGetWindow(command.UIViewType, out var window))
+        {
+            window.Command(command);
+            command.OnUILoad?.Invoke(window);
+            return;
+        }
+
+        if (FindBluePrint(command.UIViewType) is not { } bluePrint)
+            return;
+
+        if (!TryGetCanvas(command.AdditionalCanvasID, out var canvas))
+            ZeltDebug.LogError($"We dont have canvas with id {command.AdditionalCanvasID}");
+        else if (!canvas.TryGetComponent(out EngineTransformComponent? place))
+            ZeltDebug.LogError($"we dont have engineTransform on {canvas.ID}");
+        else
+            Spawn(bluePrint, place.Transform, command.OnUILoad);
+    }
+
+    private async Task Hide(HideUICommand command)
+    {
+        await Free();
+        if (TryGetWindow(command.UIViewType, out var window))
+            window.Command(command);
+    }
+
+    private async Task HideUIGroup(int group)
+    {
+        await Free();
+        uiCurrents.ForceUpdateFilter();
+        foreach (var window in uiCurrents)
+        {
+            if (IsInGroup(window, group))
+                window.Command(new HideUICommand());
+        }
+    }
+
+    /// <param name="canvas">Where the window goes when the blueprint names no canvas that is there.</param>
+    private void Spawn(UIBluePrint bluePrint, SceneObject canvas, Action<Entity>? onUILoad)
+    {
+        if (bluePrint.AdditionalCanvasIdentifier is { } own && TryGetCanvas(own.Id, out var found))
+            canvas = found.GetTransform();
+
+        var actor = bluePrint.UIActor.Instantiate(GameEngine.Current, canvas).Get<UIActor>()!;
+        actor.InitWithContainer();
+        var window = actor.Entity!;
+        window.Command(new ShowUICommand());
+        onUILoad?.Invoke(window);
+        if (window.TryGetComponent(out UIPriorityIndexComponent? priority))
+            SortUI(actor.SceneObject, priority.Priority);
+    }
+
+    private async Task<Entity> Make(int uiType, int additionalCanvas, bool needInit, bool ispoolable)
+    {
+        var bluePrint = FindBluePrint(uiType) ?? throw new InvalidOperationException($"we dont have blue print for this ui {uiType}");
+        if (additionalCanvas == 0 && bluePrint.AdditionalCanvasIdentifier is { } own)
+            additionalCanvas = own.Id;
+        var parent = additionalCanvas == 0 ? MainCanvas
+            : TryGetCanvas(additionalCanvas, out var canvas) ? canvas.GetTransform()
+            : throw new InvalidOperationException($"We dont have additional canvas {additionalCanvas}");
+
+        if (ispoolable)
+        {
+            var pooled = await poolingSystem.GetActorFromPool<UIActor>(bluePrint.Container);
+            pooled.InitEntity();
+            pooled.SceneObject.SetParent(parent, keepWorldPose: false);
+            return pooled.Entity!;
+        }
+
+        await assetService.Arrival(bluePrint.UIActor);
+        var actor = bluePrint.UIActor.Instantiate(GameEngine.Current, parent).Get<UIActor>()!;
+        actor.Init(initEntity: needInit, initWithContainer: true);
+        return actor.Entity!;
+    }
+
+    private UIBluePrint? FindBluePrint(int uiType)
+    {
+        foreach (var bluePrint in uIBluePrints)
+        {
+            if (bluePrint.UIType.Id == uiType)
+                return bluePrint;
+        }
+
+        return null;
+    }
+
+    private bool TryGetWindow(int uiType, [NotNullWhen(true)] out Entity? found)
+    {
+        uiCurrents.ForceUpdateFilter();
+        foreach (var window in uiCurrents)
+        {
+            if (window.GetComponent<UITagComponent>().ViewType.Id != uiType)
+                continue;
+
+            found = window;
+            return true;
+        }
+
+        found = null;
+        return false;
+    }
+
+    private bool TryGetCanvas(int identifier, [NotNullWhen(true)] out Entity? found)
+    {
+        foreach (var canvas in additionalCanvases)
+        {
+            if (canvas.GetComponent<AdditionalCanvasTagComponent>().AdditionalCanvasIdentifier.Id != identifier)
+                continue;
+
+            found = canvas;
+            return true;
+        }
+
+        found = null;
+        return false;
+    }
+
+    /// <summary>Puts a new window before the first of its siblings that has the same priority or a higher one.</summary>
+    private static void SortUI(SceneObject window, int priority)
+    {
+        var siblings = window.Parent!.Children;
+        window.SiblingIndex = 0;
+        for (var i = 1; i < siblings.Count; i++)
+        {
+            if (siblings[i].Get<Actor>() is not { } actor || !actor.IsAlive())
+                continue;
+            if (actor.Entity!.TryGetComponent(out UIPriorityIndexComponent? other) && other.Priority >= priority)
+                return;
+
+            window.SiblingIndex = i;
+        }
+    }
+}
