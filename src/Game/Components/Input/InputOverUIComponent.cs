@@ -1,0 +1,38 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Knows whether a point of the screen lies on a widget. It looks once a frame and stays with that answer until the next.</summary>
+public sealed class InputOverUIComponent : BaseComponent
+{
+    [Stored] private InputIdentifier? inputIdentifier = null;
+
+    private InputAction? inputAction;
+    private bool isOverUI;
+    private int frameCount;
+
+    public override void Init()
+    {
+        if (inputIdentifier is not null)
+            Owner.World.GetSingleComponent<InputActionsComponent>()?.TryGetInputAction(inputIdentifier.Name, out inputAction);
+    }
+
+    /// <summary>Where the player points.</summary>
+    public bool InputOverUI() => InputOverUI(inputAction?.Value ?? default);
+
+    /// <param name="screenPos">In design pixels.</param>
+    public bool InputOverUI(Vector2 screenPos)
+    {
+        var engine = GameEngine.Current;
+        if (engine.Clock.Frame != frameCount)
+        {
+            isOverUI = engine.Canvases.At(screenPos) is not null;
+            frameCount = engine.Clock.Frame;
+        }
+
+        return isOverUI;
+    }
+}

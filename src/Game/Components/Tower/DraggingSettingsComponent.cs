@@ -1,0 +1,23 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>On the tower: how a block looks while the player drags it.</summary>
+public sealed class DraggingSettingsComponent : BaseComponent
+{
+    public Vector3 Scale = new(1.3f);
+
+    [Stored, SortingLayer] private int layer = 0;
+
+    public int SortingOrder;
+
+    /// <summary>For the gun that the block carries.</summary>
+    public int ChildrenSortingOrder;
+
+    /// <summary>The number of the sorting layer.</summary>
+    public int Layer => layer;
+
+    public static IReadOnlyList<string> GetSortingLayerNames() => GameEngine.Current.Assets.Settings.SortingLayers;
+}

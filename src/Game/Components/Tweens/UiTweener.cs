@@ -1,0 +1,104 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>
+/// Moves widgets from one state to another, all at once and in real time: a paused game has windows, too. What is moved again in the same
+/// way leaves its first movement.
+/// </summary>
+public sealed class UiTweener : Script
+{
+    [Stored] private ActionIdentifier? actionIdentifier = null;
+    [Stored] private bool playOnAwake = false;
+    [Stored] private List<UiAnimTweenObj> animTweenObjs = [];
+
+    /// <summary>What this tweener has under way.</summary>
+    private readonly Dictionary<Tween, TweenAnimType> tweensMap = [];
+
+    public enum TweenAnimType
+    {
+        Rotate = 0,
+        Scale = 1,
+        MoveToAnchoredPosition = 2,
+        Color = 3,
+        FillAmount = 4,
+        CanvasGroup = 5,
+    }
+
+    /// <summary>0 for a tweener without an identifier.</summary>
+    public int ID => actionIdentifier?.Id ?? 0;
+
+    public bool IsPlaying { get; private set; }
+
+    /// <param name="onComplete">Called when the longest movement has had its time. One that runs for ever counts as one round.</param>
+    public void Play(Action? onComplete = null)
+    {
+        foreach (var entry in animTweenObjs)
+            Apply(entry);
+
+        if (onComplete is not null)
+        {
+            var length = animTweenObjs.Count == 0 ? 0 : animTweenObjs.Max(entry => entry.Time + entry.Delay);
+            new TweenSequence(Host).Wait(length).Call(onComplete).InRealTime();
+        }
+
+        IsPlaying = true;
+    }
+
+    /// <summary>Leaves everything as it is at this moment.</summary>
+    public void Stop()
+    {
+        foreach (var entry in animTweenObjs)
+            Kill(entry.Rect, null);
+
+        IsPlaying = false;
+    }
+
+    public void Restart()
+    {
+        Stop();
+        Play();
+    }
+
+    /// <summary>Seconds, without the delays.</summary>
+    public float GetLongestTime() => animTweenObjs.Count == 0 ? 0 : animTweenObjs.Max(entry => entry.Time);
+
+    public bool HaveAnyLoopTween() => animTweenObjs.Exists(entry => entry.NeedLoop);
+
+    protected override void OnEnable()
+    {
+        if (playOnAwake)
+            Play();
+    }
+
+    protected override void OnDestroy() => Stop();
+
+    private void Apply(UiAnimTweenObj entry)
+    {
+        Kill(entry.Rect, entry.TweenAnimType);
+        if (entry.MakeTween() is not { } tween)
+            return;
+
+        tween.Eased(entry.AnimCurveType).Looped(entry.NeedLoop ? -1 : 1, entry.LoopTweenType).Delayed(entry.Delay).InRealTime();
+        tween.OnComplete(() =>
+        {
+            entry.Finish();
+            tweensMap.Remove(tween);
+            IsPlaying = tweensMap.Count > 0;
+        });
+        tweensMap.Add(tween, entry.TweenAnimType);
+    }
+
+    private void Kill(CanvasRect rect, TweenAnimType? type)
+    {
+        foreach (var (tween, tweenType) in tweensMap)
+        {
+            if (tween.Target != rect.Host || (type is not null && type != tweenType))
+                continue;
+
+            tween.Kill();
+            tweensMap.Remove(tween);
+        }
+    }
+}

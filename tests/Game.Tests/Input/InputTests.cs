@@ -1,0 +1,61 @@
+using Commands;
+using Components;
+using Game.Tests.Commands;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Input;
+
+public sealed class InputTests : IDisposable
+{
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1);
+    private readonly Entity listener = Entity.Get("listener").Init();
+    private readonly List<string> heard = [];
+
+    public InputTests()
+    {
+        Ear.On<InputStartedCommand>(listener, command => Hear("started", command.Index));
+        Ear.On<InputPerformedCommand>(listener, command => Hear("performed", command.Index));
+        Ear.On<InputCommand>(listener, command => Hear("held", command.Index));
+        Ear.On<InputEndedCommand>(listener, command => Hear("ended", command.Index));
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Complaints);
+    }
+
+    private void Hear(string what, int index)
+    {
+        if (index == InputIdentifierMap.Fire)
+            heard.Add(what);
+    }
+
+    private string Frame(bool isDown)
+    {
+        heard.Clear();
+        game.Engine.Input.Feed(new(540, 800), isDown);
+        game.Frames(1);
+        return string.Join(' ', heard);
+    }
+
+    [Fact]
+    public void A_touch_is_told_to_whoever_listens()
+    {
+        Assert.Equal("", Frame(isDown: true));
+        Frame(isDown: false);
+
+        listener.AddComponent<InputListenerTagComponent>();
+        game.Frames(1);
+        Assert.Equal("started performed held", Frame(isDown: true));
+        Assert.Equal("held", Frame(isDown: true));
+        // Listeners know by the end that it is over, and keep their own flag.
+        Assert.Equal("ended held", Frame(isDown: false));
+
+        listener.RemoveComponent<InputListenerTagComponent>();
+        game.Frames(1);
+        Assert.Equal("", Frame(isDown: true));
+    }
+}
