@@ -1,0 +1,18 @@
+using SceneEngine;
+using ZeltFramework.Engine.Helpers;
+
+namespace Components;
+
+/// <summary>A bar above somebody who can be hurt.</summary>
+public sealed class HPBarMonoComponent : Script
+{
+    [Stored] private Image fillImage = null!;
+    [Stored] private Label hpValueText = null!;
+
+    /// <param name="amount">0 to 1.</param>
+    public void SetFillAmount(float amount) => fillImage.Fill = amount;
+
+    public void SetValue(float value) => hpValueText.Text = ValueConverter.FloatToRoundedString(value);
+
+    public void ShowValue(bool isShown) => hpValueText.Host.Active = isShown;
+}

@@ -1,0 +1,49 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>On whoever can have a health bar: how it looks, and when it is there.</summary>
+public sealed class HealthBarVisualSettingsComponent : BaseComponent
+{
+    public bool ShowHealthValue;
+
+    /// <summary>No bar as long as nothing is lost.</summary>
+    public bool ShowHealthBarOnlyWhenDamaged = true;
+
+    public bool VerticalBar;
+}
+
+/// <summary>The entity wants a health bar.</summary>
+public sealed class ShowHpBarTagComponent : BaseComponent, IDisposable
+{
+    /// <summary>The bar that it has got.</summary>
+    [NonSerialized] public AliveEntity HpBar;
+
+    /// <summary>What the bar shows is out of date.</summary>
+    [NonSerialized] public bool IsUpdated;
+
+    [NonSerialized] public bool ShowHpValue;
+    [NonSerialized] public bool VerticalBar;
+
+    public void Dispose()
+    {
+        HpBar = default;
+        IsUpdated = ShowHpValue = VerticalBar = false;
+    }
+}
+
+/// <summary>The entity has got its health bar.</summary>
+public sealed class AlrdyHaveHPBarTagComponent : BaseComponent;
+
+/// <summary>On a bar in use: whose health it shows.</summary>
+public sealed class HealthBarComponent : BaseComponent, IDisposable
+{
+    [NonSerialized] public ShowHpBarTagComponent? ShowHpBarTag;
+    [NonSerialized] public AliveEntity HPBarOwner;
+
+    public void Dispose()
+    {
+        ShowHpBarTag = null;
+        HPBarOwner = default;
+    }
+}

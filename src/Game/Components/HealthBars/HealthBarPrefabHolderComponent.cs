@@ -1,0 +1,57 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Makes health bars, and keeps those that nobody needs. They stay where they were, unseen.</summary>
+public sealed class HealthBarPrefabHolderComponent : BaseComponent
+{
+    private const int BarsAtStart = 100;
+
+    [Carrying(typeof(UIActor))] public ObjectTemplate UIActor = null!;
+
+    /// <summary>All bars lie on it.</summary>
+    [NonSerialized] public SceneObject HPBarCanvas = null!;
+
+    private readonly Stack<Entity> hpBarPool = new(BarsAtStart);
+
+    public void InitOnDemand()
+    {
+        for (var i = 0; i < BarsAtStart; i++)
+            hpBarPool.Push(GetHPBar());
+    }
+
+    /// <summary>A new bar, unseen.</summary>
+    public Entity GetHPBar()
+    {
+        var actor = UIActor.Instantiate(GameEngine.Current, HPBarCanvas).Get<UIActor>()!;
+        actor.InitWithContainer(Owner.World);
+        SetAlpha(actor.Entity!, 0);
+        return actor.Entity!;
+    }
+
+    public Entity GetFromPool()
+    {
+        if (!hpBarPool.TryPop(out var bar))
+            bar = GetHPBar();
+
+        SetAlpha(bar, 1);
+        return bar;
+    }
+
+    public void ReleaseHPBar(Entity bar)
+    {
+        if (!bar.IsAlive())
+            return;
+
+        SetAlpha(bar, 0);
+        hpBarPool.Push(bar);
+    }
+
+    private static void SetAlpha(Entity bar, float alpha)
+    {
+        if (bar.TryGetComponent(out CanvasGroupProviderComponent? provider) && provider.CanvasGroup is { } group)
+            group.Alpha = alpha;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Lets the icon of a counter jump when the number grows, and once when it appears.</summary>
+public sealed class DrawIconScaleSystem : BaseSystem, IUpdatable, IReactCommand<DiffCounterCommand<int>>
+{
+    [Required] public UIAccessProviderComponent UIAccessProviderComponent = null!;
+    [Required] public ScaleConfigComponent ScaleConfigComponent = null!;
+
+    /// <summary>Seconds since the last jump began.</summary>
+    private float currentTime;
+
+    public override void InitSystem() => currentTime = 0;
+
+    public void CommandReact(DiffCounterCommand<int> command)
+    {
+        if (command.PreviousValue >= command.Value)
+            return;
+
+        currentTime = 0;
+        SetScale(ScaleConfigComponent.StartScale);
+    }
+
+    public void UpdateLocal()
+    {
+        if (currentTime >= ScaleConfigComponent.Duration)
+            return;
+
+        currentTime += GameEngine.Current.Clock.Delta;
+        var way = Math.Clamp(currentTime / ScaleConfigComponent.Duration, 0, 1);
+        SetScale(Vector3.Lerp(ScaleConfigComponent.StartScale, ScaleConfigComponent.TargetScale, way));
+    }
+
+    private void SetScale(Vector3 scale)
+    {
+        if (UIAccessProviderComponent.Get?.GetImage(UIAccessIdentifierMap.Icon) is { } icon)
+            icon.Host.LocalScale = scale;
+    }
+}

@@ -1,0 +1,100 @@
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>
+/// Shows how far the tower has come in its location, and what the fortresses on the way have to give. The bar stands still while a
+/// fortress is fought.
+/// </summary>
+public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
+{
+    [Single] public CurrentLocationConfigProviderComponent CurrentLocationConfigProviderComponent = null!;
+    [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;
+
+    private readonly List<Image> rewardIcons = [];
+    private readonly List<float> stageDistances = [];
+    private readonly List<StageProgressContext> stageProgressContexts = [];
+
+    private StageProgressBarDrawer stageProgressBarDrawer = null!;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        var access = Actor!.SceneObject.Get<UIAccessMonoComponent>()!;
+        stageProgressBarDrawer = access.GetGenericComponent<StageProgressBarDrawer>(UIAccessIdentifierMap.Fill)!;
+        rewardIcons.Clear();
+        foreach (var image in access.Images)
+        {
+            if (image.UIAccessIdentifier.Id == UIAccessIdentifierMap.RewardIcon)
+                rewardIcons.Add(image.Value);
+        }
+
+        InitStageProgress();
+        DrawRewards();
+    }
+
+    public void UpdateLocal()
+    {
+        if (stageDistances.Count > 0)
+            stageProgressBarDrawer.DrawProgress(GetProgress());
+    }
+
+    public void InitStageProgress()
+    {
+        stageProgressContexts.Clear();
+        var openStages = Stages.Count(stage => stage.EndBlocker.Blocker is null);
+        var distance = 0f;
+        foreach (var stage in Stages)
+        {
+            stageProgressContexts.Add(new StageProgressContext
+            {
+                ProgressWeight = stage.EndBlocker.Blocker is null ? 1f / openStages : 0,
+                DistanceRange = new Range { Min = distance, Max = distance + stage.Length },
+            });
+            distance += stage.Length;
+        }
+    }
+
+    /// <summary>Each stage that ends at a fortress has an icon, as long as there are any.</summary>
+    public void DrawRewards()
+    {
+        stageDistances.Clear();
+        var distance = 0f;
+        foreach (var stage in Stages)
+        {
+            distance += stage.Length;
+            if (stage.EndBlocker.Blocker is null || stageDistances.Count == rewardIcons.Count)
+                continue;
+
+            DrawReward(rewardIcons[stageDistances.Count], stage.Reward.Reward);
+            stageDistances.Add(distance);
+            distance = 0;
+        }
+
+        foreach (var icon in rewardIcons.Skip(stageDistances.Count))
+            icon.Host.Active = false;
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float GetProgress()
+    {
+        var progress = 0f;
+        foreach (var stage in stageProgressContexts)
+            progress += stage.GetProgress(PlayerDistanceComponent.Value);
+
+        return progress;
+    }
+
+    private StageContainer[] Stages => CurrentLocationConfigProviderComponent.LocationConfig.Stages ?? [];
+
+    private static void DrawReward(Image icon, ActorContainer? reward)
+    {
+        icon.Host.Active = reward is not null;
+        if (reward is not null && reward.TryGetComponent(out IconComponent? picture))
+            icon.Sprite = picture.Icon;
+    }
+}

@@ -1,0 +1,19 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Shows what the next level of energy costs.</summary>
+public sealed class EnergyRegenerationUpgradeWidgetSystem : BaseSystem, IHaveActor, IReactGlobalCommand<RedrawGenerationEnergyUICommand>
+{
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem() => DrawEnergyRegeneration();
+
+    public void CommandGlobalReact(RedrawGenerationEnergyUICommand command) => DrawEnergyRegeneration();
+
+    public void DrawEnergyRegeneration() =>
+        Actor!.WriteText($"{EntityManager.GetSingleComponent<EnergyUpgradeCostProviderComponent>()!.GetCurrentUpgradeCost()}");
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// Shows what the player has when the widget appears. From then on the widget counts for itself: its number grows when the coins of a reward
+/// arrive, while the player owns them already.
+/// </summary>
+public abstract class PlayerResourceWidgetSystem<T> : CounterWidgetSystem<T> where T : struct, INumber<T>
+{
+    [Required] public CountersHolderComponent CountersHolderComponent = null!;
+
+    public override void InitSystem()
+    {
+        if (TryDraw(out var value))
+            GetOrAddShownCounter().SetValue(value);
+    }
+
+    protected abstract ICounter<T> GetOrAddShownCounter();
+}
+
+public sealed class PlayerIntResourceWidgetSystem : PlayerResourceWidgetSystem<int>
+{
+    protected override ICounter<int> GetOrAddShownCounter() => CountersHolderComponent.GetOrAddIntCounter(CounterId);
+}
+
+public sealed class PlayerFloatResourceWidgetSystem : PlayerResourceWidgetSystem<float>
+{
+    protected override ICounter<float> GetOrAddShownCounter() => CountersHolderComponent.GetOrAddFloatCounter(CounterId);
+}

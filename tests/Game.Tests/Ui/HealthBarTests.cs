@@ -1,0 +1,85 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Ui;
+
+public sealed class HealthBarTests : IDisposable
+{
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1)
+        .Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+
+    private readonly Entity hero = EntityManager.Default.GetEntityBySingleComponent<HeroTagComponent>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_bar_stays_above_whoever_is_hurt()
+    {
+        Assert.Empty(Bars());
+        SetHealth(0.5f);
+        var bar = Assert.Single(Bars());
+        Assert.Equal(0.5f, bar.Host.Find("Fill")!.Get<Image>()!.Fill);
+        Assert.False(bar.Host.GetInTree<Label>()!.Host.Active);
+
+        game.Frames(60);
+        var place = hero.GetComponent<HealthBarPlaceProviderComponent>().HealthBarPlace.Host.Position;
+        var (x, y) = (bar.Host.Position.X, bar.Host.Position.Y);
+        Assert.Equal(game.Engine.Camera.WorldToScreen(new Vector2(place.X, place.Y)), new Vector2(x, y));
+
+        SetHealth(1);
+        Assert.Empty(Bars());
+    }
+
+    [Fact]
+    public void A_bar_may_stand_upright_and_show_the_number()
+    {
+        var look = hero.GetComponent<HealthBarVisualSettingsComponent>();
+        (look.VerticalBar, look.ShowHealthValue) = (true, true);
+        SetHealth(0.8f);
+        var bar = Assert.Single(Bars()).Host;
+        Assert.Equal(Pose.FromDegrees(90), bar.LocalRotation);
+        Assert.Equal("1.2k", bar.GetInTree<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_dead_and_the_forgotten_have_none(bool isDead)
+    {
+        SetHealth(0.5f);
+        if (isDead)
+            hero.AddComponent<IsDeadTagComponent>();
+        else
+            EntityManager.Command(new ResetStateCommand());
+        game.Frames(1);
+        Assert.Empty(Bars());
+        Assert.False(hero.ContainsMask<AlrdyHaveHPBarTagComponent>());
+    }
+
+    private void SetHealth(float part)
+    {
+        var health = hero.GetComponent<HealthComponent>();
+        health.SetValue(health.CalculatedMaxValue * part);
+        hero.Command(new AfterCommand<DamageCommand<float>>());
+        game.Frames(2);
+    }
+
+    /// <summary>Those that can be seen.</summary>
+    private static List<CanvasGroup> Bars()
+    {
+        var canvases = EntityManager.Default.GetFilter<AdditionalCanvasTagComponent>();
+        var canvas = canvases.FirstOrDefault(canvas =>
+            canvas.GetComponent<AdditionalCanvasTagComponent>().AdditionalCanvasIdentifier.Id == AdditionalCanvasIdentifierMap.HealthBarCanvas)!;
+        return [.. canvas.AsActor().SceneObject.Children.Select(bar => bar.Get<CanvasGroup>()!).Where(bar => bar.Alpha > 0)];
+    }
+}
