@@ -1,0 +1,59 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>One of the sources that everybody shares, and what it plays.</summary>
+public sealed class SoundSourceContainer(AudioSource audioSource)
+{
+    public AudioSource AudioSource { get; } = audioSource;
+
+    /// <summary>Who asked for the sound.</summary>
+    public Guid Owner { get; private set; }
+
+    public SoundType AudioType { get; private set; }
+
+    /// <summary>The music's way to its volume, or the way of any sound to its end.</summary>
+    public Tween? AudioTween { get; private set; }
+
+    public bool IsBusy => AudioSource.IsPlaying;
+
+    /// <summary>It still sounds, but nobody's wish holds for it any more.</summary>
+    public bool IsLeaving { get; private set; }
+
+    public void Play(Guid owner, SoundType type, AudioClip clip, bool isRepeatable, float volume)
+    {
+        AudioTween?.Kill();
+        (Owner, AudioType, IsLeaving) = (owner, type, false);
+        (AudioSource.Clip, AudioSource.Loop, AudioSource.Volume) = (clip, isRepeatable, volume);
+        AudioSource.Play();
+    }
+
+    public void SetVolume(float volume)
+    {
+        AudioTween?.Kill();
+        AudioSource.Volume = volume;
+    }
+
+    /// <summary>The game may be paused meanwhile.</summary>
+    public void FadeTo(float volume, float seconds)
+    {
+        AudioTween?.Kill();
+        AudioTween = AudioSource.Host.TweenValue(AudioSource.Volume, volume, seconds, value => AudioSource.Volume = value).InRealTime();
+    }
+
+    public void FadeOut(float seconds)
+    {
+        IsLeaving = true;
+        FadeTo(0, seconds);
+        AudioTween!.OnComplete(Stop);
+    }
+
+    public void Stop()
+    {
+        AudioTween?.Kill();
+        AudioSource.Stop();
+        AudioSource.Clip = null;
+        AudioSource.Loop = false;
+        (Owner, AudioType, IsLeaving) = (default, SoundType.Default, false);
+    }
+}

@@ -1,0 +1,104 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>
+/// Plays what anybody asks for on the audio sources of its own object. While all of them sound, a further sound is left out. Music comes
+/// and goes softly, one piece at a time. What the player wants to hear holds for the whole game, sounds of views included.
+/// </summary>
+public sealed class SoundGlobalSystem : BaseSystem, IHaveActor, IReactGlobalCommand<PlaySoundCommand>, IReactGlobalCommand<StopSoundCommand>,
+    IReactGlobalCommand<UpdateSoundOptionsCommand>, IReactGlobalCommand<ChangeVolumeCommand>, IReactGlobalCommand<PlayerWasLoadedCommand>
+{
+    private const float FadeSeconds = 1;
+
+    [Single] public SoundVolumeComponent volumeComponent = null!;
+
+    private readonly List<SoundSourceContainer> soundSources = new(32);
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        var sources = new List<AudioSource>();
+        Actor!.SceneObject.GetAllInTree(sources);
+        foreach (var source in sources)
+        {
+            source.Loop = false;
+            soundSources.Add(new SoundSourceContainer(source));
+        }
+
+        FollowOptions();
+    }
+
+    public void CommandGlobalReact(PlaySoundCommand command) => PlaySound(command);
+
+    public void CommandGlobalReact(StopSoundCommand command) => StopFromSource(command.Owner, command.Clip);
+
+    public void CommandGlobalReact(UpdateSoundOptionsCommand command)
+    {
+        volumeComponent.IsSoundOn = command.IsSoundOn;
+        FollowOptions();
+    }
+
+    /// <summary>The save knows what the player chose last time.</summary>
+    public void CommandGlobalReact(PlayerWasLoadedCommand command) => FollowOptions();
+
+    public void CommandGlobalReact(ChangeVolumeCommand command)
+    {
+        if (command.IsMusic)
+            volumeComponent.MusicVolume = command.Volume;
+        else
+            volumeComponent.SoundVolume = command.Volume;
+
+        foreach (var source in soundSources)
+        {
+            if (source is { IsBusy: true, IsLeaving: false } && source.AudioType == SoundType.Music == command.IsMusic)
+                source.SetVolume(command.Volume);
+        }
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        foreach (var source in soundSources)
+            source.Stop();
+    }
+
+    /// <summary>What plays goes on unheard while the sound is off. Whoever switches it on hears music in any case.</summary>
+    private void FollowOptions()
+    {
+        GameEngine.Current.Sound.IsMuted = !volumeComponent.IsSoundOn;
+        if (Find(source => source.AudioType == SoundType.Music) is null && Actor!.SceneObject.Get<DefaultMusicMonoComponent>() is { } music)
+            PlaySound(new PlaySoundCommand { Owner = Owner.GUID, Clip = music.AudioClip, AudioType = SoundType.Music, IsRepeatable = true });
+    }
+
+    private void PlaySound(PlaySoundCommand command)
+    {
+        if (!volumeComponent.IsSoundOn || command.Clip is null)
+            return;
+
+        var isMusic = command.AudioType == SoundType.Music;
+        if (isMusic)
+            Find(source => source.AudioType == SoundType.Music)?.FadeOut(FadeSeconds);
+        if (isMusic && command.IsRepeatable)
+            StopFromSource(command.Owner, command.Clip);
+
+        if (soundSources.Find(source => !source.IsBusy) is not { } free)
+            return;
+
+        free.Play(command.Owner, command.AudioType, command.Clip, command.IsRepeatable, isMusic ? 0 : volumeComponent.SoundVolume);
+        if (isMusic)
+            free.FadeTo(volumeComponent.MusicVolume, FadeSeconds);
+    }
+
+    private void StopFromSource(Guid owner, AudioClip? clip) =>
+        Find(source => source.Owner == owner && source.AudioSource.Clip == clip)?.FadeOut(FadeSeconds);
+
+    /// <summary>The first such source that plays and is to go on.</summary>
+    private SoundSourceContainer? Find(Predicate<SoundSourceContainer> isWanted) =>
+        soundSources.Find(source => source is { IsBusy: true, IsLeaving: false } && isWanted(source));
+}
