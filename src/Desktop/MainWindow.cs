@@ -126,7 +126,6 @@ internal sealed class MainWindow : Game
             keys.Clear();
             foreach (var key in keyboard.GetPressedKeys()) keys.Add(key.ToString());
             engine.Input.Feed(keys);
-            if (keyboard.IsKeyDown(Keys.Escape)) isToldToLeave = true;
         }
 
         bool isPaused = Sdl.IsMinimised(Window.Handle);

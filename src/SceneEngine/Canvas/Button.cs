@@ -5,6 +5,8 @@ public sealed class Button : Script, IPointerListener
 {
     internal const float PressedScale = 0.95f;
 
+    private int lastClick = -1;
+
     public event Action? Clicked;
 
     /// <summary>False switches the button off. It still covers what lies under it.</summary>
@@ -17,10 +19,11 @@ public sealed class Button : Script, IPointerListener
 
     protected internal override void Awake() => Rect = CanvasRect.Of(Host);
 
-    /// <summary>Does what a player's click does.</summary>
+    /// <summary>Does what a player's click does. Two fingers, or a finger and a key, click once in a frame.</summary>
     public void Click()
     {
-        if (!Works || Clicked is null) return;
+        if (!Works || Clicked is null || lastClick == Engine.Clock.Frame) return;
+        lastClick = Engine.Clock.Frame;
         foreach (var listener in Delegate.EnumerateInvocationList(Clicked))
         {
             try { listener(); }

@@ -1,15 +1,22 @@
 using Commands;
 using Components;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Systems;
 
 /// <summary>Ends its window when it is told to hide.</summary>
-public sealed class HideUISystem : BaseSystem, IReactCommand<HideUICommand>
+public sealed class HideUISystem : BaseSystem, IHaveActor, IReactCommand<HideUICommand>
 {
+    public Actor? Actor { get; set; }
+
     public override void InitSystem()
     {
     }
 
-    public void CommandReact(HideUICommand command) => Owner.ZeltDestroyEndOfFrame();
+    public void CommandReact(HideUICommand command)
+    {
+        Actor?.SceneObject.Get<FadingOut>()?.Leave();
+        Owner.ZeltDestroyEndOfFrame();
+    }
 }

@@ -1,0 +1,49 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>What the player can set, in a battle and out of it.</summary>
+public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where T : BaseOptionsMonoComponent
+{
+    public Actor? Actor { get; set; }
+
+    protected T View { get; private set; } = null!;
+
+    public override void InitSystem()
+    {
+        View = Actor!.SceneObject.GetInTree<T>()!;
+        View.CloseButton.Clicked += ClosePauseWindow;
+        View.SoundButton.Button.Clicked += ToggleSound;
+        View.SupportButton.Clicked += SupportButtonClickReact;
+        View.PrivacyPolicyButton.Clicked += PrivacyButtonClickReact;
+        SetSound(IsSoundOn);
+    }
+
+    public void ClosePauseWindow()
+    {
+        EntityManager.Command(new SaveCommand());
+        EntityManager.Command(new HideUICommand { UIViewType = Owner.GetComponent<UITagComponent>().ViewType.Id });
+    }
+
+    /// <summary>Whoever makes the sounds also remembers whether there are any.</summary>
+    public void ToggleSound()
+    {
+        var isOn = !IsSoundOn;
+        SetSound(isOn);
+        EntityManager.Command(new UpdateSoundOptionsCommand { IsSoundOn = isOn });
+    }
+
+    public void SetSound(bool isOn) => View.SoundIconToggle.SetActive(isOn);
+
+    public void SupportButtonClickReact() => GameEngine.Current.Platform.OpenLink(Links.SupportLink);
+
+    public void PrivacyButtonClickReact() => GameEngine.Current.Platform.OpenLink(Links.PrivacyPolicyLink);
+
+    private static bool IsSoundOn => EntityManager.GetSingleComponent<SoundVolumeComponent>()!.IsSoundOn;
+
+    private static CredentialLinksHolderComponent Links => EntityManager.GetSingleComponent<CredentialLinksHolderComponent>()!;
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>What the player sees and presses in a battle.</summary>
+public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor
+{
+    [Single] public GameStateComponent GameStateComponent = null!;
+    [Single] public EnergyGenerationProgressComponent EnergyGenerationProgressComponent = null!;
+    [Single] public PlayerEnergyComponent PlayerEnergyComponent = null!;
+    [Single] public EnergyRewardBonusComponent EnergyRewardBonusComponent = null!;
+    [Required] public UIAccessProviderComponent UIAccessProviderComponent = null!;
+    [Required] public TouchBoundsComponent TouchBoundsComponent = null!;
+
+    private BattleUIMonoComponent? view;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        view = Actor!.SceneObject.Get<BattleUIMonoComponent>();
+        if (view is null)
+            return;
+
+        view.EnergyRewardText.Text = $"+{EnergyRewardBonusComponent.GetBonusValue()}";
+        view.EnergyRewardButton.Clicked += EnergyRewardButtonReact;
+        view.PauseButton.Clicked += PauseButtonReact;
+        TouchBoundsComponent.TouchBounds = GetBounds(view.TouchBoundsRect);
+        InitAbilityButtons();
+    }
+
+    public void UpdateLocal()
+    {
+        if (view is null || !GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+            return;
+
+        view.EnergyProgressBar.Value = EnergyGenerationProgressComponent.Progress;
+        view.EnergyText.Write($"{PlayerEnergyComponent.Value}");
+    }
+
+    public void EnergyRewardButtonReact() => EntityManager.Command(new EnergyRewardRequestCommand());
+
+    public void PauseButtonReact() => EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
+
+    /// <summary>No button does this yet.</summary>
+    public void FirstSkillButtonReact() => EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.Command(new ExecuteAbilityCommand());
+
+    /// <summary>
+    /// The part of the world under a rectangle. Half its height is measured on the upper edge and half its width on the left one, so
+    /// only a square keeps its shape.
+    /// </summary>
+    public static Bounds GetBounds(CanvasRect rect)
+    {
+        var (bottomLeft, topLeft, topRight, _) = rect.Corners;
+        var (left, top, right) = (GetWorldPoint(bottomLeft), GetWorldPoint(topLeft), GetWorldPoint(topRight));
+        return new Bounds(
+            new Vector3(GetWorldPoint((bottomLeft + topRight) / 2), 0),
+            new Vector3(Vector2.Distance(left, top) / 2, Vector2.Distance(top, right) / 2, 0));
+    }
+
+    /// <param name="point">In design pixels.</param>
+    public static Vector2 GetWorldPoint(Vector2 point) => EntityManager.GetSingleComponent<CameraComponent>()!.Camera.ScreenToWorld(point);
+
+    private void InitAbilityButtons()
+    {
+        if (EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner is not { } hero
+            || !hero.TryGetComponent(out ActiveAbilityHolderComponent? abilities))
+            return;
+
+        Actor!.TryGetComponents(out AbilityButtonMonoComponent[] buttons);
+        foreach (var (button, ability) in buttons.Zip(abilities.ActiveAbilitiesIndexes))
+            button.Init(ability);
+    }
+}

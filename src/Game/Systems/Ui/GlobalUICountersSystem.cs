@@ -1,0 +1,49 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Lets the numbers that the player sees follow their counters, when a price is paid or a reward arrives.</summary>
+public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<UpdateVisualRewardCounterCommand>,
+    IReactCommand<AfterCommand<UpdateVisualRewardCounterCommand>>
+{
+    private EntitiesFilter widgets = null!;
+
+    public override void InitSystem() => widgets = Owner.World.GetFilter<CounterUITagComponent>();
+
+    public void CommandGlobalReact(UpdateVisualRewardCounterCommand command)
+    {
+        if (WidgetOf(command.CounterID) is not { } widget)
+            return;
+
+        var counter = CounterOf(widget, command.CounterID);
+        var before = counter.Value;
+        counter.ChangeValue(command.Amount);
+        widget.Command(new DiffCounterCommand<int> { Id = command.CounterID, Value = before + command.Amount, PreviousValue = before });
+        Owner.Command(new AfterCommand<UpdateVisualRewardCounterCommand> { Value = command });
+    }
+
+    public void CommandReact(AfterCommand<UpdateVisualRewardCounterCommand> command)
+    {
+        var counterId = command.Value.CounterID;
+        if (WidgetOf(counterId) is { } widget
+            && widget.AsActor().SceneObject.Get<UIAccessMonoComponent>()?.GetRichTextUGUI(UIAccessIdentifierMap.Text) is { } text)
+            text.Text = $"{CounterOf(widget, counterId).Value}";
+    }
+
+    private static ICounter<int> CounterOf(Entity widget, int counterId) =>
+        widget.RequireComponent<CountersHolderComponent>().GetOrAddIntCounter(counterId);
+
+    private Entity? WidgetOf(int counterId)
+    {
+        foreach (var widget in widgets)
+        {
+            if (widget.GetComponent<CounterUITagComponent>().CounterIdentifierContainer.Id == counterId)
+                return widget;
+        }
+
+        return null;
+    }
+}

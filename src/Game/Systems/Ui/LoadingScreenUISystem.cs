@@ -1,0 +1,41 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>The loading screen is never destroyed: it hides and shows itself.</summary>
+public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactCommand<ShowUICommand>, IReactCommand<HideUICommand>,
+    IReactGlobalCommand<SetLoadingProgressMaxCommand>, IReactGlobalCommand<AddLoadingProgressCommand>
+{
+    private LoadingScreenMonoComponent view = null!;
+    private float maxProgress;
+    private float currentProgress;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem() => view = Actor!.SceneObject.Get<LoadingScreenMonoComponent>()!;
+
+    public void CommandReact(ShowUICommand command) => Show();
+
+    public void CommandReact(HideUICommand command) => Hide();
+
+    public void CommandGlobalReact(SetLoadingProgressMaxCommand command) => (maxProgress, currentProgress) = (command.ProgressMax, 0);
+
+    /// <summary>The bar stays empty until somebody has said how much there is to load.</summary>
+    public void CommandGlobalReact(AddLoadingProgressCommand command)
+    {
+        ZeltDebug.LogDebug($"AddLoadingProgressCommand: {command.ProgressWeight}, {currentProgress}, {maxProgress}", this);
+        currentProgress += command.ProgressWeight;
+        view.SetProgress(maxProgress > 0 ? currentProgress / maxProgress : 0);
+    }
+
+    public void Show()
+    {
+        view.Host.Active = true;
+        view.SetProgress(0);
+    }
+
+    public void Hide() => view.Host.Active = false;
+}

@@ -1,0 +1,5 @@
+using Components;
+
+namespace Systems;
+
+public sealed class SettingsWindowSystem : BaseOptionsWindowSystem<SettingsWindowMonoComponent>;

@@ -1,0 +1,25 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+public sealed class WinWindowSystem : BaseSystem, IHaveActor
+{
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        if (Actor!.SceneObject.Get<WinWindowMonoComponent>() is { } view)
+            view.NextButton.Clicked += NextButtonReact;
+    }
+
+    public void NextButtonReact()
+    {
+        EntityManager.Command(new SaveCommand());
+        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
+        EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.WinState));
+        EntityManager.Command(new HideUICommand { UIViewType = Owner.GetComponent<UITagComponent>().ViewType.Id });
+    }
+}
