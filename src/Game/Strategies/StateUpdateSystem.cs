@@ -1,10 +1,27 @@
+using Components;
+using Strategies;
 using ZeltFramework.Core;
 
 namespace Systems;
 
-public sealed class StateUpdateSystem : BaseSystem
+/// <summary>Runs the update of the state that an entity's behaviour graph is in, in every frame.</summary>
+public sealed class StateUpdateSystem : BaseSystem, IUpdatable
 {
-    public override void InitSystem()
+    private EntitiesFilter statesEntities = null!;
+
+    public override void InitSystem() => statesEntities = Owner.World.GetFilter<StateContextComponent>();
+
+    public void UpdateLocal()
     {
+        foreach (var entity in statesEntities)
+        {
+            if (entity.IsPaused || !entity.TryGetComponent(out StateContextComponent? context) || context.StrategyState != StrategyState.Run)
+                continue;
+
+            var iteration = context.CurrentIteration;
+            context.EarlyUpdateNode?.Begin(entity);
+            if (context.CurrentIteration == iteration && context.StrategyState == StrategyState.Run)
+                context.CurrentState?.Update?.Begin(entity);
+        }
     }
 }

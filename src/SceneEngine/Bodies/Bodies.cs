@@ -21,7 +21,7 @@ public sealed class Bodies
     private readonly List<Collider2D> colliders = [];
     private readonly List<Extent> extents = [];
     private readonly List<Collider2D> walls = [];
-    private readonly Outline circle = new();
+    private readonly Outline circle = new(), way = new();
     private uint lastId;
     private int knownTree;
 
@@ -42,6 +42,13 @@ public sealed class Bodies
     }
 
     public void AtPoint(Vector2 point, ContactFilter2D filter, List<Collider2D> found) => InCircle(point, 0, filter, found);
+
+    /// <summary>All that a circle meets on its way from one place to the other.</summary>
+    public void OnWay(Vector2 from, Vector2 to, float radius, ContactFilter2D filter, List<Collider2D> found)
+    {
+        way.Place([from, to], radius, Matrix4x4.Identity);
+        Search(way, filter, found);
+    }
 
     /// <summary>All that the collider overlaps, without those that belong to the same body.</summary>
     public void InCollider(Collider2D collider, ContactFilter2D filter, List<Collider2D> found)

@@ -20,6 +20,12 @@ public sealed class Animator : Script
     /// <summary>Names the set of states and clips; helpers and saved states are kept by it.</summary>
     public string Controller { get; set; } = "";
 
+    /// <summary>The clip that plays; null when none does.</summary>
+    public AnimationClip? Playing => clip;
+
+    /// <summary>Seconds since the clip began.</summary>
+    public float Time => time;
+
     public bool GetBool(int id) => bools.GetValueOrDefault(id);
     public void SetBool(int id, bool value) => bools[id] = value;
     public int GetInt(int id) => ints.GetValueOrDefault(id);

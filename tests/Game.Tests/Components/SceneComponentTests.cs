@@ -119,7 +119,7 @@ public sealed class SceneComponentTests : IDisposable
         found.CheckCount(16);
         Assert.Equal(3, found.Entities.Count);
         found.CheckCount(20);
-        Assert.Equal((0, 20), (found.Entities.Count, found.Colliders.Length));
+        Assert.Equal((0, 20), (found.Entities.Count, found.Entities.Data.Length));
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public class ContentTests
 {
     private static string Assets([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(here, "../../../../assets"));
 
+    public static string PathOf(string file) => Path.Combine(Assets(), file);
+
     public static AssetCatalogue Load() => AssetCatalogue.Load(Assets(), GameContent.Rules());
 
     [Fact]

@@ -4,6 +4,7 @@ namespace Components;
 
 // Documents name the action alone.
 
+public sealed class ExecuteStrategyByIDActionBlueprint : ActionBluePrint<ExecuteStrategyByIDAction>;
 public sealed class GlobalFXActionBlueprint : ActionBluePrint<GlobalFXAction>;
 public sealed class SetAnimationBooleanBlueprint : ActionBluePrint<SetAnimationBoolean>;
 public sealed class SetAnimationTriggerBlueprint : ActionBluePrint<SetAnimationTrigger>;

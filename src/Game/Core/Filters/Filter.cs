@@ -10,7 +10,7 @@ namespace ZeltFramework.Core;
 [StructLayout(LayoutKind.Sequential)]
 public struct Filter : IEquatable<Filter>
 {
-    private const int Places = 7;
+    public const int Places = 7;
 
     public int Mask01;
     public int Mask02;

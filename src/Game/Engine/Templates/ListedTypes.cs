@@ -24,6 +24,23 @@ internal sealed class ListedTypes
             bluePrintByName.Add(name, type is null ? null : bluePrintByType[type]);
     }
 
+    /// <summary>The form of a filter: a list of component names.</summary>
+    public static object ReadFilter(DocumentValue value, Type type)
+    {
+        var filter = new Filter();
+        foreach (var entry in value.Items())
+        {
+            if (entry.Text() is not { } name || !Components.Knows(entry, name))
+                continue;
+
+            if (filter.Lenght == Filter.Places)
+                entry.Fail($"a filter holds up to {Filter.Places} component types");
+            filter.Add(IndexGenerator.GetIndexForType(name));
+        }
+
+        return filter;
+    }
+
     /// <summary>Whether the name is in the registry. If not, that is reported.</summary>
     public bool Knows(DocumentValue place, string name)
     {

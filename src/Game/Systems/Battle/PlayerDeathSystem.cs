@@ -38,6 +38,9 @@ public sealed class PlayerDeathSystem : BaseSystem, IHaveActor, IReactCommand<Af
                 provider.Host.Layer = 0;
         }
 
+        if (Owner.TryGetComponent(out StateContextComponent? context))
+            context.ExitFromStates();
+
         Owner.ZeltDestroyEndOfFrame();
     }
 }

@@ -146,7 +146,7 @@ public sealed class DocumentValue
         Fail($"no field \"{found}\" in {owner}{Spelling.Hint(found, fields)}");
 
     /// <summary>The class that the value's "type" names, or else the wanted one; null after it reported that neither can be made.</summary>
-    internal Type? ChosenType(Type wanted)
+    public Type? ChosenType(Type wanted)
     {
         var type = wanted;
         if (Json.ValueKind == JsonValueKind.Object && Json.TryGetProperty("type", out var named) && NamesType(wanted))

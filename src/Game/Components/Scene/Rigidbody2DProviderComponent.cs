@@ -1,0 +1,5 @@
+using SceneEngine;
+
+namespace Components;
+
+public sealed class Rigidbody2DProviderComponent : BaseProviderComponent<Body>;

@@ -1,0 +1,88 @@
+using Strategies;
+using ZeltFramework.Core;
+
+namespace Components;
+
+public enum StrategyState
+{
+    Run = 0,
+    Pause = 1,
+    Stop = 2,
+}
+
+/// <summary>How far an entity has come in its behaviour graphs: the state that it is in, and the ways back out of it.</summary>
+public sealed class StateContextComponent : BaseComponent, IDisposable
+{
+    [NonSerialized] public StrategyState StrategyState = StrategyState.Stop;
+
+    /// <summary>The state whose update runs in every frame; null outside of all states.</summary>
+    [NonSerialized] public State? CurrentState;
+
+    /// <summary>Runs before each update of the current state.</summary>
+    [NonSerialized] public IDecisionNode? EarlyUpdateNode;
+
+    [NonSerialized] public int CurrentStrategyIndex;
+
+    /// <summary>Grows with every decision, so that a chain that was waiting knows whether it still counts.</summary>
+    [NonSerialized] public int CurrentIteration;
+
+    /// <summary>One for each state that was entered and not yet left.</summary>
+    public readonly Stack<StateExit> ExitStateNodes = new(3);
+
+    /// <summary>One for each question that was passed on to another graph and not yet answered.</summary>
+    public readonly Stack<DilemmaStrategyExit> DilemmaDecisionNodes = new(3);
+
+    public (int Strategy, int Iteration) Decision => (CurrentStrategyIndex, CurrentIteration);
+
+    public void EnterState(SetStateNode node)
+    {
+        ExitStateNodes.Push(new(CurrentState, node, node.Exit));
+        CurrentState = node.State;
+        EarlyUpdateNode = node.EarlyUpdateNodes;
+        StrategyState = StrategyState.Run;
+    }
+
+    /// <summary>Goes back to the state around this one, if there is any, and on behind the node that entered this one.</summary>
+    public void ExitState(Entity entity)
+    {
+        if (!ExitStateNodes.TryPop(out var left))
+            return;
+
+        CurrentState = left.PreviousState;
+        EarlyUpdateNode = ExitStateNodes.TryPeek(out var around) ? around.SetStateNode.EarlyUpdateNodes : null;
+        if (CurrentState is not null)
+            StrategyState = StrategyState.Run;
+
+        left.ExitNode.Execute(entity);
+    }
+
+    /// <summary>Forgets every state and question: what comes next begins anew.</summary>
+    public void ExitFromStates()
+    {
+        StrategyState = StrategyState.Stop;
+        CurrentState = null;
+        EarlyUpdateNode = null;
+        ExitStateNodes.Clear();
+        DilemmaDecisionNodes.Clear();
+    }
+
+    public void EnterDilemmaStrategy(
+        DilemmaStrategyNode node, DilemmaStrategy strategy, IDecisionNode positive, IDecisionNode negative) =>
+        DilemmaDecisionNodes.Push(new(node, strategy, positive, negative));
+
+    public void PositiveDilemmaExit() => ExitDilemma().Positive.Execute(Owner);
+
+    public void NegativeDilemmaExit() => ExitDilemma().Negative.Execute(Owner);
+
+    public void Dispose() => ExitFromStates();
+
+    private DilemmaStrategyExit ExitDilemma() => DilemmaDecisionNodes.TryPop(out var exit)
+        ? exit
+        : throw new InvalidOperationException("we dont have exit");
+}
+
+/// <param name="PreviousState">The state around the entered one.</param>
+public readonly record struct StateExit(State? PreviousState, SetStateNode SetStateNode, IDecisionNode ExitNode);
+
+public readonly record struct DilemmaStrategyExit(
+    DilemmaStrategyNode DillemaDecisionByStrategy, DilemmaStrategy DilemmaStrategy, IDecisionNode Positive, IDecisionNode Negative);

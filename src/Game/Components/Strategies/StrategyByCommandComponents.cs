@@ -1,0 +1,53 @@
+using Commands;
+using SceneEngine;
+using Strategies;
+using ZeltFramework.Core;
+
+namespace Components;
+
+public interface IStrategyProvider
+{
+    BaseStrategy? BaseStrategy { get; }
+}
+
+/// <summary>A graph that runs when its entity hears a command of the world.</summary>
+public interface IStrategyGlobalExecutor<T> : IStrategyProvider where T : struct, IGlobalCommand
+{
+    /// <summary>The last command, for the graph's nodes.</summary>
+    T Value { get; set; }
+}
+
+/// <summary>A graph that runs when its entity is told a command.</summary>
+public interface IStrategyLocalExecutor<T> : IStrategyProvider where T : struct, ICommand
+{
+    /// <inheritdoc cref="IStrategyGlobalExecutor{T}.Value"/>
+    T Value { get; set; }
+}
+
+public abstract class StrategyByGlobalCommandComponent<T> : BaseComponent, IStrategyGlobalExecutor<T> where T : struct, IGlobalCommand
+{
+    [Stored] internal BaseStrategy? strategy = null;
+
+    public BaseStrategy? BaseStrategy => strategy;
+
+    public T Value { get; set; }
+}
+
+public abstract class StrategyByLocalCommandComponent<T> : BaseComponent, IStrategyLocalExecutor<T> where T : struct, ICommand
+{
+    [Stored] internal BaseStrategy? strategy = null;
+
+    public BaseStrategy? BaseStrategy => strategy;
+
+    public T Value { get; set; }
+
+    public override void Init()
+    {
+        if (strategy is null)
+            ZeltDebug.LogError($"{Owner.ContainerID} doesnt have strategy");
+    }
+}
+
+public sealed class GlobalShowUICommandToStrategyComponent : StrategyByGlobalCommandComponent<ShowUICommand>;
+
+public sealed class LocalShowUICommandToStrategyComponent : StrategyByLocalCommandComponent<ShowUICommand>;

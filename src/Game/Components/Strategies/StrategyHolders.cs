@@ -1,0 +1,77 @@
+using SceneEngine;
+using Strategies;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The behaviour graph by which the entity decides.</summary>
+public sealed class AIStrategyComponent : BaseComponent
+{
+    [Stored] private Strategy? baseStrategy = null;
+    [Stored] private bool manualStart = false;
+
+    public Strategy? Strategy => baseStrategy;
+
+    /// <summary>The entity decides nothing before it is told to start.</summary>
+    public bool ManualStart => manualStart;
+}
+
+/// <summary>Runs once when the entity has started.</summary>
+public sealed class StrategyOnInitComponent : BaseComponent
+{
+    public BaseStrategy? Strategy;
+}
+
+/// <summary>A component that runs behaviour graphs when its entity has started.</summary>
+public interface IStrategyOnInit
+{
+    void Execute(Entity entity);
+}
+
+public sealed class MultipleStrategiesOnInitComponent : BaseComponent, IStrategyOnInit
+{
+    public BaseStrategy[] Strategies = [];
+
+    public void Execute(Entity entity)
+    {
+        foreach (var strategy in Strategies)
+            strategy.Begin(Owner);
+    }
+}
+
+/// <summary>These graphs run again and again.</summary>
+public sealed class StrategiesForCoroutineUpdateHolder : BaseComponent
+{
+    public BaseStrategy[] Strategies = [];
+
+    /// <summary>Seconds from one run to the next.</summary>
+    public float UpdatePeriod;
+}
+
+/// <summary>The graphs that an action runs by their identifiers.</summary>
+public sealed class StrategiesToIdentifierComponent : BaseComponent
+{
+    public StrategyToIdentifier[] StrategiesToIdentifiers = [];
+
+    /// <summary>Runs all that have the identifier, in order. Without an entity the component's owner is meant.</summary>
+    public void ExecuteStrategy(int id, Entity? entity = null)
+    {
+        foreach (var entry in StrategiesToIdentifiers)
+        {
+            if (entry.StrategyIdentifier.Id == id)
+                entry.Strategy.Begin(entity ?? Owner);
+        }
+    }
+}
+
+public struct StrategyToIdentifier
+{
+    public StrategyIdentifier StrategyIdentifier;
+    public BaseStrategy Strategy;
+}
+
+public abstract class BaseStrategyHolderComponent : BaseComponent
+{
+    public Strategy? Strategy;
+}

@@ -1,0 +1,84 @@
+using Strategies;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The seconds that the nodes of a state let pass frame by frame.</summary>
+public sealed class WaitStateComponent : BaseComponent
+{
+    public float CurrentWaitTimer = 1;
+}
+
+/// <summary>On an entity for which another one runs its graph.</summary>
+public sealed class StrategySideExecuteComponent : BaseComponent, IPoolableComponent, IDisposable
+{
+    [NonSerialized] public Entity? StrategyOwner;
+    [NonSerialized] public Entity? StrategyTarget;
+    [NonSerialized] public Entity? StrategyInitiation;
+
+    public void Dispose() => StrategyOwner = StrategyTarget = StrategyInitiation = null;
+}
+
+public sealed class UntilSuccessStrategyNodeComponent : BaseComponent
+{
+    public BaseDecisionNode? BaseDecisionNode { get; set; }
+}
+
+/// <summary>For those who look into the graphs at work.</summary>
+public sealed class StateInfoComponent : BaseComponent, IDisposable
+{
+    public bool NeedInfo;
+    public bool NeedClean;
+    public int MaxCycles = 3;
+    [NonSerialized] public int CurrentCycle;
+    [NonSerialized] public List<BaseDecisionNode> StateStack = [];
+
+    public void Dispose() => StateStack.Clear();
+}
+
+/// <summary>The entities that take part in one state. Who comes and goes is noted at the next <see cref="UpdateCollection"/>.</summary>
+public sealed class StateDataComponent : BaseComponent
+{
+    private const int Room = 256;
+
+    private readonly Queue<Entity> addQueue = new(Room);
+    private readonly Queue<Entity> removeQueue = new(Room);
+    private readonly List<Entity> onPause = new(Room);
+    private readonly List<Entity> entitiesInCurrentState = [];
+
+    public IReadOnlyList<Entity> EntitiesInCurrentState => entitiesInCurrentState;
+
+    public StrategyState State { get; private set; }
+
+    public string OwnerID => Owner.ID;
+
+    public void AddToState(Entity entity) => addQueue.Enqueue(entity);
+
+    public void RemoveFromState(Entity entity) => removeQueue.Enqueue(entity);
+
+    public void UpdateCollection()
+    {
+        while (removeQueue.TryDequeue(out var leaving))
+            entitiesInCurrentState.Remove(leaving);
+
+        while (addQueue.TryDequeue(out var coming))
+        {
+            if (!entitiesInCurrentState.Contains(coming))
+                entitiesInCurrentState.Add(coming);
+        }
+    }
+
+    public void Pause(Entity entity)
+    {
+        if (entitiesInCurrentState.Remove(entity))
+            onPause.Add(entity);
+    }
+
+    public void UnPause(Entity entity)
+    {
+        if (onPause.Remove(entity))
+            entitiesInCurrentState.Add(entity);
+    }
+
+    public void ChangeState(StrategyState state) => State = state;
+}

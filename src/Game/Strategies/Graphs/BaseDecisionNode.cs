@@ -1,0 +1,62 @@
+using ZeltFramework.Core;
+
+namespace Strategies;
+
+/// <summary>
+/// A node of a behaviour graph. Its public fields are what the graph's document writes, and those marked "required" it must write.
+/// All entities that run the graph share the node, so it keeps nothing of any of them.
+/// </summary>
+public abstract class BaseDecisionNode
+{
+    public BaseStrategy Graph { get; internal set; } = null!;
+}
+
+/// <summary>A node that does something, and goes on to the next one within the same call.</summary>
+public interface IDecisionNode
+{
+    void Execute(Entity entity);
+}
+
+public interface IGenericNode<out T>
+{
+    T Value(Entity entity);
+}
+
+/// <summary>A node that others ask for a value. It is worked out anew each time.</summary>
+public abstract class GenericNode<T> : BaseDecisionNode, IGenericNode<T>
+{
+    public abstract T Value(Entity entity);
+}
+
+/// <summary>A step with one successor.</summary>
+public abstract class InterDecision : BaseDecisionNode, IDecisionNode
+{
+    public required IDecisionNode Next;
+
+    public void Execute(Entity entity)
+    {
+        Run(entity);
+        Next.Execute(entity);
+    }
+
+    public abstract void Run(Entity entity);
+}
+
+/// <summary>A question with a successor for each answer.</summary>
+public abstract class DilemmaDecision : BaseDecisionNode, IDecisionNode
+{
+    public required IDecisionNode Positive;
+    public required IDecisionNode Negative;
+
+    public void Execute(Entity entity) => (Decide(entity) ? Positive : Negative).Execute(entity);
+
+    public abstract bool Decide(Entity entity);
+}
+
+/// <summary>The last step of a chain.</summary>
+public abstract class FinalDecision : BaseDecisionNode, IDecisionNode
+{
+    public void Execute(Entity entity) => Run(entity);
+
+    public abstract void Run(Entity entity);
+}

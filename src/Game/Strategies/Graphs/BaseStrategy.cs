@@ -1,0 +1,87 @@
+using System.Diagnostics;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Strategies;
+
+/// <summary>A behaviour graph, as a document of graphs/ describes it. All entities that run it share it.</summary>
+public abstract class BaseStrategy : Asset
+{
+    /// <summary>So many graphs may run within each other.</summary>
+    private const int Deepest = 50;
+
+    private static int depth;
+
+    private readonly HashSet<string> failures = [];
+    private StartDecision? start;
+    private OnForceStopNode? onForceStopNode;
+
+    public IReadOnlyList<BaseDecisionNode> Nodes { get; private set; } = [];
+
+    /// <summary>The hash of the graph's name.</summary>
+    public int StrategyIndex => field != 0 ? field : field = IndexGenerator.GenerateIndex(Name);
+
+    /// <summary>Lets the entity run the graph. What fails is dealt with.</summary>
+    public void Begin(Entity entity) => start?.Begin(entity);
+
+    /// <summary>Runs the graph as a part of another one, which ends too when something fails.</summary>
+    public void Execute(Entity entity)
+    {
+        // States can lead from one to the next without end, and an overflow would take the whole program with it.
+        if (depth == Deepest)
+            throw new InvalidOperationException("graphs lead from one to the next without end");
+
+        depth++;
+        try
+        {
+            start?.Execute(entity);
+        }
+        finally
+        {
+            depth--;
+        }
+    }
+
+    /// <summary>Runs the chain for an entity that is taken off this graph, if there is one.</summary>
+    public void ForceStop(Entity entity) => onForceStopNode?.Begin(entity);
+
+    protected override void Read(DocumentValue document)
+    {
+        foreach (var field in document.Members())
+        {
+            if (field.Name == "nodes")
+                Nodes = new GraphReader(this).Read(field);
+            else if (field.Name != "type")
+                document.NoField(field.Name, "a behaviour graph", ["type", "nodes"]);
+        }
+
+        start = FirstNode<StartDecision>();
+        onForceStopNode = FirstNode<OnForceStopNode>();
+    }
+
+    protected T? FirstNode<T>() where T : BaseDecisionNode => Nodes.OfType<T>().FirstOrDefault();
+
+    /// <summary>Logs a node's failure the first time that it comes. Most entities of a graph fail in the same way.</summary>
+    internal void Report(Entity entity, Exception failure)
+    {
+        var node = NodeOf(failure);
+        if (failures.Add($"{node}: {failure.GetType()}"))
+            ZeltDebug.LogError($"{Name} of {entity} fails at {node}: {failure}");
+    }
+
+    private static string NodeOf(Exception failure)
+    {
+        foreach (var frame in new StackTrace(failure).GetFrames())
+        {
+            var method = frame.GetMethod();
+            if (method?.DeclaringType is not { } type)
+                continue;
+            if (type.IsDefined(typeof(NodesAttribute), false))
+                return method.Name;
+            if (type.IsSubclassOf(typeof(BaseDecisionNode)) && !type.IsAbstract)
+                return type.Name;
+        }
+
+        return "its start";
+    }
+}

@@ -1,0 +1,154 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using SceneEngine;
+
+namespace Strategies;
+
+/// <summary>
+/// Reads a graph's nodes: { "aim": { "type": "RotatingToTarget", its fields }, ... }. A port holds the name of another node, or that node
+/// itself, written in place. Whatever could not run is a mistake of the document.
+/// </summary>
+internal sealed class GraphReader(BaseStrategy graph)
+{
+    private readonly List<BaseDecisionNode> nodes = [];
+    private readonly Dictionary<string, BaseDecisionNode?> byName = [];
+
+    /// <summary>For each node what it calls before its own call is over.</summary>
+    private readonly Dictionary<BaseDecisionNode, List<(DocumentValue Port, BaseDecisionNode Node)>> calls = [];
+
+    public List<BaseDecisionNode> Read(DocumentValue written)
+    {
+        var places = written.Members();
+        foreach (var place in places)
+            byName[place.Name] = Make(place);
+        foreach (var place in places)
+        {
+            if (byName[place.Name] is { } node)
+                Fill(node, place);
+        }
+
+        FindCircles();
+        return nodes;
+    }
+
+    /// <summary>Null after it reported that there is no such node.</summary>
+    private BaseDecisionNode? Make(DocumentValue place)
+    {
+        if (place.ChosenType(typeof(BaseDecisionNode)) is not { } type)
+            return null;
+
+        var node = (BaseDecisionNode)Activator.CreateInstance(type)!;
+        node.Graph = graph;
+        nodes.Add(node);
+        calls.Add(node, []);
+        return node;
+    }
+
+    private void Fill(BaseDecisionNode node, DocumentValue place)
+    {
+        var written = place.Members();
+        var fields = node.GetType().GetFields();
+        foreach (var value in written)
+        {
+            if (value.Name == "type")
+                continue;
+
+            if (Array.Find(fields, field => field.Name == value.Name) is not { } field)
+                place.NoField(value.Name, node.GetType().Name, fields.Select(field => field.Name));
+            else if ((IsPort(field.FieldType) ? ReadPort(node, field, value) : ReadSetting(field, value)) is { } read)
+                field.SetValue(node, read);
+        }
+
+        foreach (var field in fields)
+        {
+            if (field.IsDefined(typeof(RequiredMemberAttribute)) && !written.Exists(value => value.Name == field.Name))
+                place.Fail($"{node.GetType().Name} needs \"{field.Name}\"");
+        }
+    }
+
+    private object? ReadPort(BaseDecisionNode owner, FieldInfo port, DocumentValue value)
+    {
+        if (FindNode(value) is not { } node)
+            return null;
+
+        if (!port.FieldType.IsInstanceOfType(node))
+        {
+            value.Fail($"{node.GetType().Name} {(port.FieldType == typeof(IDecisionNode)
+                ? "does nothing, it only gives a value"
+                : $"gives no {NameOf(port.FieldType.GenericTypeArguments[0])}")}");
+            return null;
+        }
+
+        if (!port.IsDefined(typeof(LaterAttribute)))
+            calls[owner].Add((value, node));
+        return node;
+    }
+
+    /// <summary>The node that stands in a port, by its name or in person; null after a mistake was reported.</summary>
+    private BaseDecisionNode? FindNode(DocumentValue value)
+    {
+        if (value.Json.ValueKind == JsonValueKind.Object)
+        {
+            var inner = Make(value);
+            if (inner is not null)
+                Fill(inner, value);
+            return inner;
+        }
+
+        if (value.Text() is not { } name)
+            return null;
+
+        if (!byName.TryGetValue(name, out var node))
+            value.Unknown("node", name, byName.Keys);
+        return node;
+    }
+
+    private static object? ReadSetting(FieldInfo field, DocumentValue value)
+    {
+        var read = field.GetCustomAttribute<ValueFormAttribute>() is { } form ? form.Read(value, field.FieldType) : value.Read(field.FieldType);
+
+        // A graph that runs within this one must not run this one in turn.
+        if (read is BaseStrategy other && !field.IsDefined(typeof(LaterAttribute)))
+            value.Needs(other);
+        return field.FieldType.IsInstanceOfType(read) ? read : null;
+    }
+
+    private void FindCircles()
+    {
+        var done = new HashSet<BaseDecisionNode>();
+        foreach (var node in nodes)
+            Follow(node, []);
+
+        void Follow(BaseDecisionNode node, List<BaseDecisionNode> way)
+        {
+            if (!done.Add(node))
+                return;
+
+            way.Add(node);
+            foreach (var (port, next) in calls[node])
+            {
+                var start = way.IndexOf(next);
+                if (start >= 0)
+                    port.Fail($"leads in a circle: {string.Join(" > ", way.Skip(start).Append(next).Select(NameOf))}");
+                else
+                    Follow(next, way);
+            }
+
+            way.RemoveAt(way.Count - 1);
+        }
+    }
+
+    private static bool IsPort(Type type) => type == typeof(IDecisionNode)
+        || (type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(GenericNode<>) || type.GetGenericTypeDefinition() == typeof(IGenericNode<>)));
+
+    private string NameOf(BaseDecisionNode node) =>
+        byName.FirstOrDefault(entry => entry.Value == node).Key ?? node.GetType().Name;
+
+    private static string NameOf(Type value) =>
+        value == typeof(float) ? "number"
+        : value == typeof(int) ? "whole number"
+        : value == typeof(bool) ? "yes or no"
+        : value == typeof(string) ? "text"
+        : value.Name;
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Components;
+using Helpers;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Strategies;
+
+/// <summary>Searches among those that have a collider. The scene is flat, so a sphere meets what its circle meets.</summary>
+[Nodes]
+public static class BodyNodes
+{
+    private const float FarAway = 1000;
+
+    private static readonly List<Collider2D> touched = new(16);
+
+    public static Entity? GetClosestTargetByPhysic2D(
+        Entity entity, FilterNode FilterNode, Vector3 FromPosition, float Radius, int LayerMask)
+    {
+        GameEngine.Current.Bodies.InCircle(Flat(FromPosition), Radius, new(LayerMask), touched);
+
+        Entity? closest = null;
+        var least = float.MaxValue;
+        foreach (var collider in touched)
+        {
+            if (!TryGetEntity(collider, FilterNode, out var target) || !target.IsInited || !target.ContainsMask<EngineTransformComponent>())
+                continue;
+
+            var distance = Vector3.DistanceSquared(FromPosition, target.GetPosition());
+            if (distance < least)
+                (least, closest) = (distance, target);
+        }
+
+        return closest;
+    }
+
+    /// <param name="TargetsCount">How many are expected. More are found all the same.</param>
+    public static ZeltList<Entity> GetEntitiesOverlapSphereCast(
+        Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, FilterNode? Filter = null)
+    {
+        GameEngine.Current.Bodies.InCircle(Flat(PointOfCast), RadiusOfCast, ContactFilter2D.Everything, touched);
+        return Collect(entity.GetOrAddComponent<OverlapSphereCastContext>(), TargetsCount, Filter);
+    }
+
+    /// <inheritdoc cref="GetEntitiesOverlapSphereCast"/>
+    public static ZeltList<Entity> GetEntitiesBySphereCast(
+        Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, Vector3 Direction, FilterNode? Filter = null)
+    {
+        var end = PointOfCast + Direction.Normalized() * FarAway;
+        GameEngine.Current.Bodies.OnWay(Flat(PointOfCast), Flat(end), RadiusOfCast, ContactFilter2D.Everything, touched);
+        return Collect(entity.GetOrAddComponent<SphereCastContext>(), TargetsCount, Filter);
+    }
+
+    private static ZeltList<Entity> Collect(SearchContext context, int expected, FilterNode? filter)
+    {
+        context.CheckCount(expected);
+        var found = context.Entities;
+        found.ClearFast();
+        foreach (var collider in touched)
+        {
+            if (TryGetEntity(collider, filter, out var target))
+                found.Add(target);
+        }
+
+        return found;
+    }
+
+    private static bool TryGetEntity(Collider2D collider, FilterNode? filter, out Entity target)
+    {
+        target = collider.TryGetActorFromCollision(out var actor) ? actor?.Entity! : null!;
+        return target.IsAlive() && filter?.Suits(target) != false;
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+}

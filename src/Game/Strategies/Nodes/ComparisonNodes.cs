@@ -1,0 +1,49 @@
+using System.Numerics;
+using Components;
+using ZeltFramework.Core;
+
+namespace Strategies;
+
+public enum Operations
+{
+    InEqual = 0,
+    InMore = 1,
+    InLess = 2,
+    MoreOrEqual = 3,
+    LessOrEqual = 4,
+}
+
+/// <summary>Questions about numbers.</summary>
+[Nodes]
+public static class ComparisonNodes
+{
+    public static bool CompareFloatNode(float ValueA, float ValueB, Operations Operations = Operations.InEqual) =>
+        Compare(ValueA, ValueB, Operations);
+
+    /// <summary>Numbers count as equal, too, when only rounding tells them apart.</summary>
+    [Value]
+    public static bool CompareFloatGenericNode(float ValueA, float ValueB, Operations Operations = Operations.InEqual) =>
+        Operations == Operations.InEqual ? AreNear(ValueA, ValueB) : Compare(ValueA, ValueB, Operations);
+
+    public static bool CompareIntNode(int IntValue, int Value = 0, Operations Operations = Operations.InEqual) =>
+        Compare(IntValue, Value, Operations);
+
+    public static bool CompareIntGenericNode(int A, int B) => A == B;
+
+    public static bool BoolDecisionNode(bool OuterDecision) => OuterDecision;
+
+    public static bool Vector3DistanceNode(Entity A, Entity B, float Distance, bool Less = true) =>
+        Vector3.Distance(A.GetPosition(), B.GetPosition()) < Distance == Less;
+
+    private static bool Compare<T>(T a, T b, Operations operation) where T : INumber<T> => operation switch
+    {
+        Operations.InMore => a > b,
+        Operations.InLess => a < b,
+        Operations.MoreOrEqual => a >= b,
+        Operations.LessOrEqual => a <= b,
+        _ => a == b,
+    };
+
+    private static bool AreNear(float a, float b) =>
+        MathF.Abs(b - a) < MathF.Max(0.000001f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
+}

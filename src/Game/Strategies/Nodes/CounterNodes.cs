@@ -1,0 +1,95 @@
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Strategies;
+
+/// <summary>Reads and changes the numbers that an entity has under identifiers, such as its health.</summary>
+[Nodes]
+public static class CounterNodes
+{
+    public static float GetFloatCounterNode([OrSelf] Entity AdditionalEntity, CounterIdentifierContainer CounterIdentifier) =>
+        Find<ICounter<float>>(AdditionalEntity, CounterIdentifier).Value;
+
+    public static int GetIntCounterNode([OrSelf] Entity AdditionalEntity, CounterIdentifierContainer CounterIdentifier) =>
+        Find<ICounter<int>>(AdditionalEntity, CounterIdentifier).Value;
+
+    public static int GetIntGenericCounterNode([OrSelf] Entity AdditionalEntity, int CounterId) =>
+        Find<ICounter<int>>(AdditionalEntity, CounterId).Value;
+
+    /// <summary>Without modifiers.</summary>
+    public static float GetBaseFloatValueFromCounterNode(Entity entity, CounterIdentifierContainer CounterID) =>
+        Find<IBaseValue<float>>(entity, CounterID).GetBaseValue;
+
+    /// <summary>For a counter without a maximum its value.</summary>
+    public static float GetMaxFloatValueFromCounterNode([OrSelf] Entity GetAdditionalEntity, CounterIdentifierContainer CounterID)
+    {
+        var counter = Find<ICounter<float>>(GetAdditionalEntity, CounterID);
+        if (counter is IMaxValue<float> limited)
+            return limited.MaxValue;
+
+        ZeltDebug.LogError($"counter id {CounterID.Id} on {GetAdditionalEntity.ID}");
+        return counter.Value;
+    }
+
+    public static void ChangeFloatCounterNode(Entity entity, CounterIdentifierContainer Counter, float Value = 0) =>
+        Find<ICounter<float>>(entity, Counter).ChangeValue(Value);
+
+    public static void ChangeFloatCounterWithValueNode(Entity entity, CounterIdentifierContainer Counter, float FloatIn) =>
+        Find<ICounter<float>>(entity, Counter).ChangeValue(FloatIn);
+
+    public static void ChangeIntCounterNode([OrSelf] Entity AdditonalEntity, int CounterID, int Value) =>
+        Find<ICounter<int>>(AdditonalEntity, CounterID).ChangeValue(Value);
+
+    public static void SetFloatCounterNode(Entity entity, CounterIdentifierContainer Counter, float Value = 0) =>
+        Find<ICounter<float>>(entity, Counter).SetValue(Value);
+
+    public static void SetFloatCounterWithValueNode(Entity entity, CounterIdentifierContainer Counter, float FloatIn) =>
+        Find<ICounter<float>>(entity, Counter).SetValue(FloatIn);
+
+    public static void SetIntCounterGenericNode([OrSelf] Entity AdditonalEntity, int CounterID, int Value) =>
+        Find<ICounter<int>>(AdditonalEntity, CounterID).SetValue(Value);
+
+    public static void SetorAddFloatCounterNode(Entity entity, CounterIdentifierContainer Counter, float Value = 0) =>
+        CountersOf(entity).GetOrAddFloatCounter(Counter).SetValue(Value);
+
+    public static void SetOrAddIntCounterNode(Entity entity, CounterIdentifierContainer Counter, int Value = 0) =>
+        CountersOf(entity).GetOrAddIntCounter(Counter).SetValue(Value);
+
+    /// <summary>A counter that is there may be of another kind and stays.</summary>
+    public static void GetOrAddFloatCounterNode(Entity entity, CounterIdentifierContainer CounterID)
+    {
+        if (CountersOf(entity).GetCounter<ICounter>(CounterID) is null)
+            CountersOf(entity).AddCounter(new DefaultFloatCounter { Id = CounterID });
+    }
+
+    /// <summary>Remembers the value as it is now. A counter that is not there leaves what was remembered.</summary>
+    public static void CacheFloatCounterNode(Entity entity, CounterIdentifierContainer CounterID)
+    {
+        if (CountersOf(entity).TryGetCounter(CounterID, out ICounter<float>? counter))
+            entity.GetOrAddComponent<CacheCounterValuesComponent>().Values[CounterID] = counter.Value;
+    }
+
+    /// <summary>The remembered value, or 0.</summary>
+    public static float GetFloatValueFromCacheCounter(Entity entity, CounterIdentifierContainer CounterID) =>
+        entity.TryGetComponent(out CacheCounterValuesComponent? cache) ? cache.Values.GetValueOrDefault(CounterID) : 0;
+
+    /// <inheritdoc cref="GetFloatValueFromCacheCounter"/>
+    public static float SetFloatFromCounterCacheNode(Entity entity, CounterIdentifierContainer CounterID) =>
+        GetFloatValueFromCacheCounter(entity, CounterID);
+
+    public static void DebugCounterNode(float? FloatIn = null, int? IntIn = null, string Message = "Counter")
+    {
+        if (FloatIn is { } number)
+            ZeltDebug.LogWarning($"{Message} Float {number}");
+        if (IntIn is { } whole)
+            ZeltDebug.LogWarning($"{Message} Int {whole}");
+    }
+
+    private static CountersHolderComponent CountersOf(Entity entity) => entity.TryGetComponent(out CountersHolderComponent? counters)
+        ? counters
+        : throw new InvalidOperationException($"{entity.ID} doesnt have counters holder component");
+
+    private static T Find<T>(Entity entity, int id) where T : class, ICounter => CountersOf(entity).GetCounter<T>(id)
+        ?? throw new InvalidOperationException($"{entity.ID} has no such counter: {IdentifierToStringMap.IntToString.GetValueOrDefault(id)}");
+}

@@ -1,0 +1,25 @@
+using ZeltFramework.Core;
+
+namespace Strategies;
+
+/// <summary>Describes entities by the components that they have, and by those that they must not have.</summary>
+public sealed class FilterNode : GenericNode<FilterNode>
+{
+    public Filter Include;
+    public Filter Exclude;
+
+    public override FilterNode Value(Entity entity) => this;
+
+    public bool Suits(Entity entity) => entity.ContainsMask(Include) && !entity.ContainsAnyFromMask(Exclude);
+
+    /// <summary>Those that suited at the end of the last frame.</summary>
+    public EntitiesFilter Find(World world) => world.GetFilter(Include, Exclude);
+
+    /// <summary>Those that suit now.</summary>
+    public EntitiesFilter FindNow(World world)
+    {
+        var found = Find(world);
+        found.ForceUpdateFilter();
+        return found;
+    }
+}

@@ -1,0 +1,81 @@
+using Commands;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Strategies;
+
+/// <summary>Where a graph begins.</summary>
+public sealed class StartDecision : BaseDecisionNode, IDecisionNode
+{
+    public IDecisionNode? startDecision;
+
+    public void Execute(Entity entity) => startDecision?.Execute(entity);
+}
+
+/// <summary>Where a graph goes on when its entity is taken off it.</summary>
+public sealed class OnForceStopNode : BaseDecisionNode, IDecisionNode
+{
+    public required IDecisionNode Stop;
+
+    public void Execute(Entity entity) => Stop.Execute(entity);
+}
+
+/// <summary>Two branches may lead here, as they may to any other node.</summary>
+public sealed class CombineTwoBranchNode : BaseDecisionNode, IDecisionNode
+{
+    public required IDecisionNode Exit;
+
+    public void Execute(Entity entity) => Exit.Execute(entity);
+}
+
+/// <summary>Lets another graph answer the question.</summary>
+public sealed class DilemmaStrategyNode : BaseDecisionNode, IDecisionNode
+{
+    public required DilemmaStrategy Strategy;
+    public required IDecisionNode Positive;
+    public required IDecisionNode Negative;
+
+    public void Execute(Entity entity)
+    {
+        entity.GetOrAddComponent<Components.StateContextComponent>().EnterDilemmaStrategy(this, Strategy, Positive, Negative);
+        Strategy.Execute(entity);
+    }
+}
+
+/// <summary>Ends of chains, other graphs, and chance.</summary>
+[Nodes]
+public static class FlowNodes
+{
+    [End]
+    public static void EmptyFinalNode()
+    {
+    }
+
+    /// <summary>The graph is done, and runs again from its start in the next frame.</summary>
+    [End]
+    public static void CompleteFinalNode(Entity entity) => entity.Command(new NeedDecisionCommand());
+
+    /// <summary>The entity decides nothing more until somebody starts it again.</summary>
+    [End]
+    public static void StopStrategyNode(Entity entity) => entity.Command(new ForceStopAICommand());
+
+    [End]
+    public static void ChangeStrategyDecision(Entity entity, [Later] Strategy Strategy) =>
+        entity.Command(new ChangeStrategyCommand { Strategy = Strategy });
+
+    [End]
+    public static void SetDefaultStrategyNode(Entity entity) => entity.Command(new SetDefaultStrategyCommand());
+
+    /// <summary>Runs another graph to its end, and goes on.</summary>
+    public static void ExecuteStrategyNode(Entity entity, BaseStrategy BaseStrategy) => BaseStrategy.Execute(entity);
+
+    /// <summary>Positive in 49 cases of 100.</summary>
+    public static bool RandomDecisionNode() => GameEngine.Current.Chance.Below(100) > 50;
+
+    /// <summary>Marks a place for those who look into a running graph.</summary>
+    public static void DebugDecision(
+        bool IsOnline = true, bool PrintEntityGUID = false, bool PauseApplication = false, bool ContainerID = false,
+        string DebugMessage = "Debug")
+    {
+    }
+}

@@ -1,0 +1,71 @@
+using Components;
+using ZeltFramework.Core;
+
+namespace Strategies;
+
+/// <summary>Enters a state. The chain goes on at <see cref="Exit"/> when the state is left.</summary>
+public sealed class SetStateNode : BaseDecisionNode, IDecisionNode
+{
+    public required State State;
+
+    /// <summary>Runs before the state is entered.</summary>
+    public IDecisionNode? OnStartStateNodes;
+
+    /// <summary>Runs in every frame before the state's own update.</summary>
+    [Later] public IDecisionNode? EarlyUpdateNodes;
+
+    [Later] public required IDecisionNode Exit;
+
+    public void Execute(Entity entity)
+    {
+        OnStartStateNodes?.Execute(entity);
+        entity.GetOrAddComponent<StateContextComponent>().EnterState(this);
+        State.Execute(entity);
+    }
+}
+
+/// <summary>Leaves the state that the entity is in.</summary>
+public sealed class ExitStateNode : BaseDecisionNode, IDecisionNode
+{
+    public IDecisionNode? CallNodesWhenExit;
+
+    public void Execute(Entity entity)
+    {
+        var context = entity.GetComponent<StateContextComponent>();
+        context.StrategyState = StrategyState.Stop;
+        CallNodesWhenExit?.Execute(entity);
+        context.ExitState(entity);
+    }
+}
+
+/// <summary>Where a state goes on in every frame.</summary>
+public sealed class UpdateStateNode : BaseDecisionNode, IDecisionNode
+{
+    public IDecisionNode? Update;
+
+    public void Execute(Entity entity) => Update?.Execute(entity);
+}
+
+[Nodes]
+public static class StateNodes
+{
+    [End]
+    public static void PositiveExitNode(Entity entity) => entity.GetComponent<StateContextComponent>().PositiveDilemmaExit();
+
+    [End]
+    public static void NegativeExitNode(Entity entity) => entity.GetComponent<StateContextComponent>().NegativeDilemmaExit();
+}
+
+/// <summary>Ends a chain of a state, which goes on with its updates.</summary>
+public sealed class ChainEnd : FinalDecision
+{
+    public override void Run(Entity entity)
+    {
+        var context = entity.GetComponent<StateContextComponent>();
+        if (context.StrategyState == StrategyState.Stop)
+            return;
+
+        context.CurrentState = Graph as State;
+        context.StrategyState = StrategyState.Run;
+    }
+}

@@ -1,0 +1,21 @@
+using Generators.Reading;
+using Generators.Writing;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>
+/// Writes a node class for every public method of a class marked [Nodes], so that behaviour graphs can name it. The parameters become
+/// the fields that a graph's document fills.
+/// </summary>
+[Generator]
+public sealed class NodesGenerator : IIncrementalGenerator
+{
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var families = context.SyntaxProvider.ForAttributeWithMetadataName(
+            "Strategies.NodesAttribute", static (_, _) => true, static (found, _) => NodeReader.Read((INamedTypeSymbol)found.TargetSymbol));
+
+        context.RegisterSourceOutput(families, NodeWriter.Write);
+    }
+}

@@ -1,0 +1,226 @@
+using Commands;
+using Components;
+using SceneEngine;
+using Strategies;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Strategies;
+
+public sealed class GraphTests : IDisposable
+{
+    private readonly GraphGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void An_entity_decides_when_it_has_to_and_rests_when_it_is_told()
+    {
+        game["Other"] = """
+            StartDecision startDecision:go
+            go: End Text="other"
+            """;
+        game["Own"] = """
+            StartDecision startDecision:go
+            go: Say Text="own" Next:again
+            again: CompleteFinalNode
+            OnForceStopNode Stop:bye
+            bye: Say Text="bye" Next:stop
+            stop: StopStrategyNode
+            """;
+        var entity = game.Load().Decider("Own");
+        game.Frames(2);
+        Assert.Equal("own own", game.Said);
+
+        entity.Command(new ForceStopAICommand());
+        game.Frames(2);
+        Assert.Equal("bye", game.Said);
+
+        entity.Command(new ForceStartAICommand());
+        game.Frames(1);
+        entity.Command(new ChangeStrategyCommand { Strategy = game.Get<Strategy>("Other") });
+        entity.Command(new ForceStartAICommand());
+        game.Frames(3);
+        Assert.Equal("own bye other", game.Said);
+
+        entity.Command(new SetDefaultStrategyCommand());
+        game.Frames(1);
+        Assert.Equal("own", game.Said);
+    }
+
+    [Fact]
+    public void Leaving_a_state_goes_back_to_the_one_around_it()
+    {
+        game["Graph"] = """
+            StartDecision startDecision:enter
+            enter: SetStateNode State:Outer EarlyUpdateNodes:early Exit:left
+            early: End Text="early"
+            left: End Text="left"
+            """;
+        game["State Outer"] = """
+            UpdateStateNode Update:question
+            question: IsHaveComponentNode ComponentMask:StoppedTagComponent Positive:exit Negative:tag
+            tag: GetOrAddComponentNode ComponentIndex:StoppedTagComponent Next:enter
+            enter: SetStateNode State:Inner EarlyUpdateNodes:early Exit:back
+            early: End Text="inner-early"
+            back: End Text="back"
+            exit: ExitStateNode
+            """;
+        game["State Inner"] = """
+            StartDecision startDecision:hello
+            hello: Say Text="hello" Next:end
+            end: ChainEnd
+            UpdateStateNode Update:exit
+            exit: ExitStateNode CallNodesWhenExit:bye
+            bye: End Text="bye"
+            """;
+        var entity = game.Load().Decider("Graph");
+        game.Frames(1);
+        Assert.Equal("", game.Said);
+        var heard = new List<string>();
+        for (var i = 0; i < 4; i++)
+        {
+            game.Frames(1);
+            heard.Add(game.Said);
+        }
+
+        Assert.Equal(["early hello", "inner-early bye back", "early left", ""], heard);
+        Assert.Null(entity.GetComponent<StateContextComponent>().CurrentState);
+    }
+
+    [Fact]
+    public void A_question_may_be_passed_on_to_other_graphs()
+    {
+        game["Graph"] = """
+            StartDecision startDecision:ask
+            ask: DilemmaStrategyNode Strategy:First Positive:yes Negative:no
+            yes: End Text="yes"
+            no: End Text="no"
+            """;
+        game["DilemmaStrategy First"] = """
+            StartDecision startDecision:ask
+            ask: DilemmaStrategyNode Strategy:Second Positive:no Negative:yes
+            yes: PositiveExitNode
+            no: NegativeExitNode
+            """;
+        game["DilemmaStrategy Second"] = """
+            StartDecision startDecision:yes
+            yes: PositiveExitNode
+            """;
+        game.Load().Decider("Graph");
+        game.Frames(1);
+        Assert.Equal("no", game.Said);
+    }
+
+    [Theory]
+    [InlineData("wait: WaitNode WaitTime=0.05 MaxWaitTime=0.05 Next:after")]
+    [InlineData("wait: WaitFloatGenericNode TimeForWait:time Next:after")]
+    public void A_chain_goes_on_after_its_wait_unless_it_was_dropped(string wait)
+    {
+        game["Graph"] = $"""
+            StartDecision startDecision:before
+            before: Say Text="before" Next:wait
+            {wait}
+            time: FloatNode SetValue=0.05
+            after: End Text="after"
+            """;
+        var entity = game.Load().Decider("Graph");
+        game.Frames(3);
+        Assert.Equal("before", game.Said);
+        game.Frames(2);
+        Assert.Equal("after", game.Said);
+
+        entity.Command(new NeedDecisionCommand());
+        game.Frames(2);
+        entity.Command(new ForceStopAICommand());
+        game.Frames(10);
+        Assert.Equal("before", game.Said);
+        Assert.Equal(StrategyState.Stop, entity.GetComponent<StateContextComponent>().StrategyState);
+
+        // Nobody decides anything here.
+        var plain = Entity.Get("plain").Init();
+        game.Get<Strategy>("Graph").Begin(plain);
+        game.Get<Strategy>("Graph").Begin(Entity.Get("short-lived").Init());
+        game.World.Entities.Single(item => item.ID == "short-lived").Dispose();
+        game.Frames(10);
+        Assert.Equal("before before after", game.Said);
+    }
+
+    [Fact]
+    public void A_state_rests_during_a_wait_and_a_way_back_over_a_wait_takes_a_frame()
+    {
+        game["Graph"] = """
+            StartDecision startDecision:enter
+            enter: SetStateNode State:Waiting Exit:end
+            end: EmptyFinalNode
+            """;
+        game["State Waiting"] = """
+            StartDecision startDecision:wait
+            wait: WaitNode WaitTime=0 MaxWaitTime=0 Next:say
+            say: Say Text="round" Next:wait
+            UpdateStateNode Update:update
+            update: End Text="update"
+            """;
+        game.Load().Decider("Graph");
+        game.Frames(3);
+        Assert.Equal("round round round", game.Said);
+    }
+
+    [Fact]
+    public void A_failing_node_holds_up_nobody_else_and_is_told_once()
+    {
+        game["Broken"] = """
+            StartDecision startDecision:early
+            early: Say Text="broken" Next:bad
+            bad: Break Next:end
+            end: EmptyFinalNode
+            """;
+        game["Endless"] = """
+            StartDecision startDecision:enter
+            enter: SetStateNode State:Short Exit:enter
+            """;
+        game["State Short"] = """
+            StartDecision startDecision:exit
+            exit: ExitStateNode
+            """;
+        game["Sound"] = """
+            StartDecision startDecision:go
+            go: End Text="sound"
+            """;
+        game.Load().Decider("Broken");
+        game.Decider("Broken");
+        game.Decider("Endless");
+        game.Decider("Sound");
+        game.Frames(2);
+        Assert.Equal("broken broken sound broken broken", game.Said);
+        Assert.Equal(2, game.Errors.Count);
+        Assert.StartsWith("Broken of Broken (", game.Errors[0]);
+        Assert.Contains("fails at Break: System.InvalidOperationException: broken", game.Errors[0]);
+        Assert.StartsWith("Endless of Endless (", game.Errors[1]);
+    }
+
+    [Theory]
+    [InlineData("a: RotatingToTarget RotationInProgress:end NoTarget:end", "a: RotatingToTarget needs \"RotationComplete\"")]
+    [InlineData("a: RotatingToTargt", "a.type: no BaseDecisionNode is called \"RotatingToTargt\"; did you mean \"RotatingToTarget\"?")]
+    [InlineData("a: EmptyFinalNode Next:end", "a: no field \"Next\" in EmptyFinalNode")]
+    [InlineData("a: SetWaitNode Time:two Next:end", "a: no field \"Next\" in SetWaitNode")]
+    [InlineData("a: SetWaitNode Time:tow", "a.Time: no node is called \"tow\"; did you mean \"two\"?")]
+    [InlineData("a: SetWaitNode Time:end", "a.Time: EmptyFinalNode gives no number")]
+    [InlineData("a: RandomDecisionNode Positive:two Negative:end", "a.Positive: FloatNode does nothing, it only gives a value")]
+    [InlineData("a: CompareFloatNode ValueA:two ValueB:two Operations:More Positive:end Negative:end",
+        "a.Operations: no Operations is called \"More\"; did you mean \"InMore\"?")]
+    [InlineData("a: IsHaveComponentNode ComponentMask:DeadTag Positive:end Negative:end", "a.ComponentMask: no component is called \"DeadTag\"")]
+    [InlineData("a: Say Next:b\nb: RandomDecisionNode Positive:a Negative:end", "b.Positive: leads in a circle: a > b > a")]
+    [InlineData("a: GetSquareFloat A:a", "a.A: leads in a circle: a > a")]
+    [InlineData("a: ExecuteStrategyNode BaseStrategy:Other Next:end", "run.BaseStrategy: leads in a circle: graphs/Graph > graphs/Other > graphs/Graph")]
+    public void A_graph_that_could_not_run_is_refused(string nodes, string mistake)
+    {
+        game["Other"] = """
+            StartDecision startDecision:run
+            run: ExecuteStrategyNode BaseStrategy:Graph Next:end
+            end: EmptyFinalNode
+            """;
+        game["Graph"] = "StartDecision startDecision:end\nend: EmptyFinalNode\ntwo: FloatNode SetValue=2\n" + nodes;
+        var found = Assert.Single(Assert.Throws<ContentException>(game.Load).Mistakes);
+        Assert.StartsWith($".json, nodes.{mistake}", found.ToString()["assets/graphs/Graph".Length..]);
+    }
+}
