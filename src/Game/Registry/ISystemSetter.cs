@@ -1,8 +1,8 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Connects a system as its declarations ask: subscribes it to its commands and requests, and fills the members marked
-/// <see cref="RequiredAttribute"/> or <see cref="SingleAttribute"/>. The generator writes one for each system type.
+/// Connects a system as its declarations ask: fills the members marked <see cref="RequiredAttribute"/> or
+/// <see cref="SingleAttribute"/>, then subscribes it to its commands and requests. The generator writes one for each system type.
 /// </summary>
 public interface ISystemSetter
 {

@@ -5,14 +5,15 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Writing;
 
-/// <summary>Writes the class that binds a system: plain calls and assignments, in the order of the system's declarations.</summary>
+/// <summary>Writes the class that binds a system: plain assignments and calls, in the order of the system's declarations.</summary>
 internal static class BinderWriter
 {
     public static string NameOf(TypeName system) => $"{system.Name}BindContainerForSys";
 
     public static void Write(SourceProductionContext output, TypeModel system)
     {
-        var bind = system.Reactions.Select(Subscribe).Concat(system.Members.Select(Fill)).ToList();
+        // First the members: a component that joins its entity for them may send what the system hears.
+        var bind = system.Members.Select(Fill).Concat(system.Reactions.Select(Subscribe)).ToList();
         var unbind = system.Reactions.Select(Unsubscribe).Concat(system.Members.Select(Empty)).ToList();
         var accessors = system.Members.Select(member => member.Path.Accessor).Where(accessor => accessor != "");
 

@@ -232,19 +232,22 @@ public sealed class EntityTests : IDisposable
     }
 
     [Fact]
-    public void A_listener_that_throws_does_so_once_and_holds_up_neither_filters_nor_slots()
+    public void A_listener_that_fails_is_named_and_holds_up_neither_filters_nor_slots()
     {
+        using var log = new CapturedLog();
         var filter = World.GetFilter<FirstComponent>();
         Listen((_, _) => throw new InvalidOperationException("bad listener"));
         var entity = Entity.Get(World, "passing");
         entity.AddComponent<FirstComponent>();
         entity.Init();
-        Assert.Throws<InvalidOperationException>(() => game.Frame());
+        game.Frame();
         Assert.Equal(1, filter.Count);
 
         entity.Dispose();
-        Assert.Throws<InvalidOperationException>(() => game.Frame());
         game.Frame();
+        game.Frame();
+        Assert.Equal(2, log.Errors.Count);
+        Assert.All(log.Errors, error => Assert.StartsWith("ListenerSystem of listener", error));
         Assert.Same(entity, Entity.Get(World, "next tenant"));
     }
 

@@ -53,8 +53,14 @@ public sealed class FilterTests : IDisposable
     {
         var entity = Entity.Get(World, "never started");
         entity.AddComponent<FirstComponent>();
+        entity.AddComponent<SecondComponent>();
         var filter = World.GetFilter<FirstComponent>();
-        Assert.Equal(1, filter.Count);
+        var filterOfBoth = World.GetFilter<FirstComponent, SecondComponent>();
+        Assert.Equal((1, 1), (filter.Count, filterOfBoth.Count));
+
+        entity.RemoveComponent<SecondComponent>();
+        game.Frame();
+        Assert.Equal((1, 0), (filter.Count, filterOfBoth.Count));
 
         entity.Dispose();
         game.Frame();

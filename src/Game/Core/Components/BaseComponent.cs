@@ -6,17 +6,21 @@ namespace ZeltFramework.Core;
 /// </summary>
 public abstract class BaseComponent : IComponent
 {
-    private int getTypeHashCode;
-
     protected BaseComponent() => ConstructorCall();
 
     public bool IsAlive { get; set; }
 
     public Entity Owner { get; set; } = null!;
 
-    public int GetTypeHashCode => getTypeHashCode != 0
-        ? getTypeHashCode
-        : getTypeHashCode = TypesMap.GetComponentInfo(this).ComponentsMask.TypeHashCode;
+    public int GetTypeHashCode => Provider?.TypeIndexProvider ?? TypesMap.GetHashOfComponentByType(GetType());
+
+    /// <summary>The store that has the component, or had it last.</summary>
+    internal ComponentProvider? Provider { get; set; }
+
+    /// <summary>How many of its first two hooks the component has had since it joined its entity.</summary>
+    internal int HooksCalled { get; set; }
+
+    internal bool HasStarted => IsAlive && HooksCalled > 0;
 
     public virtual void ConstructorCall()
     {

@@ -17,18 +17,17 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
     /// <summary>Null where the entity has no such component.</summary>
     public T?[] Components = new T?[World.StartEntitiesCount];
 
-    public World World;
-
     // Never attached to an entity: it only answers what a T is.
     private readonly T check;
+    private readonly bool isDisposable;
     private readonly Queue<T> pooledComponents = new(4);
     private int poolLimit = 4;
 
-    public ComponentProvider(World world)
+    public ComponentProvider(World world) : base(world, typeof(T))
     {
-        World = world;
         world.RegisterComponentProvider(this);
         check = Create();
+        isDisposable = check is IDisposable;
     }
 
     public override int TypeIndexProvider => TypeIndex;
@@ -38,27 +37,32 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
     /// <summary>How many removed components at most wait to be used again.</summary>
     public void ChangePoolLimit(int limit) => poolLimit = limit;
 
-    /// <summary>A new component, written over whatever stood there.</summary>
-    public T AddComponent(int entityIndex)
-    {
-        var component = Create();
-        Add(entityIndex, component);
-        return component;
-    }
+    /// <summary>A new component, in place of the one that the entity has.</summary>
+    public T AddComponent(int entityIndex) => AddComponent(entityIndex, Create());
 
-    /// <summary>A component that the entity has already leaves first; adding that very one again changes nothing.</summary>
+    /// <summary>
+    /// A component that the entity has already leaves first; adding that very one again changes nothing. One that belongs to another
+    /// entity changes hands. An entity that ends takes nothing more: the component is given back without having joined.
+    /// </summary>
     public T AddComponent(int index, T component)
     {
         var present = Components[index];
-        if (present is { IsAlive: true })
-        {
-            if (ReferenceEquals(present, component) && Has(index))
-                return component;
+        if (ReferenceEquals(present, component))
+            return component;
 
+        var entity = World.Entities[index];
+        if (present is not null && entity.IsOpen)
+        {
             Remove(index);
+            // What came with its farewell goes without one, or the two would take turns for ever.
+            Detach(index);
         }
 
-        Add(index, component);
+        if (entity.IsOpen)
+            Add(entity, component);
+        else if (!component.IsAlive)
+            component.Owner = entity;
+
         return component;
     }
 
@@ -87,10 +91,10 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
     public bool TryGetComponent(int index, [MaybeNullWhen(false)] out T component)
     {
         component = Components[index];
-        return Has(index);
+        return component is not null;
     }
 
-    public override bool Has(int index) => World.Entities[index].Components.Contains(TypeIndex);
+    public override bool Has(int index) => Components[index] is not null;
 
     public override void RemoveComponent(int entity) => Remove(entity);
 
@@ -103,31 +107,6 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
 
         Components[entityIndex] = typed;
         return true;
-    }
-
-    public override void RegisterComponent(int entityIndex, bool add)
-    {
-        var component = Components[entityIndex]!;
-        var entity = World.Entities[entityIndex];
-
-        World.AdditionalProcessing(component, entity, add);
-        if (add)
-        {
-            component.Owner = entity;
-            component.IsAlive = true;
-            if (entity.Stage == EntityStage.Waiting)
-                return;
-
-            // A component may take itself off again in its own hook.
-            component.Init();
-            if (entity.IsInited && component.IsAlive)
-                component.AfterInit();
-        }
-        else
-            component.IsAlive = false;
-
-        if (component is IWorldSingleComponent && component.IsAlive == add)
-            World.AddSingleWorldComponent(component, add);
     }
 
     public override bool IsNeededType<U>() => check is U;
@@ -155,31 +134,42 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
 
     internal override void EmptySlot(int entityIndex) => Components[entityIndex] = null;
 
+    internal override void Detach(int entityIndex)
+    {
+        if (Components[entityIndex] is not { } component)
+            return;
+
+        Components[entityIndex] = null;
+        World.Entities[entityIndex].Components.Remove(TypeIndex);
+        World.RegisterDirtyEntity(entityIndex);
+        Leave((BaseComponent)(object)component);
+    }
+
     private static T Create() => (T)TypesMap.GetComponentFromFactory(TypeIndex)!;
 
-    private void Add(int entityIndex, T component)
+    private void Add(Entity entity, T component)
     {
-        Components[entityIndex] = component;
-        World.Entities[entityIndex].Components.Add(TypeIndex);
-        World.RegisterDirtyEntity(entityIndex);
-        RegisterComponent(entityIndex, true);
+        var joining = (BaseComponent)(object)component;
+        if (joining.IsAlive)
+            joining.Provider!.Detach(joining.Owner.Index);
+
+        Components[entity.Index] = component;
+        entity.Components.Add(TypeIndex, joining);
+        World.RegisterDirtyEntity(entity.Index);
+        Join(joining, entity);
     }
 
     private void Remove(int index)
     {
-        if (!World.Entities[index].Components.Remove(TypeIndex))
+        var component = Components[index];
+        if (component is null)
             return;
 
-        World.RegisterDirtyEntity(index);
-        if (Components[index] is not { IsAlive: true } component)
-            return;
-
-        RegisterComponent(index, false);
-        if (component is IDisposable disposable)
-            Hook.Call(disposable, static component => component.Dispose());
-        if (pooledComponents.Count < poolLimit)
+        Detach(index);
+        if (isDisposable)
+            Hook.Call((IDisposable)component, static component => component.Dispose());
+        // Its own farewell may have put it on an entity again.
+        if (!component.IsAlive && pooledComponents.Count < poolLimit)
             pooledComponents.Enqueue(component);
-        component.IsAlive = false;
-        Components[index] = null;
     }
 }

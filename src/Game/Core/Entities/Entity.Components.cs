@@ -57,9 +57,9 @@ public partial class Entity
     /// <summary>The first component that is a T, which may be an interface; null when there is none.</summary>
     public T? GetComponentTypeOf<T>() where T : class
     {
-        foreach (var typeIndex in Components)
+        foreach (var component in Components.Items)
         {
-            if (this.GetComponent(typeIndex) is T typed)
+            if (component is T typed)
                 return typed;
         }
 
@@ -69,9 +69,9 @@ public partial class Entity
     /// <summary>Every component that is a T. For code that runs often there is <see cref="GetComponentsOfTypePooled{T}"/>.</summary>
     public IEnumerable<T> GetComponentsByType<T>() where T : class
     {
-        foreach (var typeIndex in Components)
+        foreach (var component in Components.Items)
         {
-            if (this.GetComponent(typeIndex) is T typed)
+            if (component is T typed)
                 yield return typed;
         }
     }
@@ -80,9 +80,9 @@ public partial class Entity
     public ZeltPooledArray<T> GetComponentsOfTypePooled<T>() where T : class
     {
         var found = ZeltPooledArray<T>.GetArray(Components.Count);
-        foreach (var typeIndex in Components)
+        foreach (var component in Components.Items)
         {
-            if (this.GetComponent(typeIndex) is T typed)
+            if (component is T typed)
                 found.Add(typed);
         }
 

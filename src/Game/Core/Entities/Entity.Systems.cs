@@ -5,11 +5,15 @@ namespace ZeltFramework.Core;
 public partial class Entity
 {
     /// <summary>
-    /// Gives the entity a system, which starts at once when the entity has. False when it has a system of the same type already.
+    /// Gives the entity a system, which starts at once when the entity has. False when it has a system of the same type already, when it
+    /// is dead, or when the system has left again in its own start. A system whose start fails doesn't stay.
     /// </summary>
     public bool AddZeltSystem<T>(T system) where T : ISystem
     {
         system.Owner = this;
+        if (!IsOpen)
+            return false;
+
         var type = system.GetTypeHashCode;
         foreach (var present in Systems)
         {
@@ -17,22 +21,18 @@ public partial class Entity
                 return false;
         }
 
-        if (Stage >= EntityStage.InitsSystems)
-        {
-            World.AdditionalProcessing(system, this, true);
-            TypesMap.BindSystem(ref system);
-            system.InitSystem();
-        }
-
-        // While the entity starts, its world does the rest for all systems together.
-        if (IsInited)
-        {
-            World.RegisterSystem(system);
-            (system as IAfterEntityInit)?.AfterEntityInit();
-        }
-
         Systems.Add(system);
-        return true;
+        try
+        {
+            StartSystem(system);
+        }
+        catch
+        {
+            RemoveZeltSystem(system);
+            throw;
+        }
+
+        return !system.IsDisposed;
     }
 
     /// <summary>
@@ -65,4 +65,32 @@ public partial class Entity
     public T? GetSystemTypeOf<T>() where T : class => GetSystem<T>();
 
     public bool TryGetSystem<T>([NotNullWhen(true)] out T? system) where T : class => (system = GetSystem<T>()) is not null;
+
+    internal void BindSystem(ISystem system)
+    {
+        TypesMap.BindSystem(ref system);
+        // A component that joined for it may have sent it away.
+        if (system.IsDisposed)
+            TypesMap.UnBindSystem(system);
+    }
+
+    /// <summary>Takes the system as far as the entity has come: the entity's start does the rest for all systems together.</summary>
+    private void StartSystem(ISystem system)
+    {
+        if (Stage >= EntityStage.BindsSystems)
+            BindSystem(system);
+
+        if (Stage >= EntityStage.InitsSystems && !system.IsDisposed)
+        {
+            World.AdditionalProcessing(system, this, true);
+            system.InitSystem();
+        }
+
+        if (!IsInited || system.IsDisposed)
+            return;
+
+        World.RegisterSystem(system);
+        if (!system.IsDisposed)
+            (system as IAfterEntityInit)?.AfterEntityInit();
+    }
 }

@@ -19,7 +19,9 @@ public sealed partial class Entity : IEquatable<Entity>
     public readonly ZeltList<ISystem> Systems = new(4);
 
     /// <summary>The type indexes of the entity's components.</summary>
-    public readonly IndexSet Components = new(8);
+    public readonly ComponentSet Components = new();
+
+    private Guid guid;
 
     internal Entity(int index, World world, string id)
     {
@@ -31,7 +33,16 @@ public sealed partial class Entity : IEquatable<Entity>
     public World World { get; internal set; }
 
     /// <summary>Stays the same when the entity is saved, loaded or moved to another world.</summary>
-    public Guid GUID { get; private set; } = Guid.NewGuid();
+    public Guid GUID
+    {
+        get
+        {
+            // Few ask for it, and a new one costs more than the rest of an entity's making.
+            if (guid == default)
+                guid = Guid.NewGuid();
+            return guid;
+        }
+    }
 
     /// <summary>The name, for people and templates.</summary>
     public string ID { get; private set; }
@@ -51,6 +62,11 @@ public sealed partial class Entity : IEquatable<Entity>
 
     public bool IsDisposed { get; internal set; }
 
+    /// <summary>
+    /// From the day the slot is handed out until the entity begins to say farewell: only then do components and systems join it.
+    /// </summary>
+    internal bool IsOpen { get; set; }
+
     /// <summary>The filters look at the entity at the end of this frame.</summary>
     public bool IsDirty { get; internal set; }
 
@@ -69,42 +85,51 @@ public sealed partial class Entity : IEquatable<Entity>
     /// <summary>Starts the components and systems, and with them the entity's life in the game. One that died before stays dead.</summary>
     public Entity Init()
     {
-        if (Stage == EntityStage.Waiting && IsAlive)
-            World.RegisterEntity(this, true);
-
+        World.ProcessAddedEntity(this);
         return this;
     }
 
-    public void GenerateGuid() => GUID = Guid.NewGuid();
+    public void GenerateGuid() => guid = default;
 
-    public void SetGuid(Guid guid) => GUID = guid;
+    public void SetGuid(Guid guid) => this.guid = guid;
 
     public void SetID(string id) => ID = id;
 
     public AliveEntity GetAliveEntity() => new(this);
 
-    /// <summary>Updates and commands pass the entity over until <see cref="UnPause"/>.</summary>
+    /// <summary>
+    /// Updates and commands pass the entity over until <see cref="UnPause"/>. Its systems are told, if need be once they have started. A
+    /// dead entity has nothing to pause.
+    /// </summary>
     public void Pause()
     {
+        if (!IsOpen)
+            return;
+
         IsPaused = true;
-        foreach (var system in Systems)
-            (system as IHavePause)?.Pause();
+        if (IsInited)
+            ForEachSystem(static system => (system as IHavePause)?.Pause());
     }
 
     public void UnPause()
     {
+        if (!IsOpen)
+            return;
+
         IsPaused = false;
-        foreach (var system in Systems)
-            (system as IHavePause)?.UnPause();
+        if (IsInited)
+            ForEachSystem(static system => (system as IHavePause)?.UnPause());
     }
 
     /// <summary>Puts ready-made components and systems on the entity, in place of its own ones unless additive, and starts it.</summary>
     public void Inject(List<IComponent> components, List<ISystem> systems, bool isAdditive)
     {
-        if (!isAdditive)
+        if (!isAdditive && IsOpen)
         {
-            BeforeDispose();
+            IsOpen = false;
+            SayFarewell();
             Clean();
+            IsOpen = true;
             Stage = EntityStage.Waiting;
         }
 
@@ -124,21 +149,22 @@ public sealed partial class Entity : IEquatable<Entity>
     }
 
     /// <summary>
-    /// Takes the entity out of the game: its systems and components leave it at once. Filters and listeners learn of it at the end
-    /// of the frame, and another entity gets the slot one frame later at the earliest.
+    /// Takes the entity out of the game: its systems and components leave it at once, and none joins it any more. Filters and listeners
+    /// learn of it at the end of the frame, and another entity gets the slot one frame later at the earliest.
     /// </summary>
     public void Dispose()
     {
-        if (IsDisposed)
+        if (!IsOpen)
             return;
 
-        BeforeDispose();
+        IsOpen = false;
+        SayFarewell();
         IsDisposed = true;
         Clean();
-        World.RegisterEntity(this, false);
+        World.ProcessRemovedEntity(this);
     }
 
-    public bool Equals(Entity? other) => other is not null && GUID == other.GUID;
+    public bool Equals(Entity? other) => ReferenceEquals(this, other) || (other is not null && HasGuid(other.guid));
 
     public override bool Equals(object? obj) => obj is Entity entity && ID == entity.ID;
 
@@ -146,50 +172,52 @@ public sealed partial class Entity : IEquatable<Entity>
 
     public override string ToString() => $"{ID} ({Index}.{Generation})";
 
-    /// <summary>Takes all components and systems off the entity.</summary>
-    internal void Clean()
+    /// <summary>Without making a GUID for an entity that nobody has asked for it yet.</summary>
+    internal bool HasGuid(Guid guid) => guid == this.guid && guid != default;
+
+    /// <summary>
+    /// Calls every system that the entity has now. They may add and remove systems: newcomers are not called, and who has left isn't
+    /// either.
+    /// </summary>
+    internal void ForEachSystem(Action<ISystem> hook)
     {
-        RemoveComponents();
-        RemoveSystems();
-        // A system that lets go of its things may have asked for a component once more.
-        RemoveComponents();
+        var systems = CopySystems();
+        for (var i = 0; i < systems.Count; i++)
+        {
+            if (!systems.Items[i].IsDisposed)
+                Hook.Call(systems.Items[i], hook);
+        }
+
+        systems.Release();
     }
 
-    private void BeforeDispose()
-    {
-        foreach (var system in Systems)
-            Hook.Call(system, static system => system.BeforeDispose());
-        foreach (var typeIndex in Components)
-            Hook.Call(this.GetComponent(typeIndex)!, static component => component.BeforeDispose());
-    }
-
-    private void RemoveComponents()
-    {
-        if (Components.Count == 0)
-            return;
-
-        var leaving = ZeltPooledArray<int>.GetArray(Components.Count);
-        foreach (var typeIndex in Components)
-            leaving.Add(typeIndex);
-        for (var i = 0; i < leaving.Count; i++)
-            this.RemoveComponent(leaving.Items[i]);
-
-        Components.Clear();
-        leaving.Release();
-    }
-
-    private void RemoveSystems()
+    internal ZeltPooledArray<ISystem> CopySystems()
     {
         if (Systems.Count == 0)
-            return;
+            return new() { Items = [] };
 
-        var leaving = ZeltPooledArray<ISystem>.GetArray(Systems.Count);
+        var copy = ZeltPooledArray<ISystem>.GetArray(Systems.Count);
         foreach (var system in Systems)
-            leaving.Add(system);
+            copy.Add(system);
+        return copy;
+    }
+
+    private void SayFarewell()
+    {
+        ForEachSystem(static system => system.BeforeDispose());
+        foreach (var component in Components.Items)
+            Hook.Call(component, static component => component.BeforeDispose());
+    }
+
+    /// <summary>Takes all components and systems off the entity, which is closed, so that none comes instead.</summary>
+    private void Clean()
+    {
+        foreach (var component in Components.Items)
+            component.Provider!.RemoveComponent(Index);
+
+        var leaving = CopySystems();
         for (var i = 0; i < leaving.Count; i++)
             RemoveZeltSystem(leaving.Items[i]);
-
-        Systems.Clear();
         leaving.Release();
     }
 

@@ -9,6 +9,9 @@ internal enum EntityStage
     /// <summary>A component is initialised at once; a system is bound with the others.</summary>
     InitsComponents,
 
+    /// <summary>A system is bound at once and initialised with the others.</summary>
+    BindsSystems,
+
     /// <summary>A system is bound and initialised at once too.</summary>
     InitsSystems,
 

@@ -15,10 +15,10 @@ public static class StandartEntitiesExtentions
     public static bool TryGetComponent<T>(this Entity entity, [NotNullWhen(true)] out T? component) where T : class, IComponent
     {
         component = ProviderOf<T>(entity).Components[entity.Index];
-        return component is not null && entity.Components.Contains(ComponentProvider<T>.TypeIndex);
+        return component is not null;
     }
 
-    /// <summary>A new component. The entity must not have one: use <see cref="GetOrAddComponent{T}(Entity)"/> where it may.</summary>
+    /// <summary>A new component, in place of the one that the entity has.</summary>
     public static T AddComponent<T>(this Entity entity) where T : class, IComponent => ProviderOf<T>(entity).AddComponent(entity.Index);
 
     /// <summary>Puts this very component on the entity, in place of the one it has.</summary>

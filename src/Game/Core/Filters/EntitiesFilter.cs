@@ -2,7 +2,8 @@ namespace ZeltFramework.Core;
 
 /// <summary>
 /// The living entities of a world that have all of some component types and none of others. Ask
-/// <see cref="World.GetFilter(Filter, Filter)"/> once and keep it: it is brought up to date at the end of every frame.
+/// <see cref="World.GetFilter(Filter, Filter)"/> once and keep it: it is brought up to date at the end of every frame. An entity enters
+/// with its start, or with the filter's making.
 /// </summary>
 public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 {
@@ -47,16 +48,15 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
         var hasChanged = false;
         for (var i = 0; i < lenght; i++)
         {
-            var index = updatedEntities[i];
-            hasChanged |= Matches(world.Entities[index]) ? check.Add(index) : check.Remove(index);
+            var entity = world.Entities[updatedEntities[i]];
+            if (!Matches(entity))
+                hasChanged |= check.Remove(entity.Index);
+            else if (entity.IsInited)
+                hasChanged |= check.Add(entity.Index);
         }
 
-        if (!hasChanged)
-            return;
-
-        entities.ClearFast();
-        foreach (var index in check)
-            entities.Add(index);
+        if (hasChanged)
+            ListEntities();
     }
 
     /// <summary>Takes in what changed in this frame so far, instead of at its end.</summary>
@@ -92,6 +92,25 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
     public override bool Equals(object? obj) => obj is EntitiesFilter other && Equals(other);
 
     public override int GetHashCode() => unchecked(IncludeHash + ExcludeHash);
+
+    /// <summary>Takes in everybody, those too that have yet to start.</summary>
+    internal void Fill()
+    {
+        foreach (var entity in world.Entities)
+        {
+            if (Matches(entity))
+                check.Add(entity.Index);
+        }
+
+        ListEntities();
+    }
+
+    private void ListEntities()
+    {
+        entities.ClearFast();
+        foreach (var index in check)
+            entities.Add(index);
+    }
 
     private bool Matches(Entity entity)
     {

@@ -2,7 +2,8 @@ namespace ZeltFramework.Core;
 
 /// <summary>
 /// The entries of one update interface. Edits wait in queues until the module's next walk, additions before removals,
-/// so a walk never sees its list change. Entries of a dead or paused owner are skipped and stay.
+/// so a walk never sees its list change. Entries of a dead or paused owner are skipped and stay; one that leaves its living owner isn't
+/// called again.
 /// </summary>
 public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable where T : class, IRegisterUpdatable
 {
@@ -24,7 +25,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
             if (add)
                 addWithOwnersQueue.Enqueue(new UpdateWithOwnerContainer(haveOwner.Owner, updatable));
             else
-                removeWithOwnersQueue.Enqueue(updatable);
+                Leave(updatable);
         }
         else
         {
@@ -81,7 +82,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
                 for (; i < updateOnEntities.Count; i++)
                 {
                     ref var entry = ref updateOnEntities[i];
-                    if (entry.Entity.IsAlive && !entry.Entity.IsPaused)
+                    if (entry.Entity.IsAlive && !entry.Entity.IsPaused && !entry.HasLeft)
                         call.Update(entry.Updatable);
                 }
             }
@@ -104,6 +105,16 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         }
     }
 
+    private void Leave(T updatable)
+    {
+        removeWithOwnersQueue.Enqueue(updatable);
+
+        // A removed system has given its members back, so a walk under way must not reach it. Death makes the walk pass it over anyway.
+        var index = ((IHaveOwner)updatable).Owner.IsAlive() ? IndexWithOwner(updatable) : -1;
+        if (index >= 0)
+            updateOnEntities[index].HasLeft = true;
+    }
+
     // An entity's death takes a dozen entries out of thousands, so first comes the quick search for the very object.
     private int IndexWithOwner(T updatable)
     {
@@ -123,6 +134,8 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
     {
         public readonly Entity Entity = entity;
         public readonly T Updatable = updatable;
+
+        public bool HasLeft;
 
         private string? lastFailure;
 

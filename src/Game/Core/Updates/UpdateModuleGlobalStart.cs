@@ -10,7 +10,7 @@ public sealed class UpdateModuleGlobalStart : IGlobalStart, IRegisterUpdate<IGlo
 
     public bool IsLateStarted { get; private set; }
 
-    /// <summary>A removal changes nothing: who waits for the start gets it.</summary>
+    /// <summary>A removal changes nothing: who waits for the start gets it, unless it is a system that has ended.</summary>
     public void Register(IGlobalStart updatable, bool add)
     {
         if (!add)
@@ -39,14 +39,20 @@ public sealed class UpdateModuleGlobalStart : IGlobalStart, IRegisterUpdate<IGlo
         // First the flag: who is registered by one of these calls starts at once.
         IsStarted = true;
         while (globalStartups.TryDequeue(out var startup))
-            Hook.Call(startup, static startup => startup.GlobalStart());
+        {
+            if (startup is not ISystem { IsDisposed: true })
+                Hook.Call(startup, static startup => startup.GlobalStart());
+        }
     }
 
     public void LateStart()
     {
         IsLateStarted = true;
         while (lateStartups.TryDequeue(out var startup))
-            Hook.Call(startup, static startup => startup.LateStart());
+        {
+            if (startup is not ISystem { IsDisposed: true })
+                Hook.Call(startup, static startup => startup.LateStart());
+        }
     }
 
     public void Dispose()

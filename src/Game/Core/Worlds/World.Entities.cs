@@ -21,14 +21,12 @@ public partial class World
     {
         var index = GetEntityFreeIndex();
         var entity = Entities[index];
-        // Whoever didn't notice the last tenant's death may have given it something since.
-        entity.Clean();
         entity.SetID(id);
         // Who looks for the last tenant by its GUID must not find this one.
         entity.GenerateGuid();
         entity.IsDisposed = false;
         entity.IsAlive = true;
-        entity.Stage = EntityStage.Waiting;
+        entity.IsOpen = true;
         entity.Generation++;
         return entity;
     }
@@ -66,7 +64,7 @@ public partial class World
         if (cacheTryGetbyGuid.TryGetValue(entityGuid, out entity))
         {
             // The slot may have another tenant by now, or the entity may live in another world.
-            if (entity.IsAlive() && entity.GUID == entityGuid && entity.World == this)
+            if (entity.IsAlive() && entity.HasGuid(entityGuid) && entity.World == this)
                 return true;
 
             cacheTryGetbyGuid.TryRemove(entityGuid, out _);
@@ -75,7 +73,7 @@ public partial class World
         entity = null;
         foreach (var candidate in Entities)
         {
-            if (candidate.GUID != entityGuid)
+            if (!candidate.HasGuid(entityGuid))
                 continue;
 
             entity ??= candidate;

@@ -35,12 +35,7 @@ public partial class World
         if (!entitiesFilters.TryGetValue(filter.GetHashCode(), out var filters))
             entitiesFilters.Add(filter.GetHashCode(), filters = new List<EntitiesFilter>(2));
         filters.Add(filter);
-
-        var indexes = ZeltPooledArray<int>.GetArray(Entities.Length);
-        for (var i = 0; i < Entities.Length; i++)
-            indexes.Add(i);
-        filter.UpdateFilter(indexes.Items, indexes.Count);
-        indexes.Release();
+        filter.Fill();
     }
 
     /// <summary>Shows the filter what changed in this frame so far.</summary>

@@ -11,11 +11,14 @@ public partial class World
     public void MigrateEntityToWorld(Entity entity)
     {
         var source = entity.World;
-        if (source == this || !entity.IsAlive())
+        if (source == this || !entity.IsOpen)
             return;
 
         if (entity.IsInited)
             LeaveWorld(entity);
+        // A farewell to the old world may have been one for good.
+        if (!entity.IsOpen)
+            return;
 
         // The entity changes places with the one that stood in its new slot, and that one leaves the old world as removed. So the
         // old slot is freed and the old world's filters drop it.
@@ -25,7 +28,7 @@ public partial class World
         PutIntoSlot(entity, other.Index);
         source.PutIntoSlot(other, oldIndex);
         (other.IsDirty, entity.IsDirty) = (entity.IsDirty, false);
-        source.ProcessRemovedEntity(other);
+        other.Dispose();
 
         for (var i = 0; i < components.Count; i++)
         {
@@ -87,33 +90,32 @@ public partial class World
 
     private static void LeaveWorld(Entity entity)
     {
-        var components = entity.GetComponentsOfTypePooled<IBeforeMigrationToWorld>();
-        for (var i = 0; i < components.Count; i++)
-            components.Items[i].BeforeMigration();
-        components.Release();
-
-        foreach (var system in entity.Systems)
+        foreach (var component in entity.Components.Items)
         {
-            (system as IBeforeMigrationToWorld)?.BeforeMigration();
-            entity.World.UnRegisterSystem(system);
+            if (component is IBeforeMigrationToWorld migrating)
+                Hook.Call(migrating, static component => component.BeforeMigration());
         }
+
+        entity.ForEachSystem(static system => (system as IBeforeMigrationToWorld)?.BeforeMigration());
+        foreach (var system in entity.Systems)
+            entity.World.UnRegisterSystem(system);
     }
 
     private static void EnterWorld(Entity entity)
     {
-        var components = entity.GetComponentsOfTypePooled<IAfterMigrationToWorld>();
-        for (var i = 0; i < components.Count; i++)
-            components.Items[i].AfterMigration();
-        components.Release();
-
-        for (var i = 0; i < entity.Systems.Count; i++)
+        foreach (var component in entity.Components.Items)
         {
-            ref var system = ref entity.Systems[i];
+            if (component is IAfterMigrationToWorld migrating)
+                Hook.Call(migrating, static component => component.AfterMigration());
+        }
+
+        entity.ForEachSystem(static system =>
+        {
             (system as IAfterMigrationToWorld)?.AfterMigration();
             // Leaving the old world took the actor from the system.
-            entity.World.AdditionalProcessing(system, entity, true);
-            TypesMap.BindSystem(ref system);
-            entity.World.RegisterSystem(system);
-        }
+            system.Owner.World.AdditionalProcessing(system, system.Owner, true);
+            Bind(system);
+            system.Owner.World.RegisterSystem(system);
+        });
     }
 }

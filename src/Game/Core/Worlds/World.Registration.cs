@@ -11,6 +11,9 @@ public partial class World
 {
     private readonly ZeltList<IReactEntity> reactEntities = new(32);
 
+    private int listenersToTell;
+    private int listenersTold;
+
     // The slots that the filters look at when the frame ends, each once.
     private readonly ZeltList<int> dirtyEntities = new(32);
 
@@ -18,12 +21,13 @@ public partial class World
     private ZeltList<RegisterEntity> registerEntity = new(32);
     private ZeltList<RegisterEntity> announcedEntities = new(32);
 
+    /// <summary>The same as the entity's <see cref="Entity.Init"/> and <see cref="Entity.Dispose"/>.</summary>
     public void RegisterEntity(Entity entity, bool isAdded)
     {
         if (isAdded)
             ProcessAddedEntity(entity);
         else
-            ProcessRemovedEntity(entity);
+            entity.Dispose();
     }
 
     /// <summary>
@@ -32,37 +36,42 @@ public partial class World
     /// </summary>
     public void ProcessAddedEntity(Entity entity)
     {
-        entity.IsDisposed = false;
+        if (!entity.IsOpen || entity.Stage != EntityStage.Waiting)
+            return;
+
         registerEntity.Add(new RegisterEntity(entity, true));
 
-        // Every step works on a copy of what it begins with: a hook may add and remove components and systems, and those that
-        // it adds get at once what the others have had.
+        // A hook may add and remove components and systems, and those that it adds get at once what the others have had.
         entity.Stage = EntityStage.InitsComponents;
-        InitComponents(entity);
+        foreach (var component in entity.Components.Items)
+            component.Provider!.Init(component);
 
-        for (var i = 0; i < entity.Systems.Count; i++)
-            TypesMap.BindSystem(ref entity.Systems[i]);
+        entity.Stage = EntityStage.BindsSystems;
+        entity.ForEachSystem(Bind);
 
         entity.Stage = EntityStage.InitsSystems;
-        InitSystems(entity);
+        entity.ForEachSystem(InitSystem);
 
-        // A hook may even have disposed the entity.
-        if (entity.IsDisposed)
+        // It may even have disposed the entity.
+        if (!entity.IsOpen)
         {
             entity.Stage = EntityStage.Waiting;
             return;
         }
 
-        var systems = CopyOf(entity.Systems);
+        var systems = entity.CopySystems();
         entity.Stage = EntityStage.Inited;
-        AfterInitComponents(entity);
+        if (entity.IsPaused)
+            entity.Pause();
+        foreach (var component in entity.Components.Items)
+            ComponentProvider.AfterInit(component);
         RegisterSystems(systems);
         systems.Release();
         RegisterDirtyEntity(entity.Index);
     }
 
     /// <summary>Ends what <see cref="Entity.Dispose"/> began. The slot is free again after two more ends of a frame.</summary>
-    public void ProcessRemovedEntity(Entity entity)
+    internal void ProcessRemovedEntity(Entity entity)
     {
         if (!entity.IsDirty)
             dirtyEntities.Add(entity.Index);
@@ -78,7 +87,7 @@ public partial class World
     public void RegisterDirtyEntity(int index)
     {
         var entity = Entities[index];
-        if (entity.IsDirty || !entity.IsInited)
+        if (entity.IsDirty)
             return;
 
         entity.IsDirty = true;
@@ -91,25 +100,30 @@ public partial class World
         while (tofreeIndicesForStandartEntities.TryPop(out var index))
             freeIndicesForStandartEntities.Push(index);
 
-        try
-        {
-            AnnounceEntities();
-        }
-        finally
-        {
-            // A listener that throws must not hear the same again in every frame, nor keep slots and filters as they are.
-            UpdateEntitiesFilters();
-            FreeSlots();
-        }
+        AnnounceEntities();
+        UpdateEntitiesFilters();
+        FreeSlots();
     }
 
     /// <summary>A listener that is added twice hears everything twice.</summary>
     public void AddEntityListener(IReactEntity reactEntity, bool add)
     {
         if (add)
+        {
             reactEntities.Add(reactEntity);
-        else
-            reactEntities.Remove(reactEntity);
+            return;
+        }
+
+        var place = reactEntities.IndexOf(reactEntity);
+        if (place < 0)
+            return;
+
+        // Those behind it move up, also while all of them are being told of an entity.
+        reactEntities.RemoveAt(place);
+        if (place < listenersToTell)
+            listenersToTell--;
+        if (place < listenersTold)
+            listenersTold--;
     }
 
     public void AdditionalProcessing(IComponent component, Entity owner, bool add) => LinkActor(component, owner, add);
@@ -122,53 +136,27 @@ public partial class World
             haveActor.Actor = add && owner.TryGetComponent(out ActorProviderComponent? provider) ? provider.Actor : null;
     }
 
-    private void InitComponents(Entity entity)
+    // Without all of its members and commands it would only fail again and again.
+    private static void Bind(ISystem system)
     {
-        var components = entity.GetComponentsOfTypePooled<IComponent>();
-        for (var i = 0; i < components.Count; i++)
+        try
         {
-            var component = components.Items[i];
-            if (!BelongsTo(component, entity))
-                continue;
-
-            AdditionalProcessing(component, entity, true);
-            Hook.Call(component, static component => component.Init());
-            if (component is IWorldSingleComponent && component.IsAlive)
-                AddSingleWorldComponent(component, true);
+            system.Owner.BindSystem(system);
         }
-
-        components.Release();
+        catch
+        {
+            system.Owner.RemoveZeltSystem(system);
+            throw;
+        }
     }
 
-    private void InitSystems(Entity entity)
+    private static void InitSystem(ISystem system)
     {
-        var systems = CopyOf(entity.Systems);
-        for (var i = 0; i < systems.Count; i++)
-        {
-            var system = systems.Items[i];
-            if (system.IsDisposed)
-                continue;
-
-            AdditionalProcessing(system, entity, true);
-            Hook.Call(system, static system => system.InitSystem());
-        }
-
-        systems.Release();
+        system.Owner.World.AdditionalProcessing(system, system.Owner, true);
+        system.InitSystem();
     }
 
-    private static void AfterInitComponents(Entity entity)
-    {
-        var components = entity.GetComponentsOfTypePooled<IComponent>();
-        for (var i = 0; i < components.Count; i++)
-        {
-            if (BelongsTo(components.Items[i], entity))
-                Hook.Call(components.Items[i], static component => component.AfterInit());
-        }
-
-        components.Release();
-    }
-
-    private void RegisterSystems(in ZeltPooledArray<ISystem> systems)
+    private static void RegisterSystems(in ZeltPooledArray<ISystem> systems)
     {
         for (var i = 0; i < systems.Count; i++)
         {
@@ -176,18 +164,8 @@ public partial class World
             if (!system.IsDisposed && system is IAfterEntityInit afterEntityInit)
                 Hook.Call(afterEntityInit, static system => system.AfterEntityInit());
             if (!system.IsDisposed)
-                RegisterSystem(system);
+                Hook.Call(system, static system => system.Owner.World.RegisterSystem(system));
         }
-    }
-
-    private static bool BelongsTo(IComponent component, Entity entity) => component.IsAlive && ReferenceEquals(component.Owner, entity);
-
-    private static ZeltPooledArray<ISystem> CopyOf(ZeltList<ISystem> systems)
-    {
-        var copy = ZeltPooledArray<ISystem>.GetArray(systems.Count);
-        foreach (var system in systems)
-            copy.Add(system);
-        return copy;
     }
 
     private void FreeSlots()
@@ -205,11 +183,23 @@ public partial class World
     private void AnnounceEntities()
     {
         (announcedEntities, registerEntity) = (registerEntity, announcedEntities);
-        var listeners = reactEntities.Count;
+        listenersToTell = reactEntities.Count;
         foreach (var (entity, isAdded) in announcedEntities)
         {
-            for (var i = 0; i < listeners && i < reactEntities.Count; i++)
-                reactEntities.Data[i].EntityReact(entity, isAdded);
+            for (listenersTold = 0; listenersTold < listenersToTell;)
+            {
+                var listener = reactEntities[listenersTold++];
+                try
+                {
+                    listener.EntityReact(entity, isAdded);
+                }
+                catch (Exception exception)
+                {
+                    Hook.Report(listener, exception);
+                }
+            }
         }
+
+        listenersToTell = 0;
     }
 }

@@ -8,7 +8,10 @@ public partial class World
     private readonly Dictionary<Type, ISystem> singleSystems = [];
     private readonly Dictionary<int, IComponent> singleComponents = new(16);
 
-    /// <summary>Enters or takes out a component that exists once. The first of its type stays; a second one is reported.</summary>
+    /// <summary>
+    /// Enters or takes out a component that exists once. The first of its type stays; a second one is reported, and takes the place when
+    /// the first has left.
+    /// </summary>
     public void AddSingleWorldComponent<T>(T component, bool add) where T : IComponent
     {
         var key = component.GetTypeHashCode;
@@ -16,9 +19,9 @@ public partial class World
         {
             // A refused second one leaves the first in its place.
             if (singleComponents.TryGetValue(key, out var single) && ReferenceEquals(single, component))
-                singleComponents.Remove(key);
+                PassOn(key);
         }
-        else if (!singleComponents.TryAdd(key, component))
+        else if (!singleComponents.TryAdd(key, component) && !ReferenceEquals(singleComponents[key], component))
         {
             ZeltDebug.LogError($"We alrdy have this key|component at singles {key}");
             ZeltDebug.LogError($"We add duplicate to singles from entity: {component.Owner.ID} container: {component.Owner.ContainerID}");
@@ -64,5 +67,19 @@ public partial class World
         }
 
         return null;
+    }
+
+    private void PassOn(int key)
+    {
+        singleComponents.Remove(key);
+        var provider = GetComponentProvider(key);
+        foreach (var entity in Entities)
+        {
+            if (provider.GetIComponent(entity.Index) is BaseComponent { HasStarted: true } successor)
+            {
+                singleComponents.Add(key, successor);
+                return;
+            }
+        }
     }
 }

@@ -8,7 +8,13 @@ public partial class World
     public ISystem? GetSystemFromPool(int index) => TypesMap.GetSystemFromFactory(index);
 
     /// <summary>Enters a system that is bound and initialised into the world's loop and entity listeners.</summary>
-    public void RegisterSystem<T>(T system) where T : ISystem => systemRegisterService.RegisterSystem(system);
+    public void RegisterSystem<T>(T system) where T : ISystem
+    {
+        systemRegisterService.RegisterSystem(system);
+        // A late comer starts on its way in, and may end there.
+        if (system.IsDisposed)
+            UnRegisterSystem(system);
+    }
 
     public void UnRegisterSystem(ISystem system) => systemRegisterService.UnRegisterSystem(system);
 

@@ -1,0 +1,82 @@
+using System.Collections;
+
+namespace ZeltFramework.Core;
+
+/// <summary>
+/// The components of one entity by their type indexes. A newcomer takes a vacated place, or else the one behind all others, so the set
+/// may change while it is walked.
+/// </summary>
+public sealed class ComponentSet : IEnumerable<int>
+{
+    // A vacated place has the type 0, which no component has.
+    private int[] types = new int[8];
+    private BaseComponent?[] components = new BaseComponent?[8];
+    private int used;
+
+    public int Count { get; private set; }
+
+    /// <summary>The components themselves, in the order of their places.</summary>
+    internal Walk Items => new(this);
+
+    public bool Contains(int typeIndex) => typeIndex != 0 && PlaceOf(typeIndex) >= 0;
+
+    public IEnumerator<int> GetEnumerator()
+    {
+        for (var place = 0; place < used; place++)
+        {
+            if (types[place] != 0)
+                yield return types[place];
+        }
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    /// <summary>The set must not have one of this type.</summary>
+    internal void Add(int typeIndex, BaseComponent component)
+    {
+        var place = Count < used ? PlaceOf(0) : used++;
+        if (place == types.Length)
+        {
+            Array.Resize(ref types, place * 2);
+            Array.Resize(ref components, place * 2);
+        }
+
+        types[place] = typeIndex;
+        components[place] = component;
+        Count++;
+    }
+
+    internal void Remove(int typeIndex)
+    {
+        var place = PlaceOf(typeIndex);
+        types[place] = 0;
+        components[place] = null;
+        if (--Count == 0)
+            used = 0;
+    }
+
+    private int PlaceOf(int typeIndex) => types.AsSpan(0, used).IndexOf(typeIndex);
+
+    internal struct Walk(ComponentSet set)
+    {
+        private int next;
+
+        public BaseComponent Current { get; private set; } = null!;
+
+        public readonly Walk GetEnumerator() => this;
+
+        public bool MoveNext()
+        {
+            while (next < set.used)
+            {
+                if (set.components[next++] is not { } component)
+                    continue;
+
+                Current = component;
+                return true;
+            }
+
+            return false;
+        }
+    }
+}

@@ -1,0 +1,144 @@
+using Commands;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Core;
+
+/// <summary>What hooks do to the very entity, component or system that begins or ends with them.</summary>
+public sealed class LifeTests : IDisposable
+{
+    private readonly TestGame game = new();
+    private readonly List<string> calls = [];
+
+    private World World => game.World;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void An_entity_ends_once_and_leaves_nothing_to_the_slots_next_tenant()
+    {
+        var entity = Entity.Get(World, "first");
+        var other = Entity.Get(World, "second");
+        entity.AddComponent(new WillingComponent { OnBeforeDispose = other.Dispose });
+        other.AddComponent(new WillingComponent
+        {
+            OnBeforeDispose = () =>
+            {
+                entity.Dispose();
+                other.Dispose();
+            },
+            OnDispose = () =>
+            {
+                other.AddComponent<FirstComponent>();
+                other.AddZeltSystem(new NeedySystem { Calls = calls });
+            },
+        });
+        entity.Init();
+        other.Init().Dispose();
+        other.Pause();
+        game.Frame();
+        game.Frame();
+
+        Entity[] tenants = [Entity.Get(World, "third"), Entity.Get(World, "fourth"), Entity.Get(World, "fifth")];
+        Assert.Equal(3, tenants.Distinct(ReferenceEqualityComparer.Instance).Count());
+        Assert.Contains(other, tenants);
+        other.Init().Command(new ResetCountersCommand());
+        Assert.Empty(calls);
+        Assert.False(other.IsPaused);
+        Assert.Null(other.GetComponent<FirstComponent>());
+    }
+
+    [Fact]
+    public void A_component_starts_once_each_time_it_joins()
+    {
+        using var log = new CapturedLog();
+        var entity = Entity.Get(World, "changing");
+        var second = new SecondComponent { Calls = calls };
+        entity.AddComponent(new FirstComponent
+        {
+            OnInit = () =>
+            {
+                entity.RemoveComponent(second);
+                entity.AddComponent(second);
+                throw new InvalidOperationException("Its entity starts without it.");
+            },
+        });
+        entity.AddComponent(second);
+        entity.AddZeltSystem(new FirstSystem { Calls = calls });
+        entity.Init();
+
+        Assert.Equal(["Second init", "First init", "Second after init", "First after entity init"], calls);
+        Assert.StartsWith("FirstComponent of changing", Assert.Single(log.Errors));
+    }
+
+    [Fact]
+    public void A_component_may_bring_its_successor_when_it_goes()
+    {
+        var entity = Entity.Get(World, "owner").Init();
+        var successor = new WillingComponent();
+        entity.AddComponent(new WillingComponent { OnDispose = () => entity.AddComponent(successor) });
+        entity.RemoveComponent<WillingComponent>();
+        Assert.Same(successor, entity.GetComponent<WillingComponent>());
+        Assert.True(successor.IsAlive);
+
+        entity.RemoveComponent<WillingComponent>();
+        Assert.False(entity.ContainsMask<WillingComponent>());
+    }
+
+    [Fact]
+    public void A_system_that_fails_to_start_on_a_living_entity_does_not_stay()
+    {
+        var entity = Entity.Get(World, "owner").Init();
+        var system = new NeedySystem { Calls = calls, OnInit = () => throw new InvalidOperationException() };
+        Assert.Throws<InvalidOperationException>(() => entity.AddZeltSystem(system));
+        entity.Command(new ResetCountersCommand());
+
+        Assert.Equal(["Needy init", "Needy dispose"], calls);
+        Assert.Empty(entity.Systems);
+    }
+
+    [Fact]
+    public void A_removed_system_is_not_called_again_in_the_same_walk()
+    {
+        var second = new UpdatedSystem { OnUpdate = () => calls.Add("second") };
+        var first = new UpdatedSystem { OnUpdate = () => second.Owner.RemoveZeltSystem(second) };
+        Entity.Get(World, "first").Init().AddZeltSystem(first);
+        Entity.Get(World, "second").Init().AddZeltSystem(second);
+        game.Frame();
+
+        Assert.Empty(calls);
+    }
+
+    [Fact]
+    public void The_next_single_component_takes_the_place_when_the_first_leaves()
+    {
+        using var log = new CapturedLog();
+        var first = Entity.Get(World, "first").Init();
+        first.AddComponent<OnlyOneComponent>();
+        var successor = Entity.Get(World, "successor").Init().AddComponent<OnlyOneComponent>();
+        first.Dispose();
+
+        Assert.Same(successor, World.GetSingleComponent<OnlyOneComponent>());
+    }
+}
+
+/// <summary>Has a last word, and another one after it.</summary>
+public sealed class WillingComponent : BaseComponent, IDisposable
+{
+    public Action? OnBeforeDispose;
+    public Action? OnDispose;
+
+    public override void BeforeDispose() => OnBeforeDispose?.Invoke();
+
+    public void Dispose() => OnDispose?.Invoke();
+}
+
+public sealed class UpdatedSystem : BaseSystem, IUpdatable
+{
+    public Action? OnUpdate;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void UpdateLocal() => OnUpdate?.Invoke();
+}
