@@ -37,9 +37,10 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         if (from == to) return;
         var up = Vector2.Normalize(new Vector2(from.Y - to.Y, to.X - from.X));
         ref readonly var piece = ref atlas.Sheet[sprite, 0];
-        if (batch.IsFull) Flush();
+        var premultiplied = Premultiplied(colour);
+        if (!batch.Takes(piece, premultiplied)) Flush();
         batch.Add(piece, Corner(piece.X, piece.Y), Corner(piece.X + piece.Width, piece.Y),
-            Corner(piece.X, piece.Y + piece.Height), Corner(piece.X + piece.Width, piece.Y + piece.Height), Premultiplied(colour));
+            Corner(piece.X, piece.Y + piece.Height), Corner(piece.X + piece.Width, piece.Y + piece.Height), premultiplied);
 
         Vector2 Corner(float x, float y)
         {
@@ -130,7 +131,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     private void Add(in Piece piece, in Matrix3x2 place, Color colour, float flash)
     {
-        if (batch.IsFull) Flush();
+        if (!batch.Takes(piece, colour)) Flush();
         batch.Add(piece, place, colour, flash);
     }
 

@@ -3,7 +3,9 @@ using SceneEngine;
 namespace Desktop;
 
 /// <summary>A rectangle of the atlas, and the place that it takes in its drawing (y down).</summary>
-internal readonly record struct Piece(float X, float Y, float Width, float Height, float Left, float Top, float Right, float Bottom)
+/// <param name="IsOpaque">Whether nothing shines through it anywhere.</param>
+internal readonly record struct Piece(
+    float X, float Y, float Width, float Height, float Left, float Top, float Right, float Bottom, bool IsOpaque = false)
 {
     /// <summary>What of the piece lies in an area of its drawing; empty when nothing does.</summary>
     public Piece Inside(in Area area)
@@ -13,6 +15,6 @@ internal readonly record struct Piece(float X, float Y, float Width, float Heigh
         if (width <= 0 || height <= 0) return default;
         float u = (Right - Left) / Width, v = (Bottom - Top) / Height;
         float left = Left + (x - X) * u, top = Top + (y - Y) * v;
-        return new Piece(x, y, width, height, left, top, left + width * u, top + height * v);
+        return new Piece(x, y, width, height, left, top, left + width * u, top + height * v, IsOpaque);
     }
 }
