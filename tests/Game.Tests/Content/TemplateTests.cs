@@ -107,21 +107,12 @@ public sealed class TemplateTests : IDisposable
         });
         Assert.Equal(parts, Measure(entity => template.Init(entity)));
 
-        // The last of some times: until then lists grow and code is compiled.
-        static long Measure(Action<Entity> fill)
+        static long Measure(Action<Entity> fill) => Garbage.Of(() =>
         {
-            long made = 0;
-            for (var i = 0; i < 20; i++)
-            {
-                var entity = Entity.Get("measured");
-                var before = GC.GetAllocatedBytesForCurrentThread();
-                fill(entity);
-                made = GC.GetAllocatedBytesForCurrentThread() - before;
-                entity.Dispose();
-            }
-
-            return made;
-        }
+            var entity = Entity.Get("measured");
+            fill(entity);
+            entity.Dispose();
+        });
     }
 
     [Fact]

@@ -158,13 +158,11 @@ public sealed class UpdateLoopTests : IDisposable
         }
 
         game.Loop.RunJob(new EndlessJob());
-        for (var i = 0; i < 3; i++)
-            game.Frame(0.1f);
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            game.Frame(0.1f);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (var i = 0; i < 20; i++)
+                game.Frame(0.1f);
+        }));
     }
 
     private sealed class Updated(Action action) : IUpdatable

@@ -120,12 +120,13 @@ public sealed class CounterTests : IDisposable
         var calls = modifier.Calls;
         var holder = entity.GetComponent<CountersHolderComponent>();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
         var sum = 0f;
-        for (var i = 0; i < 1000; i++)
-            sum += health.CalculatedMaxValue + holder.GetFloatValue(health.Id);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            sum = 0;
+            for (var i = 0; i < 1000; i++)
+                sum += health.CalculatedMaxValue + holder.GetFloatValue(health.Id);
+        }));
         Assert.Equal((40_000, calls), (sum, modifier.Calls));
     }
 

@@ -10,15 +10,16 @@ public class RegistryTests
     private static readonly ComponentRow[] components = [.. GeneratedTypes.All.SelectMany(types => types.Components)];
     private static readonly SystemRow[] systems = [.. GeneratedTypes.All.SelectMany(types => types.Systems)];
 
+    /// <summary>New names go to the end of a list, so those that exist keep their numbers; the tests' own types come after the game's.</summary>
     [Fact]
-    public void The_tests_own_types_leave_the_games_numbers_alone()
+    public void A_name_keeps_its_number()
     {
-        Assert.Equal(321, TypesMap.SizeOfComponents);
         Assert.Equal(new ZeltMask(1, -604384809), ZeltMasks.CameraComponent);
         Assert.Equal(new ZeltMask(320, -567824871), ZeltMasks.ActionsWithPredicateHolderComponent);
-        Assert.Equal(198, GeneratedTypes.All[0].Systems.Length);
         Assert.Equal(50, TypesMap.GetIndexByType<ActorContainerID>());
-        Assert.True(TypesMap.GetIndexByType<EngineComponent>() > 320);
+        Assert.Equal(31902947, IndexGenerator.GetIndexForType(string.Join(' ', GeneratedTypes.All[0].Components.Take(320).Select(row => row.Name))));
+        Assert.Equal(982672985, IndexGenerator.GetIndexForType(string.Join(' ', GeneratedTypes.All[0].Systems.Take(198).Select(row => row.Name))));
+        Assert.True(TypesMap.GetIndexByType<EngineComponent>() > GeneratedTypes.All[0].Components.Length);
     }
 
     [Fact]
@@ -43,14 +44,12 @@ public class RegistryTests
     public void Every_component_of_the_list_has_a_mask_of_its_name()
     {
         var named = typeof(ZeltMasks).GetProperties(BindingFlags.Public | BindingFlags.Static);
-        Assert.Equal(321, named.Length);
-
-        foreach (var row in GeneratedTypes.All[0].Components)
+        Assert.All(GeneratedTypes.All[0].Components, row =>
         {
             Assert.True(TypesMap.GetComponentInfo(row.Hash, out var info));
             Assert.Equal((row.Name, row.Hash), (info.ComponentName, info.ComponentsMask.TypeHashCode));
             Assert.Equal(info.ComponentsMask, named.Single(mask => mask.Name == row.Name).GetValue(null));
-        }
+        });
     }
 
     [Fact]
