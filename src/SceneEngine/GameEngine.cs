@@ -11,6 +11,7 @@ public sealed class GameEngine : IDisposable
     {
         Log = log ?? new EngineLog();
         Assets = assets ?? AssetCatalogue.Empty;
+        LetterWidths = Assets.Find<LetterWidths>(LetterWidths.Game) ?? LetterWidths.None;
         Chance = new Chance(seed);
         LooksChance = new Chance(seed);
         MainThread = new MainThread(Clock, Log);
@@ -54,6 +55,7 @@ public sealed class GameEngine : IDisposable
     /// <summary>Set while the scene is torn down and built up again: the window goes on showing its last picture.</summary>
     public bool KeepsPicture { get; set; }
 
+    internal LetterWidths LetterWidths { get; }
     internal ScriptRunner Scripts { get; }
     internal Tweens Tweens { get; }
 

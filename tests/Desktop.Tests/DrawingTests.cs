@@ -1,4 +1,5 @@
 using SceneEngine;
+using SkiaSharp;
 
 namespace Desktop.Tests;
 
@@ -67,6 +68,27 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(45, sheet.Scale);
         Assert.InRange(sheet.Height, 2048, 4096);
         Assert.Equal(100, sheet[sprite, 0].Width);
+    }
+
+    [Fact]
+    public void Texts_are_as_wide_as_the_game_takes_them_for()
+    {
+        var assets = Content.Load();
+        var widths = assets.Get<LetterWidths>(LetterWidths.Game);
+        using var typeface = SKTypeface.FromFile(assets.PathOf(LetterWidths.Game));
+        using var font = new SKFont(typeface, 1000) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+        float line = font.Metrics.Descent - font.Metrics.Ascent;
+        for (char letter = ' '; letter < 600; letter++)
+        {
+            Assert.Equal(font.ContainsGlyph(letter), widths.Has(letter));
+            if (widths.Has(letter)) Assert.Equal(font.MeasureText($"{letter}") / line, widths.Advance(letter), 0.001f);
+        }
+        Span<int> change = [0, 0];
+        foreach (string pair in (string[])["To", "AV", "11", "LT"])
+        {
+            typeface.GetKerningPairAdjustments(font.GetGlyphs(pair), change);
+            Assert.Equal(change[0] * 1000f / typeface.UnitsPerEm / line, widths.Kerning(pair[0], pair[1]), 0.001f);
+        }
     }
 
     [Fact]

@@ -46,7 +46,7 @@ internal sealed class Letters : IDisposable
         using var face = typeface.Outline(character, height, edge: false);
         using var edge = Edge(character, height);
         if (!TryDraw(face, [], out var facePiece) || !TryDraw(edge, [], out var edgePiece)) return false;
-        letter = new Letter(facePiece, edgePiece, typeface.Advance(character) * height);
+        letter = new Letter(facePiece, edgePiece, typeface.Widths.Advance(character) * height);
         letters.Add((character, height), letter);
         return true;
     }

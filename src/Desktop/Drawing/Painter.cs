@@ -105,7 +105,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     }
 
     private float Step(ReadOnlySpan<char> text, int i, in Letter letter, float height) =>
-        letter.Advance + (i + 1 < text.Length ? typeface.Kerning(text[i], text[i + 1]) * height : 0);
+        letter.Advance + (i + 1 < text.Length ? typeface.Widths.Kerning(text[i], text[i + 1]) * height : 0);
 
     private Letter LetterOf(char character, float height)
     {

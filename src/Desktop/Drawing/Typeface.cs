@@ -11,7 +11,6 @@ internal sealed class Typeface
 
     private readonly SKFont face, edge;
     private readonly float unit;
-    private readonly Dictionary<(char, char), float> kerning = [];
     private readonly HashSet<char> missing = [];
     private readonly EngineLog log;
 
@@ -19,8 +18,9 @@ internal sealed class Typeface
     public Typeface(AssetCatalogue assets, EngineLog log)
     {
         this.log = log;
-        face = Load(assets, "fonts/towerhand");
-        edge = Load(assets, "fonts/towerhand-edge");
+        face = Load(assets, LetterWidths.Game);
+        edge = Load(assets, LetterWidths.Game + "-edge");
+        Widths = assets.Get<LetterWidths>(LetterWidths.Game);
         var metrics = face.Metrics;
         unit = 1 / (metrics.Descent - metrics.Ascent);
         using var capital = face.GetGlyphPath(face.GetGlyph('H'));
@@ -30,17 +30,7 @@ internal sealed class Typeface
     /// <summary>The middle of a capital letter or digit, from the line it stands on; y points down, so this is negative.</summary>
     public float CapitalsMiddle { get; }
 
-    /// <summary>From this letter's start to the next one's.</summary>
-    public float Advance(char letter) => face.MeasureText([Known(letter)]) * unit;
-
-    /// <summary>How much nearer or farther than usual two neighbours stand.</summary>
-    public float Kerning(char left, char right)
-    {
-        if (kerning.TryGetValue((left, right), out float known)) return known;
-        Span<int> change = [0, 0];
-        face.Typeface.GetKerningPairAdjustments([Known(left), Known(right)], change);
-        return kerning[(left, right)] = change[0] * Detail / face.Typeface.UnitsPerEm * unit;
-    }
+    public LetterWidths Widths { get; }
 
     /// <summary>The letter's outline in a line of that height, around the point where it starts.</summary>
     public SKPath Outline(char letter, float height, bool edge)

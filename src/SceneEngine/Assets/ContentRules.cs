@@ -27,6 +27,7 @@ public sealed class ContentRules
         AddFile<Settings>("settings");
         AddFile<InputActions>("input");
         AddFolder("sprites", ".svg", SpriteFile.Read, named: true);
+        AddFolder("fonts", ".ttf", LetterWidths.Read);
         AddFolder<Skeleton>("skeletons", named: true);
         AddFolder<ObjectTemplate>("views");
         AddFolder<ObjectTemplate>("ui");

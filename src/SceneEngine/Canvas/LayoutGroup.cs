@@ -4,12 +4,13 @@ namespace SceneEngine;
 
 /// <summary>
 /// Puts the active children one behind the other, as soon as one comes, goes or changes its size. Across, they lie in the
-/// middle.
+/// middle. In a row a text takes just the room that it needs, and gives way where there is not enough.
 /// </summary>
 public sealed class LayoutGroup : Script
 {
     private Direction direction;
-    private float spacing;
+    private float spacing, align;
+    private bool isArranging;
 
     /// <summary>The way in which the children follow each other; the first lies at the side where that way begins.</summary>
     public Direction Direction
@@ -33,6 +34,17 @@ public sealed class LayoutGroup : Script
         }
     }
 
+    /// <summary>Where the children lie together when they don't fill the rectangle: 0 where their way begins, 0.5 in the middle, 1 at its end.</summary>
+    public float Align
+    {
+        get => align;
+        set
+        {
+            align = value;
+            if (IsAwake) Arrange();
+        }
+    }
+
     protected internal override void Awake()
     {
         Host.Arrange = Arrange;
@@ -41,7 +53,25 @@ public sealed class LayoutGroup : Script
 
     private void Arrange()
     {
-        if (Host.Get<CanvasRect>() is not { } own) return;
+        if (isArranging || Host.Get<CanvasRect>() is not { } own) return;
+        isArranging = true; // texts that get another width tell of it
+        bool isRow = Direction is Direction.Right or Direction.Left;
+        float length = Along(own.Size), used = -Spacing, wanted = 0;
+        for (int i = 0; i < Host.Children.Count; i++)
+        {
+            if (RectOf(Host.Children[i]) is not { } rect) continue;
+            used += Spacing;
+            if (TextOf(rect) is { } text) wanted += text.WidthIn(float.PositiveInfinity);
+            else used += Along(rect.Size);
+        }
+        float share = wanted > 0 ? Math.Min(1, (length - used) / wanted) : 1;
+        for (int i = 0; i < Host.Children.Count; i++)
+        {
+            if (RectOf(Host.Children[i]) is not { } rect || TextOf(rect) is not { } text) continue;
+            rect.Size = rect.Size with { X = text.WidthIn(text.WidthIn(float.PositiveInfinity) * share) };
+            used += rect.Size.X;
+        }
+
         var way = Direction switch
         {
             Direction.Right => Vector2.UnitX,
@@ -49,16 +79,20 @@ public sealed class LayoutGroup : Script
             Direction.Up => Vector2.UnitY,
             _ => -Vector2.UnitY,
         };
-        var middle = own.Shape.Start + own.Size / 2;
-        var at = middle - way * own.Size / 2;
+        var at = own.Shape.Start + own.Size / 2 + way * ((length - used) * Align - length / 2);
         for (int i = 0; i < Host.Children.Count; i++)
         {
-            var child = Host.Children[i];
-            if (!child.Active || child.Get<CanvasRect>() is not { } rect) continue;
+            if (RectOf(Host.Children[i]) is not { } rect) continue;
             var half = way * rect.Size / 2;
             var toPivot = rect.Size * (rect.Pivot - new Vector2(0.5f));
-            child.LocalPosition = new Vector3(at + half + toPivot, child.LocalPosition.Z);
+            rect.Host.LocalPosition = new Vector3(at + half + toPivot, rect.Host.LocalPosition.Z);
             at += 2 * half + way * Spacing;
         }
+        isArranging = false;
+
+        float Along(Vector2 size) => isRow ? size.X : size.Y;
+        Label? TextOf(CanvasRect rect) => isRow ? rect.Host.Get<Label>() : null;
     }
+
+    private static CanvasRect? RectOf(SceneObject child) => child.Active ? child.Get<CanvasRect>() : null;
 }

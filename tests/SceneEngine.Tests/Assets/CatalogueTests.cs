@@ -13,7 +13,7 @@ public sealed class CatalogueTests : IDisposable
     {
         folder["recipes/soups/Broth.json"] = """{ "picture": "Cart", "next": "recipes/Bread" }""";
         folder["recipes/Bread.json"] = """{ "next": "Broth", "title": "Bread" }""";
-        folder["fonts/Title.ttf"] = "";
+        folder["words/Title.txt"] = "";
         var assets = folder.Load();
 
         var broth = assets.Get<Recipes>("recipes/soups/Broth");
@@ -21,7 +21,7 @@ public sealed class CatalogueTests : IDisposable
         Assert.Same(broth, broth.next!.next);
         Assert.True(broth.NextIsThere);
         Assert.Equal(["Bread", "Broth"], assets.All<Recipes>("Kitchen").Select(recipe => recipe.Name));
-        Assert.EndsWith("Title.ttf", assets.PathOf("fonts/Title"));
+        Assert.EndsWith("Title.txt", assets.PathOf("words/Title"));
         Assert.Null(assets.Find<Sprite>("Broth"));
         Assert.Null(assets.Find<Sprite>("../assets/sprites/Cart"));
         Assert.Contains("did you mean \"Cart\"?", Assert.Throws<KeyNotFoundException>(() => assets.Get<Sprite>("Catr")).Message);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace SceneEngine.Tests.Assets;
 
@@ -27,6 +28,13 @@ internal sealed class ContentFolder : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, value);
         }
+    }
+
+    /// <summary>The game's own, so that texts have a width.</summary>
+    public void AddFont([CallerFilePath] string here = "")
+    {
+        string fonts = Directory.CreateDirectory(Path.Combine(folder.FullName, "assets/fonts")).FullName;
+        File.Copy(Path.GetFullPath("../../../../assets/fonts/towerhand.ttf", here), Path.Combine(fonts, "towerhand.ttf"));
     }
 
     public AssetCatalogue Load() => AssetCatalogue.Load(Path.Combine(folder.FullName, "assets"), Rules);

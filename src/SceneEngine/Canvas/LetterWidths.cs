@@ -1,0 +1,99 @@
+using System.Buffers.Binary;
+
+namespace SceneEngine;
+
+/// <summary>How wide the letters of a font are: all that the game has to know of a typeface, read without a window.</summary>
+/// <remarks>All measures are in parts of a line's height.</remarks>
+public sealed class LetterWidths : Asset
+{
+    /// <summary>The font in which all texts are written.</summary>
+    public const string Game = "fonts/towerhand";
+
+    /// <summary>For an engine without a font: its texts take no room.</summary>
+    internal static readonly LetterWidths None = new();
+
+    private readonly Dictionary<(ushort, ushort), float> kerning = [];
+    private ushort[] glyphs = new ushort['?' + 1]; // of each character; 0 for those that the font lacks
+    private float[] advances = [0];
+
+    private LetterWidths() { }
+
+    public bool Has(char letter) => letter < glyphs.Length && glyphs[letter] != 0;
+
+    /// <summary>From this letter's start to the next one's. A letter that the font lacks is written as a question mark.</summary>
+    public float Advance(char letter) => advances[GlyphOf(letter)];
+
+    /// <summary>How much farther than usual two neighbours stand apart; mostly nearer, so negative.</summary>
+    public float Kerning(char left, char right) => kerning.GetValueOrDefault((GlyphOf(left), GlyphOf(right)));
+
+    /// <summary>Of a text in one line.</summary>
+    public float Of(ReadOnlySpan<char> text)
+    {
+        float width = 0;
+        for (int i = 0; i < text.Length; i++) width += Advance(text[i]) + (i > 0 ? Kerning(text[i - 1], text[i]) : 0);
+        return width;
+    }
+
+    internal static LetterWidths? Read(AssetFile file)
+    {
+        var widths = new LetterWidths();
+        try
+        {
+            widths.Read(File.ReadAllBytes(file.Path));
+            return widths;
+        }
+        catch (Exception e) when (e is ArgumentOutOfRangeException or IndexOutOfRangeException or KeyNotFoundException)
+        {
+            file.Fail("this is no font");
+            return null;
+        }
+    }
+
+    private ushort GlyphOf(char letter) => Has(letter) ? glyphs[letter] : glyphs['?'];
+
+    private void Read(ReadOnlySpan<byte> font)
+    {
+        var tables = new Dictionary<string, int>();
+        for (int i = 0, at = 12; i < Number(font, 4); i++, at += 16)
+            tables[System.Text.Encoding.ASCII.GetString(font.Slice(at, 4))] = BinaryPrimitives.ReadInt32BigEndian(font[(at + 8)..]);
+
+        var header = font[tables["hhea"]..];
+        float unit = 1f / (Signed(header, 4) - Signed(header, 6));
+        advances = new float[Number(font, tables["maxp"] + 4)];
+        int measured = Number(header, 34); // all behind them are as wide as the last one
+        for (int i = 0; i < advances.Length; i++) advances[i] = Number(font, tables["hmtx"] + Math.Min(i, measured - 1) * 4) * unit;
+        ReadCharacters(font[tables["cmap"]..]);
+        if (tables.TryGetValue("kern", out int start)) ReadPairs(font[start..], unit);
+    }
+
+    /// <summary>Characters stand in stretches, each with its first and last one and what takes them to glyphs.</summary>
+    private void ReadCharacters(ReadOnlySpan<byte> table)
+    {
+        for (int i = 0; i < Number(table, 2); i++)
+        {
+            var map = table[BinaryPrimitives.ReadInt32BigEndian(table[(8 + i * 8)..])..];
+            if (Number(map, 0) != 4) continue;
+            int length = Number(map, 6), last = 14, first = last + length + 2, shift = first + length, place = shift + length;
+            glyphs = new ushort[char.MaxValue + 1];
+            for (int at = 0; at < length; at += 2)
+                for (int c = Number(map, first + at); c <= Number(map, last + at) && c != char.MaxValue; c++)
+                {
+                    int way = Number(map, place + at);
+                    int glyph = way == 0 ? c : Number(map, place + at + way + (c - Number(map, first + at)) * 2);
+                    glyphs[c] = (ushort)(way != 0 && glyph == 0 ? 0 : glyph + Number(map, shift + at));
+                }
+            Array.Resize(ref glyphs, Math.Max('?', Array.FindLastIndex(glyphs, glyph => glyph != 0)) + 1);
+            return;
+        }
+        throw new KeyNotFoundException();
+    }
+
+    private void ReadPairs(ReadOnlySpan<byte> table, float unit)
+    {
+        for (int i = 0, at = 18; i < Number(table, 10); i++, at += 6)
+            kerning[(Number(table, at), Number(table, at + 2))] = Signed(table, at + 4) * unit;
+    }
+
+    private static ushort Number(ReadOnlySpan<byte> data, int at) => BinaryPrimitives.ReadUInt16BigEndian(data[at..]);
+    private static short Signed(ReadOnlySpan<byte> data, int at) => BinaryPrimitives.ReadInt16BigEndian(data[at..]);
+}
