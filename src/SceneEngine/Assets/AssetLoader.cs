@@ -95,8 +95,15 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
             else place.Fail($"leads in a circle: {string.Join(" > ", asking.Skip(start).Append(other).Select(member => member.Address))}");
         }
         asking.RemoveAt(asking.Count - 1);
-        foreach (var inner in file.Inner) Try(file, () => inner.Filled(file));
+        int inner = 0;
+        FinishInner();
         Try(file, () => file.Asset.Filled(file));
+        FinishInner(); // a template reads some of its document only now
+
+        void FinishInner()
+        {
+            for (; inner < file.Inner.Count; inner++) Try(file, () => file.Inner[inner].Filled(file));
+        }
     }
 
     /// <summary>Whatever goes wrong in a file is a mistake of the content and must not hide those of other files.</summary>

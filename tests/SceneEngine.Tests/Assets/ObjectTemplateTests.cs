@@ -92,6 +92,31 @@ public sealed class ObjectTemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_template_in_another_can_look_different_there()
+    {
+        folder["views/Cart.json"] = """
+            { "sprite": "Cart", "children": [
+              { "name": "Front", "scripts": { "Wheel": { "radius": 2, "ground": "Front" } } },
+              { "name": "Back", "scripts": { "Wheel": { "radius": 2 } } } ] }
+            """;
+        folder["views/Pair.json"] = """{ "children": [{ "view": "views/Cart", "set": { "Back": { "radius": 3 } } }] }""";
+        var made = Make("""
+            { "view": "views/Pair", "set": { "Cart": { "colour": "#FF0000", "at": [1, 0] }, "Cart/Front": { "name": "Big", "radius": 5,
+                "scripts": { "Wheel": { "spice": { "type": "Pepper" } }, "Cart": {} } } },
+              "children": [{ "name": "Road" }] }
+            """);
+        var (cart, road) = (made.Children[0], made.Children[1]);
+        Assert.Equal(("Thing(Clone)", "Road"), (made.Name, road.Name));
+        Assert.Equal((new Colour(255, 0, 0), 1), (cart.Get<SpriteRenderer>()!.Colour, cart.Position.X));
+        var (big, back) = (cart.Children[0].Get<Wheel>()!, cart.Children[1].Get<Wheel>()!);
+        Assert.Equal((5, 3), (big.radius, back.radius));
+        Assert.Same(big.Host, big.ground);
+        Assert.IsType<Pepper>(big.spice);
+        Assert.NotNull(big.Host.Get<Cart>());
+        Assert.Equal(2, folder.Load().Get<ObjectTemplate>("views/Cart").Instantiate(engine).Children[0].Get<Wheel>()!.radius);
+    }
+
+    [Fact]
     public void An_instance_can_be_put_at_a_place_of_the_world()
     {
         var template = Load("""{ "at": [5, 5], "angle": 30 }""");
@@ -123,8 +148,15 @@ public sealed class ObjectTemplateTests : IDisposable
     [InlineData("""{ "children": [{ "at": [0, 0] }] }""", ", children[0]: the object has no name")]
     [InlineData("""{ "position": [0, 0] }""", ": no field \"position\" in a scene object")]
     [InlineData("""{ "children": [{ "view": "views/Thing" }] }""", ", children[0].view: leads in a circle: views/Thing > views/Thing")]
+    [InlineData("""{ "children": [{ "view": "views/Cart", "set": { "Whel": {} } }] }""",
+        ", children[0].set.Whel: no object of this template is called \"Whel\"; did you mean \"Wheel\"?")]
+    [InlineData("""{ "children": [{ "view": "views/Cart", "set": { "Wheel": { "radios": 1 } } }] }""",
+        ", children[0].set.Wheel.radios: no field \"radios\" in \"Wheel\" or its scripts; did you mean \"radius\"?")]
+    [InlineData("""{ "children": [{ "view": "views/Cart", "set": { "Wheel": { "radius": [] } } }] }""",
+        ", children[0].set.Wheel.radius: expected a number, found []")]
     public void A_wrong_template_says_where_and_why(string document, string mistake)
     {
+        folder["views/Cart.json"] = """{ "children": [{ "name": "Wheel", "scripts": { "Wheel": {} } }] }""";
         folder["views/Thing.json"] = document;
         Assert.Equal("assets/views/Thing.json" + mistake, Assert.Single(folder.Mistakes()));
     }

@@ -15,7 +15,7 @@ public class ObjectTemplate : Asset
     protected virtual string NameEnding => "(Clone)";
 
     /// <summary>Whether such a script stands on the top object.</summary>
-    public bool Carries(Type script) => Parts.Length > 0 && Array.Exists(Parts[0].Scripts, carried => script.IsAssignableFrom(carried.Type.Type));
+    public bool Carries(Type script) => Parts.Length > 0 && Array.Exists(Parts[0].Scripts, carried => script.IsAssignableFrom(carried.Type));
 
     /// <summary>A new instance where the template says, seen from the parent. Its scripts are awake when the call returns.</summary>
     public SceneObject Instantiate(GameEngine engine, SceneObject? parent = null)
@@ -65,8 +65,8 @@ public class ObjectTemplate : Asset
         for (int i = 0; i < parts.Length; i++)
         {
             var part = parts[i];
-            for (int s = 0; s < part.Scripts.Length; s++)
-                part.Scripts[s].Fill(family[i].Scripts[s], family.AsSpan(part.FamilyStart));
+            foreach (var (script, values, familyStart) in part.Values)
+                values.Fill(family[i].Scripts[script], family.AsSpan(familyStart));
         }
         var top = family[0];
         ArrayPool<SceneObject>.Shared.Return(family, clearArray: true);

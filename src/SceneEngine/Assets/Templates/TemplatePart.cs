@@ -14,15 +14,24 @@ internal sealed record TemplatePart
     /// <summary>The measures of an object that is a rectangle on a canvas.</summary>
     public RectShape? Rect { get; set; }
 
-    /// <summary>Where the document puts the object in the whole view: rectangles are written like that, places from the parent.</summary>
-    public Vector2 Origin { get; set; }
-
     public int Layer { get; set; }
-    public ObjectRecipe[] Scripts { get; set; } = [];
+
+    /// <summary>The classes of the scripts that stand on it.</summary>
+    public StoredType[] Scripts { get; set; } = [];
+
+    /// <summary>What the scripts' fields get, in this order.</summary>
+    public ScriptValues[] Values { get; set; } = [];
 
     /// <summary>Number of the parent among the template's parts; -1 for the top.</summary>
     public int Parent { get; set; } = -1;
 
-    /// <summary>Where the parts begin that the scripts' references count from: a template inside another one brings its own.</summary>
-    public int FamilyStart { get; set; }
+    public void Add(ObjectRecipe script)
+    {
+        Values = [.. Values, new ScriptValues(Scripts.Length, script, 0)];
+        Scripts = [.. Scripts, script.Type];
+    }
 }
+
+/// <param name="Script">Number of the script among those of its object.</param>
+/// <param name="FamilyStart">Where the parts begin that references count from: a template inside another one brings its own.</param>
+internal readonly record struct ScriptValues(int Script, ObjectRecipe Values, int FamilyStart);

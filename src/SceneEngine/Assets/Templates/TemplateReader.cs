@@ -9,6 +9,7 @@ internal sealed class TemplateReader
     private static readonly string[] PlaceFields = ["name", "at", "angle", "scale", "active"];
     private static readonly string[] ObjectFields =
         [.. PlaceFields, .. RectReader.Fields, "layer", "sorting", "sprite", "scripts", "children", "view"];
+    private static readonly string[] ChangeFields = [.. PlaceFields, "rect", "scripts", "set", "children"];
 
     private readonly List<(TemplatePart Part, ObjectTemplate? View, DocumentValue Place)> written = [];
     private readonly List<TreeReference> references = [];
@@ -30,22 +31,26 @@ internal sealed class TemplateReader
         {
             var (part, view, place) = written[i];
             int start = starts[i] = parts.Count;
-            var above = Above(part);
             if (part.Parent >= 0) part.Parent = starts[part.Parent];
             if (view is null)
             {
                 parts.Add(part);
+                RectReader.Settle(parts, start);
                 continue;
             }
+            if (view.Parts.Length == 0) return []; // the other template has mistakes of its own
             foreach (var inner in view.Parts)
-                parts.Add(inner with { Parent = start + inner.Parent, FamilyStart = start + inner.FamilyStart });
-            if (parts.Count == start) return []; // the other template has mistakes of its own
+            {
+                parts.Add(inner with
+                {
+                    Parent = start + inner.Parent,
+                    Values = Array.ConvertAll(inner.Values, values => values with { FamilyStart = start + values.FamilyStart }),
+                });
+            }
             parts[start].Parent = part.Parent;
-            var fields = place.Members();
-            RectReader.Nest(parts, start, fields, above);
-            foreach (var field in fields)
-                if (field.Name is not ("view" or "rect") && !ReadPlace(field, parts[start]))
-                    place.Fail($"a child that is a view of its own takes only rect, {string.Join(", ", PlaceFields)}, not \"{field.Name}\"");
+            if (start == 0) parts[start].Name = part.Name;
+            RectReader.Settle(parts, start);
+            Change(place.Members(), parts, start);
         }
         if (!isTorn) foreach (var reference in references) reference.Find(parts, starts);
         return [.. parts];
@@ -54,13 +59,15 @@ internal sealed class TemplateReader
     private void ReadObject(DocumentValue place, TemplatePart part)
     {
         var fields = place.Members();
+        int number = written.Count;
+        var children = fields.Find("children");
         if (fields.Find("view") is { } view)
         {
-            if (part.Parent < 0) view.Fail("only a child can be a view of its own");
             if (view.Read<ObjectTemplate>() is { } template)
             {
                 view.Needs(template);
                 written.Add((part, template, place));
+                foreach (var child in children?.Items() ?? []) ReadObject(child, new TemplatePart { Parent = number });
             }
             else
             {
@@ -69,11 +76,10 @@ internal sealed class TemplateReader
             return;
         }
 
-        int number = written.Count;
         written.Add((part, null, place));
         var scripts = new List<ObjectRecipe>();
         Sprite? sprite = null;
-        DocumentValue? sorting = null, children = null;
+        DocumentValue? sorting = null;
         bool lacksSprite = false;
         foreach (var field in fields)
         {
@@ -93,10 +99,7 @@ internal sealed class TemplateReader
                 case "scripts":
                     ReadScripts(field, scripts);
                     break;
-                case "children":
-                    children = field;
-                    break;
-                case "rect" or "pivot" or "anchors":
+                case "children" or "rect" or "pivot" or "anchors":
                     break;
                 default:
                     if (!ReadPlace(field, part)) place.NoField(field.Name, "a scene object", ObjectFields);
@@ -107,8 +110,71 @@ internal sealed class TemplateReader
         RectReader.Read(place, fields, part, Above(part), scripts);
         if (sprite != null) Show(sprite, part, scripts);
         if (sorting != null && !lacksSprite) Sort(sorting, scripts);
-        part.Scripts = [.. scripts];
+        foreach (var script in scripts) part.Add(script);
         foreach (var child in children?.Items() ?? []) ReadObject(child, new TemplatePart { Parent = number });
+    }
+
+    /// <summary>
+    /// A template that stands in another one can look different there. Its top takes whatever an object has, and "set" does the
+    /// same for objects in it. Both write the fields of scripts that are there already without their class.
+    /// </summary>
+    private void Change(List<DocumentValue> fields, List<TemplatePart> parts, int top)
+    {
+        int end = parts.Count;
+        ChangeOne(fields, parts, top);
+        foreach (var change in fields.Find("set")?.Members() ?? [])
+        {
+            var found = TreeReference.Called(change.Name, parts, Enumerable.Range(top + 1, end - top - 1));
+            if (TreeReference.IsOne(found, change, change.Name, parts.Skip(top + 1))) ChangeOne(change.Members(), parts, found[0]);
+        }
+    }
+
+    private void ChangeOne(List<DocumentValue> fields, List<TemplatePart> parts, int i)
+    {
+        var part = parts[i];
+        if (part.Rect != null) RectReader.NoPlace(fields);
+        foreach (var field in fields)
+        {
+            if (field.Name == "rect") RectReader.Change(parts, i, field);
+            else if (field.Name == "scripts") ChangeScripts(field, part);
+            else if (field.Name is not ("view" or "set" or "children") && !ReadPlace(field, part)) ChangeField(field, part);
+        }
+    }
+
+    private void ChangeScripts(DocumentValue field, TemplatePart part)
+    {
+        var scripts = new List<ObjectRecipe>();
+        ReadScripts(field, scripts);
+        foreach (var script in scripts)
+        {
+            int known = Array.IndexOf(part.Scripts, script.Type);
+            if (known < 0) part.Add(script);
+            else part.Values = [.. part.Values, new ScriptValues(known, script, 0)];
+        }
+    }
+
+    private static void ChangeField(DocumentValue field, TemplatePart part)
+    {
+        // A rectangle's own fields are written as "rect".
+        int[] scripts = [.. Enumerable.Range(0, part.Scripts.Length).Where(i => part.Scripts[i].Type != typeof(CanvasRect))];
+        int[] found = [.. scripts.Where(i => part.Scripts[i].Find(field.Name) != null)];
+        if (found.Length == 1)
+        {
+            var type = part.Scripts[found[0]];
+            var member = type.Find(field.Name)!;
+            var value = new ObjectRecipe(type);
+            value.Add(member, ValueReader.Read(field, member.Type, member));
+            part.Values = [.. part.Values, new ScriptValues(found[0], value, 0)];
+        }
+        else if (found.Length == 0)
+        {
+            var names = scripts.SelectMany(i => part.Scripts[i].Members).Select(member => member.Name);
+            field.NoField(field.Name, $"\"{part.Name}\" or its scripts", names.Concat(ChangeFields));
+        }
+        else
+        {
+            field.Fail($"{string.Join(" and ", found.Select(i => part.Scripts[i].Type.Name))} have it; write it in \"scripts\"");
+        }
     }
 
     private TemplatePart? Above(TemplatePart part) => part.Parent < 0 ? null : written[part.Parent].Part;

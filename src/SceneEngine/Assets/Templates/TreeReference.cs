@@ -9,23 +9,28 @@ internal sealed class TreeReference(DocumentValue place, Type wanted, string nam
     /// <param name="written">The parts that the template's own document names; they go before those inside templates that it uses.</param>
     public void Find(List<TemplatePart> parts, int[] written)
     {
-        string[] path = name.Split('/');
-        var found = new List<int>();
-        foreach (int i in written)
-            if (Means(path, parts, i)) found.Add(i);
-        for (int i = 0, own = found.Count; own == 0 && i < parts.Count; i++)
-            if (Means(path, parts, i)) found.Add(i);
-
-        if (found.Count != 1)
-        {
-            if (found.Count == 0) place.Unknown("object of this template", name, parts.Select(part => part.Name));
-            else place.Fail($"{found.Count} objects are called \"{name}\"; write the parent's name before it, like \"Parent/{name}\"");
-            return;
-        }
+        var found = Called(name, parts, written);
+        if (found.Count == 0) found = Called(name, parts, Enumerable.Range(0, parts.Count));
+        if (!IsOne(found, place, name, parts)) return;
         part = found[0];
         if (wanted == typeof(SceneObject)) return;
-        script = Array.FindIndex(parts[part].Scripts, script => wanted.IsAssignableFrom(script.Type.Type));
+        script = Array.FindIndex(parts[part].Scripts, script => wanted.IsAssignableFrom(script.Type));
         if (script < 0) place.Fail($"no {wanted.Name} stands on \"{name}\"");
+    }
+
+    /// <summary>Those parts whose name, and whose parents' names as far as they are given, are these.</summary>
+    public static List<int> Called(string name, List<TemplatePart> parts, IEnumerable<int> among)
+    {
+        string[] path = name.Split('/');
+        return [.. among.Where(i => Means(path, parts, i))];
+    }
+
+    /// <summary>False after it reported that the name means none of the parts, or several.</summary>
+    public static bool IsOne(List<int> found, DocumentValue place, string name, IEnumerable<TemplatePart> parts)
+    {
+        if (found.Count == 0) place.Unknown("object of this template", name, parts.Select(part => part.Name));
+        if (found.Count > 1) place.Fail($"{found.Count} objects are called \"{name}\"; write the parent's name before it, like \"Parent/{name}\"");
+        return found.Count == 1;
     }
 
     protected override object Make(ReadOnlySpan<SceneObject> family) =>
