@@ -16,6 +16,7 @@ internal sealed record Options
         For checks:
           --frames N     leave after N game frames, sixty to a second
           --fast         game frames as fast as they go, not sixty a second; no sound
+          --show DOC     no game, only what this document describes, like ui/LobbyUI
           --shot FILE    on leaving, save the last picture as PNG
         """;
 
@@ -31,6 +32,9 @@ internal sealed record Options
     public int? Frames { get; private set; }
 
     public bool IsFast { get; private set; }
+
+    /// <summary>Address of a template that is looked at alone.</summary>
+    public string? Document { get; private set; }
 
     /// <summary>File for the last picture.</summary>
     public string? Shot { get; private set; }
@@ -58,6 +62,7 @@ internal sealed record Options
                 case "--seed": options.Seed = Number(int.MinValue, "a whole number"); break;
                 case "--frames": options.Frames = Number(1, "a number from 1 up"); break;
                 case "--fast": options.IsFast = options.IsSilent = true; break;
+                case "--show": options.Document = Value("a document like ui/LobbyUI"); break;
                 case "--shot": options.Shot = Value("a file name"); break;
                 case "--size": options.Size = Pixels(Value("a size like 540x960")); break;
                 case "--silent": options.IsSilent = true; break;
