@@ -23,8 +23,10 @@ internal sealed record Options
     public bool WantsHelp { get; private set; }
 
     /// <summary>Where the saved game lies.</summary>
-    public string DataFolder { get; private set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "KeepRolling");
+    public string DataFolder { get; private set; } = Path.Combine(
+        // On a fresh account the folder does not exist yet.
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "KeepRolling");
 
     public int Seed { get; private set; } = Environment.TickCount;
 

@@ -52,6 +52,7 @@ internal static class Program
 
     private static void Play(Options options, EngineLog log)
     {
+        using var savedGame = DataFolderLock.Take(options.DataFolder);
         using var engine = new GameEngine(options.Seed, log, Content.Load());
         engine.Platform.DataFolder = options.DataFolder;
         engine.Platform.Browser = page => ShowPage(page, log);

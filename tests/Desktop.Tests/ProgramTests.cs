@@ -50,6 +50,26 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal((0, ""), Play(["--frames", "60", "--size", "270x480"], device: device));
 
     [Fact]
+    public void Two_games_never_share_a_saved_game()
+    {
+        using (DataFolderLock.Take(folder))
+        {
+            var (code, errors) = Play(["--frames", "1"]);
+            Assert.Equal((1, $"error: another game is using {folder}; --data DIR plays with a saved game of its own"), (code, errors.Trim()));
+        }
+
+        Assert.Equal((0, ""), Play(["--frames", "1"]));
+        Assert.Null(DataFolderLock.Take("/proc/nobody can write here"));
+    }
+
+    [Fact]
+    public void A_fresh_account_has_its_saved_game_at_home()
+    {
+        Assert.Equal((0, ""), Play(["--frames", "1"], home: folder));
+        Assert.True(Directory.Exists(Temporary(".local/share/KeepRolling")));
+    }
+
+    [Fact]
     public void A_wrong_option_is_named()
     {
         var (code, errors) = Play(["--fest"]);
@@ -59,10 +79,20 @@ public sealed class ProgramTests : IDisposable
 
     private string Temporary(string name) => Path.Combine(folder, name);
 
-    private (int Code, string Errors) Play(string[] options, bool hasDisplay = true, string? device = null)
+    private (int Code, string Errors) Play(string[] options, bool hasDisplay = true, string? device = null, string? home = null)
     {
         string program = Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll");
-        var start = new ProcessStartInfo("dotnet", [program, "--data", folder, .. options]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [program, .. options]) { RedirectStandardError = true };
+        if (home is null)
+        {
+            start.ArgumentList.Add("--data");
+            start.ArgumentList.Add(folder);
+        }
+        else
+        {
+            start.Environment["HOME"] = home;
+            start.Environment.Remove("XDG_DATA_HOME");
+        }
         if (device is null) start.ArgumentList.Add("--silent");
         else start.Environment["ALSOFT_DRIVERS"] = device;
         if (!hasDisplay)

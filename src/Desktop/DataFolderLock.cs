@@ -1,0 +1,32 @@
+namespace Desktop;
+
+/// <summary>Keeps a second game away from a saved game: each would overwrite what the other one saves.</summary>
+internal static class DataFolderLock
+{
+    /// <returns>
+    /// Holds the folder as long as it is kept, and no longer than the program lives, however that ends. None where nothing can be saved.
+    /// </returns>
+    /// <exception cref="IOException">Another game has the folder.</exception>
+    public static IDisposable? Take(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException e) when (IsInUse(e))
+        {
+            throw new IOException($"another game is using {folder}; --data DIR plays with a saved game of its own", e);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    private static bool IsInUse(IOException e)
+    {
+        const int windows = 32, linux = 11, mac = 35;
+        return (e.HResult & 0xFFFF) is windows or linux or mac;
+    }
+}
