@@ -120,14 +120,14 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_waits_for_a_weapon_that_cannot_be_made()
+    public void Nobody_pays_or_waits_for_a_weapon_that_cannot_be_made()
     {
         Gold.SetValue(1000);
         Purchase(PurchaseIdentifierMap.AddSawWeaponToTowerBlock).GetComponent<WeaponComponent>().Weapon = game.Engine.Assets.Get<ActorContainer>("Player");
         Buy(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, block);
         Assert.Contains("Player does not have any view", Assert.Single(game.Complaints));
         game.Complaints.Clear();
-        Assert.False(Tower.IsUnderConstruction);
+        Assert.Equal((1000, 100, false), (Gold.Value, SellPrice, Tower.IsUnderConstruction));
 
         Buy(PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, block);
         Assert.True(block.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive);
@@ -147,6 +147,23 @@ public sealed class PurchaseTests : IDisposable
     }
 
     private static Entity Purchase(int id) => Single<PurchaseGlobalHolderComponent>().PurchasesDictionary[id];
+
+    [Fact]
+    public void Nobody_pays_for_a_block_that_cannot_be_made()
+    {
+        Gold.SetValue(1000);
+        var template = game.Engine.Assets.Get<ActorContainer>("TowerBlock");
+        template.GetComponent<ViewReferenceComponent>()!.ViewReference = game.Engine.Assets.Get<ObjectTemplate>("views/SawLevel1");
+        Buy(PurchaseIdentifierMap.AddTowerBlock);
+        Assert.Contains("the view of TowerBlock has no actor", Assert.Single(game.Complaints));
+        game.Complaints.Clear();
+        Assert.Equal((1000, 2, false), (Gold.Value, Tower.Blocks.Count, Tower.IsUnderConstruction));
+
+        ((ActorContainer[])Single<TowerBlocksDataBaseComponent>().Blocks)[0] = game.Engine.Assets.Get<ActorContainer>("Player");
+        Buy(PurchaseIdentifierMap.AddTowerBlock);
+        Assert.EndsWith("cannot be carried out for ", game.Lines[^1]);
+        Assert.Equal(1000, Gold.Value);
+    }
 
     private static void Buy(int purchase, Entity? target = null) =>
         EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = purchase, Target = target! });

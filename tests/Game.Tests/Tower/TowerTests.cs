@@ -62,6 +62,38 @@ public sealed class TowerTests : IDisposable
         AssertStacked(1);
     }
 
+    [Theory]
+    [InlineData("TowerBlock")]
+    [InlineData("Saw")]
+    public void What_fails_to_come_stays_in_the_save_until_it_can(string template)
+    {
+        BlockData[] tower = [Block(2, 160, "Saw", 1, 2), Block(3, 250, "Saw", 2, 1)];
+        EnterLobby(tower);
+        var view = game.Engine.Assets.Get<ActorContainer>(template).GetComponent<ViewReferenceComponent>()!;
+        var whole = view.ViewReference;
+        view.ViewReference = game.Engine.Assets.Get<ObjectTemplate>("views/SawLevel1");
+        RebuildTower();
+        Assert.Equal(2, game.Complaints.Count(line => line.Contains("a saved block is not complete")));
+        Assert.Equal(tower, Saved.BlocksData.Values);
+
+        game.Complaints.Clear();
+        view.ViewReference = whole;
+        RebuildTower();
+        AssertStacked(3);
+        Assert.All(Tower.Blocks, block => Assert.True(block.Entity!.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive));
+        Assert.Equal(tower, Saved.BlocksData.Values);
+    }
+
+    [Fact]
+    public void A_block_that_cannot_act_its_appearance_has_its_gun_all_the_same()
+    {
+        EnterLobby(Block(2, 160, "Saw", 1, 2));
+        game.Engine.Assets.Get<SequenceScenario>("Appearance").Animations = null!;
+        RebuildTower();
+        Assert.Contains("NullReferenceException", Assert.Single(game.Complaints));
+        Assert.True(Tower.Blocks[0].Entity!.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive);
+    }
+
     [Fact]
     public void Blocks_are_bought_up_to_the_tower_s_height_also_while_others_are_still_coming()
     {
@@ -126,6 +158,13 @@ public sealed class TowerTests : IDisposable
     /// <summary>Blocks come only after so many frames.</summary>
     private void HoldBackBlocks(int frames) =>
         EntityManager.GetSingleSystem<AssetService>()!.HoldBack(game.Engine.Assets.Get<ObjectTemplate>("views/Block"), frames);
+
+    private void RebuildTower()
+    {
+        game.Enter(GameStateIdentifierMap.BattleState)
+            .Enter(GameStateIdentifierMap.ResetLocationState, 7).Enter(GameStateIdentifierMap.WaitForStartBattleState);
+        World.Command(new SaveCommand());
+    }
 
     private void EnterLobby(params BlockData[] blocks) =>
         EnterLobby(JSONText.Write(blocks.Index().ToDictionary(block => block.Index, block => block.Item)));

@@ -7,6 +7,9 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
 {
     [NonSerialized] public ZeltList<AliveEntity> Blocks = [];
 
+    /// <summary>Saved blocks that failed to come. They stay in the save, and keep their room, until they can be built.</summary>
+    [NonSerialized] public List<BlockData> Unbuilt = [];
+
     /// <summary>Paid for and not yet in place. They count towards the tower's height.</summary>
     [NonSerialized] public int BlocksUnderConstruction;
 
@@ -15,8 +18,8 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
     /// <summary>Until it is false, the tower's save would leave out what is paid for.</summary>
     public bool IsUnderConstruction => BlocksUnderConstruction + WeaponsUnderConstruction > 0;
 
-    /// <summary>Whether one more block fits on top of those that stand and those that are paid for.</summary>
-    public bool HasRoom => Blocks.Count + BlocksUnderConstruction < Owner.RequireComponent<TowerHeightComponent>().MaxBlocksCount;
+    /// <summary>Whether one more block fits on top of all that the player has.</summary>
+    public bool HasRoom => Blocks.Count + Unbuilt.Count + BlocksUnderConstruction < Owner.RequireComponent<TowerHeightComponent>().MaxBlocksCount;
 
     /// <summary>Those of the world's tower; null while it has none.</summary>
     public static TowerBlocksHolderComponent? Of(World world) =>
@@ -35,6 +38,7 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
     public void Dispose()
     {
         Blocks.Clear();
+        Unbuilt.Clear();
         BlocksUnderConstruction = WeaponsUnderConstruction = 0;
     }
 }

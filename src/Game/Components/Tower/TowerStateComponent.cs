@@ -1,10 +1,12 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.RegularExpressions;
 using ZeltFramework.Core;
 
 namespace Components;
 
 /// <summary>The tower as the player's save keeps it: its blocks by their places from the bottom up, without the hero.</summary>
-public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent, IBeforeSerializationComponent
+public sealed partial class TowerStateComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent, IBeforeSerializationComponent
 {
     public Dictionary<int, BlockData> BlocksData = [];
 
@@ -15,11 +17,13 @@ public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, 
     {
         var world = Owner.World;
         if (world.GetSingleComponent<GameStateComponent>()?.CurrentState != GameStateIdentifierMap.WaitForStartBattleState
-            || TowerBlocksHolderComponent.Of(world) is not { Blocks: var blocks })
+            || TowerBlocksHolderComponent.Of(world) is not { } tower)
             return;
 
+        var blocks = tower.Blocks;
         var data = new Dictionary<int, BlockData>();
-        for (var place = 0; place < blocks.Count; place++)
+        var place = 0;
+        for (; place < blocks.Count; place++)
         {
             var block = blocks[place];
             if (!block.IsAlive)
@@ -28,7 +32,30 @@ public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, 
                 data.Add(place, DataOf(block.Entity));
         }
 
+        foreach (var block in tower.Unbuilt)
+            data.Add(place++, block);
         BlocksData = data;
+    }
+
+    /// <summary>Picks every whole block out of a damaged save, wherever the damage is.</summary>
+    public void TakeWholeBlocks(string save)
+    {
+        var whole = new List<BlockData>();
+        // Only backslashes stand between the parts of a block, as many as there are texts around it.
+        foreach (Match block in WholeBlock().Matches(save.Replace("\\", "")))
+        {
+            try
+            {
+                whole.Add(JSONText.Read<BlockData>(block.Value));
+            }
+            catch (JsonException)
+            {
+                // This one is damaged.
+            }
+        }
+
+        if (whole.Count > BlocksData.Count)
+            BlocksData = whole.Index().ToDictionary(block => block.Index, block => block.Item);
     }
 
     private static BlockData DataOf(Entity block) => new()
@@ -36,7 +63,8 @@ public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, 
         BlockContainerId = block.GetContainerIndex(),
         Level = block.GetComponent<LevelComponent>().Value,
         SellCost = block.GetComponent<CountersHolderComponent>().GetIntValue(CounterIdentifierContainerMap.SellCost),
-        WeaponData = block.GetComponent<CurrentWeaponComponent>() is { Weapon: { IsAlive: true } weapon } ? DataOfWeapon(weapon.Entity) : default,
+        WeaponData = !block.TryGetComponent(out CurrentWeaponComponent? current) ? default
+            : current.Weapon.IsAlive ? DataOfWeapon(current.Weapon.Entity) : current.Unmounted,
     };
 
     private static WeaponData DataOfWeapon(Entity weapon) => new()
@@ -45,6 +73,11 @@ public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, 
         Level = weapon.GetComponent<LevelComponent>().Value,
         LevelStage = weapon.GetComponent<LevelStageComponent>().Value,
     };
+
+    [GeneratedRegex("""
+        \{"BlockContainerId":[^{}]*\{[^{}]*\}\}
+        """)]
+    private static partial Regex WholeBlock();
 }
 
 /// <summary>A saved block.</summary>

@@ -18,10 +18,14 @@ public sealed class CurrentWeaponComponent : BaseComponent, IDisposable
     /// <summary>A weapon is paid for and not yet in place.</summary>
     [NonSerialized] public bool IsWeaponAwaited;
 
+    /// <summary>The saved weapon as long as it is not in place. It stays in the save until it can be made.</summary>
+    [NonSerialized] public WeaponData Unmounted;
+
     public void Dispose()
     {
         Weapon = default;
         IsWeaponAwaited = false;
+        Unmounted = default;
     }
 }
 

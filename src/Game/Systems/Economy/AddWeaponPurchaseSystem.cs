@@ -36,12 +36,12 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
 
         // Whoever sells the block gets the weapon's price back, too.
         command.Target.SellPrice().ChangeValue(goldCost.Value);
-        GameEngine.Current.MainThread.Forget(Mount(command.Target, Tower!));
+        GameEngine.Current.MainThread.Forget(Mount(command.Target, Tower!, goldCost.Value));
     }
 
     private TowerBlocksHolderComponent? Tower => TowerBlocksHolderComponent.Of(Owner.World);
 
-    private async Task Mount(Entity target, TowerBlocksHolderComponent blocks)
+    private async Task Mount(Entity target, TowerBlocksHolderComponent blocks, int price)
     {
         var (block, tower) = (target.GetAliveEntity(), blocks.Owner.GetAliveEntity());
         var current = target.GetOrAddComponent<CurrentWeaponComponent>();
@@ -52,7 +52,14 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
             if (await target.MountWeapon(weaponComponent.Weapon, StartLevel) is not { } weapon)
                 return;
 
-            weapon.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+            weapon.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+        }
+        catch
+        {
+            if (block.IsAlive)
+                target.SellPrice().ChangeValue(-price);
+            Owner.World.GiveGold(price);
+            throw;
         }
         finally
         {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Components;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -29,6 +30,11 @@ public static class BlockStack
         return added;
     }
 
+    /// <summary>The template of the block that the player buys; none when the game's list of blocks lacks it.</summary>
+    public static bool TryGetNewBlock(this Entity tower, [NotNullWhen(true)] out ActorContainer? container) =>
+        tower.World.GetSingleComponent<TowerBlocksDataBaseComponent>()!
+            .TryGetBlockById(tower.RequireComponent<TowerBlocksPrefabHolderComponent>().BlockContainerId, out container);
+
     /// <summary>What the player gets back for the block.</summary>
     public static ICounter<int> SellPrice(this Entity block) =>
         block.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost);
@@ -43,7 +49,7 @@ public static class BlockStack
                 continue;
 
             block.Entity.GetComponent<EngineTransformComponent>().Transform.Position = place;
-            place.Y += block.Entity.GetComponent<TowerBlockViewInfoComponent>().Height;
+            place.Y += block.Entity.RequireComponent<TowerBlockViewInfoComponent>().Height;
         }
     }
 }

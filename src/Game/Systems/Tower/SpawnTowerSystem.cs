@@ -64,29 +64,34 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
             await CreatHeroBlock(tower.Entity);
     }
 
-    /// <summary>What no longer exists or fails is left out, and the next block takes its place.</summary>
+    /// <summary>What no longer exists is left out, and so is what fails, but that stays in the save. The next block takes its place.</summary>
     private async Task AddSavedBlock(Entity tower, BlockData saved)
     {
         var world = Owner.World;
-        if (!world.GetSingleComponent<TowerBlocksDataBaseComponent>()!.TryGetBlockById(saved.BlockContainerId, out var container))
-            return;
-
+        var stack = tower.GetComponent<TowerBlocksHolderComponent>();
+        var height = stack.Blocks.Count;
         try
         {
-            if (await tower.AddBlock(container, saved.Level) is not { } block)
+            if (!world.GetSingleComponent<TowerBlocksDataBaseComponent>()!.TryGetBlockById(saved.BlockContainerId, out var container)
+                || await tower.AddBlock(container, saved.Level) is not { } block)
                 return;
 
             block.SellPrice().SetValue(saved.SellCost);
-            block.Command(new UpdateVisualToLevelCommand { Level = saved.Level });
-            block.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+            block.Show(new UpdateVisualToLevelCommand { Level = saved.Level });
+            block.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
 
-            var (id, level, stage) = (saved.WeaponData.WeaponId, saved.WeaponData.Level, saved.WeaponData.LevelStage);
-            if (world.GetSingleComponent<TowerWeaponsDataBaseComponent>()!.TryGetWeaponById(id, out var weapon))
-                await block.MountWeapon(weapon, level, stage);
+            var gun = saved.WeaponData;
+            if (!world.GetSingleComponent<TowerWeaponsDataBaseComponent>()!.TryGetWeaponById(gun.WeaponId, out var weapon))
+                return;
+
+            block.GetOrAddComponent<CurrentWeaponComponent>().Unmounted = gun;
+            await block.MountWeapon(weapon, gun.Level, gun.LevelStage);
         }
         catch (Exception exception)
         {
-            ZeltDebug.LogError($"a saved {container.CachedName} is not complete: {exception}");
+            if (stack.Blocks.Count == height)
+                stack.Unbuilt.Add(saved);
+            ZeltDebug.LogError($"a saved block is not complete: {exception}");
         }
     }
 

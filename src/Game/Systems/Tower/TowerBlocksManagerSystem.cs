@@ -53,16 +53,20 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
     private async Task AddBlockReact(int addCost)
     {
         var stack = TowerBlocksHolderComponent;
-        var templates = Owner.World.GetSingleComponent<TowerBlocksDataBaseComponent>()!;
-        if (!stack.HasRoom || !templates.TryGetBlockById(TowerBlocksPrefabHolderComponent.BlockContainerId, out var container))
+        if (!stack.HasRoom || !Owner.TryGetNewBlock(out var container))
             return;
 
-        var tower = Owner.GetAliveEntity();
+        var (world, tower) = (Owner.World, Owner.GetAliveEntity());
         Entity? block;
         stack.BlocksUnderConstruction++;
         try
         {
             block = await Owner.AddBlock(container, level: 1);
+        }
+        catch
+        {
+            world.GiveGold(addCost);
+            throw;
         }
         finally
         {
@@ -75,7 +79,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
             return;
 
         block.SellPrice().ChangeValue(addCost);
-        block.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+        block.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
         Owner.World.Command(new TowerBlockCountUpdatedCommand());
         Owner.World.Command(new SaveCommand());
     }

@@ -26,11 +26,13 @@ internal static class TowerParts
         try
         {
             actor.SceneObject.SetParent(place, keepWorldPose: false);
-            // How it looks depends on the level, so that comes before its start.
-            if (part.TryGetComponent(out LevelComponent? levels))
-                levels.SetValue(level);
-            if (part.TryGetComponent(out LevelStageComponent? stages))
-                stages.SetValue(stage);
+            // How it looks depends on the level, so that comes before its start. The hero and his weapon have none.
+            if (level > 0)
+            {
+                part.RequireComponent<LevelComponent>().SetValue(level);
+                part.RequireComponent<LevelStageComponent>().SetValue(stage);
+            }
+
             actor.InitEntity();
             furnish(part);
             return part;
@@ -41,4 +43,7 @@ internal static class TowerParts
             throw;
         }
     }
+
+    /// <summary>Lets the part show something. It is there and in use, whether that works or not.</summary>
+    public static void Show<T>(this Entity part, T command) where T : struct, ICommand => Hook.Call(part, part => part.Command(command));
 }

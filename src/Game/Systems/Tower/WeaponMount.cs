@@ -21,7 +21,8 @@ public static class WeaponMount
                 mounted.GetComponent<DamageComponent>().Setup(row.Damage);
 
             mounted.GetOrAddComponent<WeaponOwnerComponent>().WeaponOwner = carrier.GetAliveEntity();
-            carrier.GetOrAddComponent<CurrentWeaponComponent>().Weapon = mounted.GetAliveEntity();
+            var current = carrier.GetOrAddComponent<CurrentWeaponComponent>();
+            (current.Weapon, current.Unmounted) = (mounted.GetAliveEntity(), default);
         });
     }
 }

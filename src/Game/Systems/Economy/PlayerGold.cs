@@ -1,0 +1,15 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+internal static class PlayerGold
+{
+    /// <summary>Gives the player gold at once, and shows it.</summary>
+    public static void GiveGold(this World world, int amount)
+    {
+        world.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(amount);
+        world.Command(new UpdateVisualRewardCounterCommand { CounterID = CounterIdentifierContainerMap.Gold, Amount = amount });
+    }
+}
