@@ -32,16 +32,26 @@ public sealed partial class JSONEntityContainer
         }
     }
 
+    /// <summary>
+    /// Copies what the player keeps. The texts, which take longer, are made when they are asked for, on any thread.
+    /// </summary>
+    public static Func<JSONEntityContainer> RecordSavebleOnly(Entity entity)
+    {
+        var records = entity.GetComponentsByType<ISavebleComponent>().Select(EntityManager.ResolversMap.Record).ToArray();
+        return () => new() { Components = [.. records.Select(record => record())] };
+    }
+
     /// <summary>Takes only what the player keeps.</summary>
     public JSONEntityContainer SerializeEntitySavebleOnly(Entity entity)
     {
-        AddComponents(entity.GetComponentsByType<ISavebleComponent>());
+        Components.AddRange(RecordSavebleOnly(entity)().Components);
         return this;
     }
 
     public JSONEntityContainer SerializeEntity(Entity entity)
     {
-        AddComponents(entity.GetComponentsByType<IComponent>());
+        foreach (var component in entity.GetComponentsByType<IComponent>())
+            Components.Add(EntityManager.ResolversMap.GetJSONResolverContainer(component));
         foreach (var system in entity.Systems)
             Systems.Add(EntityManager.ResolversMap.GetJSONResolverContainer(system));
         return this;
@@ -81,12 +91,6 @@ public sealed partial class JSONEntityContainer
         else if (canAdd)
             entity.AddComponent(EntityManager.ResolversMap.GetDeserializedOBjectFromJSONContainer<IComponent>(container)
                 ?? throw new InvalidDataException("nothing of this type is saved"));
-    }
-
-    private void AddComponents<T>(IEnumerable<T> components) where T : notnull
-    {
-        foreach (var component in components)
-            Components.Add(EntityManager.ResolversMap.GetJSONResolverContainer(component));
     }
 
     // A string with an object in it, as entries stand in the file.

@@ -8,7 +8,9 @@ public sealed class JSONResolverProvider<TypeToResolve, Resolver> : JSONSerializ
 
     public override Type Type => typeof(TypeToResolve);
 
-    public override string? SerializeToJSON<T>(T data)
+    public override string? SerializeToJSON<T>(T data) => Record(data)?.Invoke();
+
+    public override Func<string>? Record<T>(T data)
     {
         if (data is not TypeToResolve typed)
         {
@@ -16,8 +18,10 @@ public sealed class JSONResolverProvider<TypeToResolve, Resolver> : JSONSerializ
             return null;
         }
 
-        (typed as IBeforeSerializationComponent)?.BeforeSync();
-        return JSONText.Write(Resolver.In(typed));
+        if (typed is IBeforeSerializationComponent component)
+            Hook.Call(component, static component => component.BeforeSync());
+        var record = Resolver.In(typed);
+        return () => JSONText.Write(record);
     }
 
     public override T? JSONDeserialize<T>(string data) where T : default

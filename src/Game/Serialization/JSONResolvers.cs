@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Components;
 using ZeltFramework.Core;
 
@@ -81,31 +80,11 @@ public struct PlayerTutorialProgressComponentJSONResolver :
 
 public struct TowerStateComponentJSONResolver : IJSONResolver<TowerStateComponent, TowerStateComponentJSONResolver>
 {
-    /// <summary>Each is read by itself, so a damaged block takes no other with it.</summary>
-    public required Dictionary<int, JsonElement>? BlocksData;
+    public required Dictionary<int, BlockData>? BlocksData;
 
-    public static TowerStateComponentJSONResolver In(TowerStateComponent data) =>
-        new() { BlocksData = JSONText.Read<Dictionary<int, JsonElement>>(JSONText.Write(data.BlocksData)) };
+    public static TowerStateComponentJSONResolver In(TowerStateComponent data) => new() { BlocksData = new(data.BlocksData) };
 
-    public readonly void Out(TowerStateComponent data)
-    {
-        data.BlocksData = [];
-        JsonException? firstError = null;
-        foreach (var (place, block) in BlocksData ?? [])
-        {
-            try
-            {
-                data.BlocksData.Add(place, JSONText.Read<BlockData>(block.GetRawText()));
-            }
-            catch (JsonException exception)
-            {
-                firstError ??= exception;
-            }
-        }
-
-        if (firstError is not null)
-            throw firstError;
-    }
+    public readonly void Out(TowerStateComponent data) => data.BlocksData = BlocksData ?? [];
 }
 
 public struct TutorialInfoComponentJSONResolver : IJSONResolver<TutorialInfoComponent, TutorialInfoComponentJSONResolver>

@@ -10,6 +10,9 @@ public abstract class JSONSerializationProvider
 
     public abstract string? SerializeToJSON<T>(T data);
 
+    /// <summary>Copies into the record what the object is now. The text is made when it is asked for, on any thread.</summary>
+    public abstract Func<string>? Record<T>(T data);
+
     /// <summary>A new object.</summary>
     public abstract T? JSONDeserialize<T>(string data);
 

@@ -34,10 +34,17 @@ public sealed class ResolversMap
         typeToJSONResolver.TryGetValue(data.GetType(), out var provider) ? provider.SerializeToJSON(data)! : string.Empty;
 
     /// <summary>The text of a <see cref="JSONContainer"/>; empty when the object's type has no record.</summary>
-    public string GetJSONResolverContainer<T>(T data) where T : notnull =>
-        typeToJSONResolver.TryGetValue(data.GetType(), out var provider)
-            ? JSONText.Write(new JSONContainer { TypeIndex = provider.TypeCode, JSON = provider.SerializeToJSON(data)! })
-            : string.Empty;
+    public string GetJSONResolverContainer<T>(T data) where T : notnull => Record(data)();
+
+    /// <summary>The same of the object as it is now. The text is made when it is asked for, on any thread.</summary>
+    public Func<string> Record<T>(T data) where T : notnull
+    {
+        if (!typeToJSONResolver.TryGetValue(data.GetType(), out var provider))
+            return static () => string.Empty;
+
+        var record = provider.Record(data)!;
+        return () => JSONText.Write(new JSONContainer { TypeIndex = provider.TypeCode, JSON = record() });
+    }
 
     /// <summary>A new object; none when its type has no record.</summary>
     public T? GetDeserializedOBjectFromJSONContainer<T>(JSONContainer container) =>

@@ -36,7 +36,8 @@ public sealed class PlayerSaveTests : IDisposable
     {
         var player = NewPlayer();
         player.AddComponent<EnergyLevelComponent>().Value = 3;
-        game.World.Command(new SaveCommand());
+        game.World.Command(new LoadCommand());
+        Save();
         Assert.Equal(
             """{"Components":["{\"TypeIndex\":1533035463,\"JSON\":\"{\\\"Value\\\":3}\"}"],"Systems":[]}""", File.ReadAllText(SavePath));
     }
@@ -83,17 +84,34 @@ public sealed class PlayerSaveTests : IDisposable
         Assert.Empty(player.GetComponent<TowerStateComponent>().BlocksData);
     }
 
-    [Theory]
-    [InlineData("""{"Level":2}""")]
-    [InlineData("""{"BlockContainerId":1,"Level":"2","SellCost":3,"WeaponData":{"WeaponId":0,"Level":0,"LevelStage":0}}""")]
-    [InlineData("null")]
-    public void A_damaged_block_takes_no_other_with_it(string block)
+    [Fact]
+    public void One_wrong_character_costs_one_block_at_most()
     {
-        var state = Entity.Get("player").AddComponent<TowerStateComponent>();
-        var whole = """{"BlockContainerId":1,"Level":2,"SellCost":3,"WeaponData":{"WeaponId":0,"Level":0,"LevelStage":0}}""";
-        var save = Tower($$"""{"0":{{whole}},"1":{{block}},"2":{{whole}}}""");
-        Assert.Throws<InvalidDataException>(() => save.DeserializeToEntity(state.Owner, true));
-        Assert.Equal([0, 2], state.BlocksData.Keys);
+        var tower = new Dictionary<int, BlockData>();
+        for (var i = 0; i < 6; i++)
+            tower[i] = new() { BlockContainerId = -5, Level = i, WeaponData = new() { WeaponId = 8, LevelStage = i } };
+        var text = Text(Gold, Tower(JSONText.Write(tower)).Components[0], Energy);
+
+        var player = NewPlayer();
+        var state = player.AddComponent<TowerStateComponent>();
+        for (var place = 0; place < text.Length; place++)
+        {
+            state.ClearData();
+            File.WriteAllText(SavePath, text.Remove(place, 1).Insert(place, "x"));
+            game.World.Command(new LoadCommand());
+            var whole = state.BlocksData.Values.Intersect(tower.Values).Count();
+            Assert.True(whole >= 5 && state.BlocksData.Count == whole, $"{whole} of {state.BlocksData.Count} after {text[..place]}");
+        }
+    }
+
+    [Fact]
+    public void Nothing_is_saved_before_the_player_is_loaded()
+    {
+        File.WriteAllText(SavePath, Text(Energy));
+        var player = NewPlayer();
+        game.World.Command(new SaveCommand());
+        game.World.Command(new LoadCommand());
+        Assert.Equal(3, player.GetComponent<EnergyLevelComponent>().Value);
     }
 
     [Fact]
@@ -156,9 +174,9 @@ public sealed class PlayerSaveTests : IDisposable
         Assert.False(player.ContainsMask<PlayerWasLoadedTagComponent>());
         Assert.Equal(text, File.ReadAllText(SavePath));
 
-        game.World.Command(new SaveCommand());
+        Save();
         gold.SetValue(500);
-        game.World.Command(new SaveCommand());
+        Save();
         Assert.Equal(text, File.ReadAllText(SavePath + ".bad"));
         gold.SetValue(1);
         game.World.Command(new LoadCommand());
@@ -176,13 +194,13 @@ public sealed class PlayerSaveTests : IDisposable
         log.Errors.Clear();
 
         var obstacle = Directory.CreateDirectory(SavePath + ".new");
-        game.World.Command(new SaveCommand());
-        game.World.Command(new SaveCommand());
+        Save();
+        Save();
         Assert.StartsWith("we cant save player", Assert.Single(log.Errors));
         Assert.Equal("damaged", File.ReadAllText(SavePath));
 
         obstacle.Delete();
-        game.World.Command(new SaveCommand());
+        Save();
         Assert.Equal((Text(), "damaged"), (File.ReadAllText(SavePath), File.ReadAllText(SavePath + ".bad")));
     }
 
@@ -199,6 +217,12 @@ public sealed class PlayerSaveTests : IDisposable
         Assert.Equal(1234, EntityManager.GetSingleComponent<PlayerGoldComponent>()!.Value);
         Assert.NotEqual(GameStateIdentifierMap.PlayerLoadState, EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState);
         Assert.Empty(second.Complaints);
+    }
+
+    private void Save()
+    {
+        game.World.Command(new SaveCommand());
+        game.World.GetSingleSystem<PlayerLoadSaveSystem>()!.WaitForDisk();
     }
 
     private static JSONEntityContainer Tower(string blocks) =>

@@ -73,7 +73,7 @@ public sealed class TowerTests : IDisposable
         var whole = view.ViewReference;
         view.ViewReference = game.Engine.Assets.Get<ObjectTemplate>("views/SawLevel1");
         RebuildTower();
-        Assert.Equal(2, game.Complaints.Count(line => line.Contains("a saved block is not complete")));
+        Assert.Equal(2, game.Complaints.Count(line => line.Contains("a saved TowerBlock is not complete")));
         Assert.Equal(tower, Saved.BlocksData.Values);
 
         game.Complaints.Clear();

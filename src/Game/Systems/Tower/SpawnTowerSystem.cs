@@ -70,9 +70,10 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
         var world = Owner.World;
         var stack = tower.GetComponent<TowerBlocksHolderComponent>();
         var height = stack.Blocks.Count;
+        ActorContainer? container = null;
         try
         {
-            if (!world.GetSingleComponent<TowerBlocksDataBaseComponent>()!.TryGetBlockById(saved.BlockContainerId, out var container)
+            if (!world.GetSingleComponent<TowerBlocksDataBaseComponent>()!.TryGetBlockById(saved.BlockContainerId, out container)
                 || await tower.AddBlock(container, saved.Level) is not { } block)
                 return;
 
@@ -91,7 +92,7 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
         {
             if (stack.Blocks.Count == height)
                 stack.Unbuilt.Add(saved);
-            ZeltDebug.LogError($"a saved block is not complete: {exception}");
+            ZeltDebug.LogError($"a saved {container?.CachedName ?? "block"} is not complete: {exception}");
         }
     }
 
