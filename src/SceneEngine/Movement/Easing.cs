@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace SceneEngine;
 
 public static class Easing
@@ -18,6 +20,14 @@ public static class Easing
             1 => 1 - In(shape, 1 - time),
             _ => time < 0.5f ? In(shape, time * 2) / 2 : 1 - In(shape, 2 - time * 2) / 2,
         };
+    }
+
+    /// <summary>In steps that nobody sees.</summary>
+    internal static Curve ToCurve(this Ease ease)
+    {
+        const int steps = 32;
+        return new Curve([.. Enumerable.Range(0, steps + 1).Select(step => new Vector2(step, 0) / steps)
+            .Select(key => key with { Y = ease.At(key.X) })]);
     }
 
     private static float In(Ease shape, float time)

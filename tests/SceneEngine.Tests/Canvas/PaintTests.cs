@@ -96,16 +96,22 @@ public sealed class PaintTests : IDisposable
     }
 
     [Fact]
-    public void A_pressed_button_is_seen_smaller_with_all_that_is_on_it()
+    public void A_pressed_button_gives_way_with_all_that_is_on_it_and_comes_back()
     {
         var button = board.PutButton("button", 500, 500);
         Put(1, 500, 500, 100, 100, button.Host);
         board.Press(500, 500);
-        Paint();
-        Assert.Equal(new Vector2(452.5f), painted.Select(piece => piece.Seen.Min).Aggregate(Vector2.Min));
+        Assert.Equal([451, 452, 453, 453], Edges(4));
         button.Interactable = false;
-        Paint();
-        Assert.Equal(new Vector2(450), painted.Select(piece => piece.Seen.Min).Aggregate(Vector2.Min));
+        Assert.Equal([453, 452.5f, 452], Edges(3));
+        Assert.Equal(450, Edges(4)[^1]);
+
+        float[] Edges(int frames) => [.. Enumerable.Range(0, frames).Select(_ =>
+        {
+            Paint();
+            board.Engine.Step();
+            return MathF.Round(painted.Min(piece => piece.Seen.Min.X), 2);
+        })];
     }
 
     [Fact]

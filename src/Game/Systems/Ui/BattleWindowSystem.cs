@@ -1,6 +1,7 @@
 using System.Numerics;
 using Commands;
 using Components;
+using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -16,6 +17,8 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor
     [Single] public EnergyRewardBonusComponent EnergyRewardBonusComponent = null!;
     [Required] public UIAccessProviderComponent UIAccessProviderComponent = null!;
     [Required] public TouchBoundsComponent TouchBoundsComponent = null!;
+
+    private const float SecondsToLeave = 0.15f;
 
     private BattleUIMonoComponent? view;
 
@@ -36,8 +39,14 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor
 
     public void UpdateLocal()
     {
-        if (view is null || !GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+        if (view is null)
             return;
+
+        if (!GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+        {
+            Leave();
+            return;
+        }
 
         view.EnergyProgressBar.Value = EnergyGenerationProgressComponent.Progress;
         view.EnergyText.Write($"{PlayerEnergyComponent.Value}");
@@ -65,6 +74,17 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor
 
     /// <param name="point">In design pixels.</param>
     public static Vector2 GetWorldPoint(Vector2 point) => EntityManager.GetSingleComponent<CameraComponent>()!.Camera.ScreenToWorld(point);
+
+    /// <summary>The battle is over, and its end has the screen to itself.</summary>
+    private void Leave()
+    {
+        var group = Actor!.SceneObject.GetOrAddMonoComponent<CanvasGroup>();
+        if (!group.Interactable)
+            return;
+
+        group.Interactable = group.BlocksPointer = false;
+        group.TweenAlpha(0, SecondsToLeave).InRealTime();
+    }
 
     private void InitAbilityButtons()
     {

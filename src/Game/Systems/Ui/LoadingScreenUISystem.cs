@@ -33,9 +33,9 @@ public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactComman
 
     public void Show()
     {
-        view.Host.Active = true;
+        view.Appear();
         view.SetProgress(0);
     }
 
-    public void Hide() => view.Host.Active = false;
+    public void Hide() => view.FadeAway();
 }

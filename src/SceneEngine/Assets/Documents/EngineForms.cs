@@ -49,6 +49,7 @@ internal static class EngineForms
 
     private static object ReadCurve(DocumentValue value)
     {
+        if (value.Json.ValueKind == JsonValueKind.String) return value.Read<Ease>().ToCurve();
         var keys = value.Read<Vector2[]>();
         if (keys is null) return DocumentValue.Wrong;
         try { return new Curve(keys); }
