@@ -1,7 +1,12 @@
+using System.Globalization;
+using System.Numerics;
 using System.Text.Json.Nodes;
+using Commands;
 using Components;
 using Game.Tests.Content;
 using Game.Tests.Core;
+using Game.Tests.Start;
+using Helpers;
 using SceneEngine;
 using Strategies;
 using ZeltFramework.Core;
@@ -11,15 +16,14 @@ namespace Game.Tests.Strategies;
 
 /// <summary>
 /// A game in which entities run small graphs. A graph has a node in each line, "name: Type port:other field=3"; a node without a name is
-/// called by its type. What the graphs say is kept.
+/// called by its type. A port may also hold a constant like 2, 2f, true, "text" or [1,2,3], an entity as @name, or a (node) written in
+/// place. What the graphs say is kept.
 /// </summary>
 internal sealed class GraphGame : IDisposable
 {
     private readonly GameFolder folder = new();
-    private readonly GameEngine engine = new(seed: 1);
-    private readonly TestGame game = new();
-    private readonly CapturedLog log = new();
-    private AssetCatalogue assets = AssetCatalogue.Empty;
+    private StartedGame? game;
+    private CapturedLog? log;
 
     public GraphGame()
     {
@@ -27,11 +31,12 @@ internal sealed class GraphGame : IDisposable
         TestNodes.Said.Clear();
     }
 
-    public List<string> Errors => log.Errors;
+    public GameFolder Folder => folder;
 
-    public World World => game.World;
+    public GameEngine Engine => game!.Engine;
 
-    public GameEngine Engine => engine;
+    /// <summary>Whatever was logged.</summary>
+    public List<string> Errors => log!.Errors;
 
     /// <summary>All that was said since the last question.</summary>
     public string Said
@@ -50,69 +55,171 @@ internal sealed class GraphGame : IDisposable
         set
         {
             var (name, type) = graph.Split(' ') is [var kind, var own] ? (own, kind) : (graph, "Strategy");
-            folder[$"graphs/{name}.json"] = new JsonObject { ["type"] = type, ["nodes"] = Nodes(value) }.ToJsonString();
-            if (type == "Strategy")
+            var nodes = new JsonObject();
+            foreach (var line in value.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
             {
-                folder[$"entities/{name}.json"] =
-                    $$"""{ "components": { "AIStrategyComponent": { "baseStrategy": "{{name}}" } }, "systems": ["AINPCSystem"] }""";
+                var first = line.Split(' ')[0];
+                nodes[first.TrimEnd(':')] = Node(first.EndsWith(':') ? line[first.Length..] : line);
             }
+
+            Write(name, type, nodes);
         }
     }
 
     public GraphGame Load()
     {
-        assets = folder.Load();
+        game = new StartedGame(folder.Load()).Frames(1);
+        log = new CapturedLog();
         return this;
     }
 
-    public T Get<T>(string graph) where T : BaseStrategy => assets.Get<T>(graph);
+    public T Get<T>(string graph) where T : BaseStrategy => Engine.Assets.Get<T>(graph);
 
     /// <summary>An entity with a place in the scene, not yet started.</summary>
-    public Entity Actor(string name, float x = 0)
+    public Entity Add(string name, float x = 0)
     {
-        var actor = engine.Scene.Create(name).Add(new Actor());
+        var actor = Engine.Scene.Create(name).Add<Actor>();
         actor.SceneObject.Position = new(x, 0, 0);
         actor.InitActorWithoutEntity();
         return actor.Entity!;
     }
 
     /// <summary>A started entity that decides by the graph.</summary>
-    public Entity Decider(string graph) => assets.Get<ActorContainer>(graph).GetEntity().Init();
+    public Entity Decider(string graph) => Engine.Assets.Get<ActorContainer>(graph).GetEntity().Init();
 
     public GraphGame Frames(int count = 1)
     {
-        for (var i = 0; i < count; i++)
-            game.Frame(Clock.FrameLength);
+        game!.Frames(count);
         return this;
+    }
+
+    /// <summary>
+    /// Has an entity called "me" run each line of the table, "Step > Step > Question or value -> result". The result is all that was said,
+    /// with yes or no for a question at the end, or the value there; "!" stands behind it when something was logged.
+    /// </summary>
+    /// <param name="prepare">Runs before the first line and before the entity starts.</param>
+    public void Check(string table, Action<Entity>? prepare = null)
+    {
+        var lines = table.Split('\n', StringSplitOptions.TrimEntries);
+        for (var i = 0; i < lines.Length; i++)
+            WriteChain($"Line{i}", lines[i].Split(" -> ")[0].Split(" > "));
+
+        Load();
+        var me = Add("me");
+        prepare?.Invoke(me);
+        if (!me.IsInited)
+            me.Init();
+        Frames();
+        for (var i = 0; i < lines.Length; i++)
+        {
+            log!.Errors.Clear();
+            log.Lines.Clear();
+            var chain = lines[i].Split(" -> ")[0];
+            var graph = Get<Strategy>($"Line{i}");
+            graph.Begin(me);
+            var last = graph.Nodes[chain.Split(" > ").Length];
+            var result = last is IDecisionNode ? Said : TextOf(last.GetType().GetMethod("Value")!.Invoke(last, [me]));
+            lines[i] = $"{chain} -> {(result == "" ? "nothing" : result)}{(log.Errors.Count + log.Lines.Count > 0 ? "!" : "")}";
+        }
+
+        Assert.Equal(table, string.Join('\n', lines));
     }
 
     public void Dispose()
     {
-        game.Dispose();
-        engine.Dispose();
+        log?.Dispose();
+        game?.Dispose();
         folder.Dispose();
-        log.Dispose();
     }
 
-    private static JsonObject Nodes(string lines)
+    private void WriteChain(string name, string[] steps)
     {
         var nodes = new JsonObject();
-        foreach (var line in lines.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        var next = "end";
+        for (var i = steps.Length - 1; i >= 0; i--)
         {
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var isNamed = words[0].EndsWith(':');
-            var node = new JsonObject { ["type"] = words[isNamed ? 1 : 0] };
-            foreach (var field in words.Skip(isNamed ? 2 : 1))
-            {
-                var end = field.IndexOfAny([':', '=']);
-                node[field[..end]] = field[end] == ':' ? field[(end + 1)..] : JsonNode.Parse(field[(end + 1)..]);
-            }
-
-            nodes[words[0].TrimEnd(':')] = node;
+            var node = Node(steps[i]);
+            var type = (typeof(BaseStrategy).Assembly.GetType($"Strategies.{node["type"]}") ?? Type.GetType($"Game.Tests.Strategies.{node["type"]}"))!;
+            if (type.GetField("Next") is not null)
+                node["Next"] = next;
+            if (type.GetField("Positive") is not null)
+                (node["Positive"], node["Negative"]) = ("yes", "no");
+            if (type.IsAssignableTo(typeof(IDecisionNode)))
+                next = $"{i}";
+            nodes.Insert(0, $"{i}", node);
         }
 
-        return nodes;
+        nodes.Insert(0, "start", new JsonObject { ["type"] = "StartDecision", ["startDecision"] = next });
+        nodes["yes"] = Node("End Text=\"yes\"");
+        nodes["no"] = Node("End Text=\"no\"");
+        nodes["end"] = Node("EmptyFinalNode");
+        Write(name, "Strategy", nodes);
     }
+
+    private void Write(string name, string type, JsonObject nodes)
+    {
+        folder[$"graphs/{name}.json"] = new JsonObject { ["type"] = type, ["nodes"] = nodes }.ToJsonString();
+        if (type == "Strategy")
+        {
+            folder[$"entities/{name}.json"] =
+                $$"""{ "components": { "AIStrategyComponent": { "baseStrategy": "{{name}}" } }, "systems": ["AINPCSystem"] }""";
+        }
+    }
+
+    private static JsonObject Node(string text)
+    {
+        var words = Words(text);
+        var node = new JsonObject { ["type"] = words[0] };
+        foreach (var field in words.Skip(1))
+        {
+            var end = field.IndexOfAny([':', '=']);
+            node[field[..end]] = field[end] == ':' ? Port(field[(end + 1)..]) : JsonNode.Parse(field[(end + 1)..]);
+        }
+
+        return node;
+    }
+
+    private static JsonNode Port(string text) => text[0] switch
+    {
+        '(' => Node(text[1..^1]),
+        '@' => Node($"""Find Name="{text[1..]}" """),
+        '"' => Node($"StringNode Text={text}"),
+        '[' => Node($"Vector3Node Vector3={text}"),
+        '-' or >= '0' and <= '9' => text.EndsWith('f') ? Node($"FloatNode SetValue={text[..^1]}") : Node($"IntNode ValueInt={text}"),
+        _ when text is "true" or "false" => Node($"BoolNode SetValue={text}"),
+        _ => text,
+    };
+
+    /// <summary>Splits at blanks, but not within brackets.</summary>
+    private static List<string> Words(string text)
+    {
+        var words = new List<string> { "" };
+        var depth = 0;
+        foreach (var letter in text.Trim())
+        {
+            depth += letter is '(' or '[' or '{' ? 1 : letter is ')' or ']' or '}' ? -1 : 0;
+            if (letter == ' ' && depth == 0)
+                words.Add("");
+            else
+                words[^1] += letter;
+        }
+
+        return words;
+    }
+
+    private static string TextOf(object? value) => value switch
+    {
+        null => "null",
+        Entity entity => entity.ID,
+        SceneObject place => place.Name,
+        Script script => script.Host.Name,
+        EntitiesFilter filter => string.Join(' ', filter.ToArray().Select(TextOf).Order()),
+        ZeltList<Entity> list => string.Join(' ', list.Data.Take(list.Count).Select(TextOf).Order()),
+        Vector3 vector => new Vector3(MathF.Round(vector.X, 3) + 0, MathF.Round(vector.Y, 3) + 0, MathF.Round(vector.Z, 3) + 0).ToString(),
+        global::Range range => $"{range.Min} to {range.Max}",
+        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+        _ => value.ToString()!,
+    };
 }
 
 [Nodes]
@@ -127,4 +234,45 @@ public static class TestNodes
     public static void End(string Text = "") => Said.Add(Text);
 
     public static void Break() => throw new InvalidOperationException("broken");
+
+    public static Entity? Find(Entity entity, string Name = "")
+    {
+        foreach (var found in entity.World.GetFilter<EngineTransformComponent>())
+        {
+            if (found.ID == Name)
+                return found;
+        }
+
+        return null;
+    }
+
+    public static Actor? ActorOf(Entity entity, string Name = "") => Find(entity, Name)?.AsActor();
+
+    /// <summary>An entity that stands nowhere.</summary>
+    public static Entity Ghost() => Entity.Get("ghost").Init();
+
+    public static SetMoveCommand Moving() => new() { Move = true };
+
+    public static Vector3 Forward([OrSelf] Entity AdditionalEntity) => Vector3.Transform(Vector3.UnitZ, AdditionalEntity.GetRotation());
+
+    /// <summary>The entity's own object is the button.</summary>
+    public static Button ButtonOf(Entity entity) => entity.AsActor().SceneObject.GetOrAddMonoComponent<Button>();
+
+    public static bool IsShown(Entity entity) => entity.AsActor().SceneObject.Active;
+
+    public static bool IsStarted(Entity entity, string Name = "") => Find(entity, Name)!.IsInited;
+
+    public static string Looks(Entity entity)
+    {
+        var view = entity.GetComponent<UIAccessProviderComponent>().Get;
+        return $"{view.GetImage(UIAccessIdentifierMap.Icon)!.Sprite!.Name} {view.GetRichTextUGUI(UIAccessIdentifierMap.Text)!.Text}";
+    }
+
+    public static string Switches(Entity entity)
+    {
+        var animator = entity.GetComponent<AnimatorStateComponent>().Animator!;
+        return $"{animator.GetBool(IndexGenerator.GenerateIndex("Bool"))} {animator.GetBool(IndexGenerator.GenerateIndex("Trigger"))}";
+    }
+
+    public static AliveEntity Remember(Entity entity, string Name = "") => new(Find(entity, Name));
 }

@@ -48,6 +48,25 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
+    public void A_graph_may_hand_its_entity_over_to_another_one_and_back()
+    {
+        game["Own"] = """
+            StartDecision startDecision:go
+            go: Say Text="own" Next:both
+            both: CombineTwoBranchNode Exit:other
+            other: ChangeStrategyDecision Strategy:Other
+            """;
+        game["Other"] = """
+            StartDecision startDecision:go
+            go: Say Text="other" Next:back
+            back: SetDefaultStrategyNode
+            """;
+        game.Load().Decider("Own");
+        game.Frames(3);
+        Assert.Equal("own other own", game.Said);
+    }
+
+    [Fact]
     public void Leaving_a_state_goes_back_to_the_one_around_it()
     {
         game["Graph"] = """
@@ -85,6 +104,14 @@ public sealed class GraphTests : IDisposable
 
         Assert.Equal(["early hello", "inner-early bye back", "early left", ""], heard);
         Assert.Null(entity.GetComponent<StateContextComponent>().CurrentState);
+
+        // A new decision doesn't come back to what the old one was in.
+        entity.Command(new NeedDecisionCommand());
+        entity.RemoveComponent<StoppedTagComponent>();
+        game.Frames(2);
+        entity.Command(new NeedDecisionCommand());
+        game.Frames(4);
+        Assert.Equal("early hello early left", game.Said);
     }
 
     [Fact]
@@ -140,7 +167,7 @@ public sealed class GraphTests : IDisposable
         var plain = Entity.Get("plain").Init();
         game.Get<Strategy>("Graph").Begin(plain);
         game.Get<Strategy>("Graph").Begin(Entity.Get("short-lived").Init());
-        game.World.Entities.Single(item => item.ID == "short-lived").Dispose();
+        EntityManager.Default.Entities.Single(item => item?.ID == "short-lived").Dispose();
         game.Frames(10);
         Assert.Equal("before before after", game.Said);
     }
@@ -163,6 +190,27 @@ public sealed class GraphTests : IDisposable
         game.Load().Decider("Graph");
         game.Frames(3);
         Assert.Equal("round round round", game.Said);
+    }
+
+    [Fact]
+    public void A_state_may_count_a_time_down_itself()
+    {
+        game["Graph"] = """
+            StartDecision startDecision:enter
+            enter: SetStateNode State:Counting Exit:end
+            end: End Text="over"
+            """;
+        game["State Counting"] = """
+            StartDecision startDecision:wait
+            wait: SetWaitNode Time:0.04f
+            UpdateStateNode Update:isOver
+            isOver: IsWaitStateComplete Positive:exit Negative:tick
+            tick: End Text="tick"
+            exit: ExitStateNode
+            """;
+        game.Load().Decider("Graph");
+        game.Frames(6);
+        Assert.Equal("tick tick tick over", game.Said);
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public static class UiNodes
 
     public static void SetImageFillAmountNode(Image Image, float Progress) => Image.Fill = Progress;
 
-    public static void SetImageSprite(Image Image, Sprite? Sprite) => Image.Sprite = Sprite;
+    public static void SetImageSprite(Entity entity, Image Image, GenericNode<Sprite> Sprite) => Image.Sprite = Sprite.Value(entity);
 
     public static void SetRichText(Label RichText, string Text) => RichText.Text = Text;
 
