@@ -19,13 +19,4 @@ public sealed class UIBluePrint : Asset
     public AdditionalCanvasIdentifier? AdditionalCanvasIdentifier;
 
     public UIGroupTagComponent Groups = new();
-
-    protected override void Filled(AssetFile file)
-    {
-        if (file.Assets.HasMistakes(Address))
-            return;
-
-        if (UIActor is null || Container is null || UIType is null)
-            file.Fail($"a window needs {nameof(UIActor)}, {nameof(Container)} and {nameof(UIType)}");
-    }
 }

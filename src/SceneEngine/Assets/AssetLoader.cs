@@ -33,7 +33,8 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
         }
         ForAll(Array.FindAll(ofKinds, file => !file.Kind!.IsSingleFile), Read);
         foreach (var file in ofKinds) Finish(file, []);
-        foreach (var file in ofKinds) file.Checks.ForEach(check => Try(file, check));
+        bool isWhole = !Array.Exists(files, static file => file.Mistakes.Count > 0);
+        foreach (var file in ofKinds) file.Checks.ForEach(check => Check(file, check, isWhole));
 
         var mistakes = files.SelectMany(file => file.Mistakes).ToList();
         if (mistakes.Count > 0) throw new ContentException(mistakes);
@@ -104,6 +105,14 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
         {
             for (; inner < file.Inner.Count; inner++) Try(file, () => file.Inner[inner].Filled(file));
         }
+    }
+
+    /// <summary>A check looks into other files, too, and may stumble over the mistakes there.</summary>
+    private static void Check(AssetFile file, Action check, bool isWhole)
+    {
+        try { check(); }
+        catch (Exception) when (!isWhole) { }
+        catch (Exception e) { file.Fail(e.ToString()); }
     }
 
     /// <summary>Whatever goes wrong in a file is a mistake of the content and must not hide those of other files.</summary>

@@ -8,7 +8,7 @@ namespace SceneEngine;
 /// are back with the tracks below. Where the parts stand is worked out when the skeleton is painted. Once it is hidden,
 /// it forgets all animations: whoever shows it next finds it at rest.
 /// </remarks>
-public sealed class SkeletonRenderer : Renderer
+public sealed class SkeletonRenderer : Renderer, IChecked
 {
     private readonly List<SkeletonTrack> tracks = [];
     private Skeleton? skeleton;
@@ -40,6 +40,8 @@ public sealed class SkeletonRenderer : Renderer
 
     /// <summary>What it does over and over on the lowest track whenever it is shown with nothing there.</summary>
     public SkeletonAnimation? Idle { get; set; }
+
+    string? IChecked.Mistake => Idle is null || Idle.Skeleton == skeleton ? null : $"{Idle} is no movement of {skeleton?.Name ?? "nothing"}";
 
     public override Bounds Bounds =>
         skeleton is null ? base.Bounds : BoundsOf(skeleton.Figure.Corner, skeleton.Figure.Corner + skeleton.Figure.Size);

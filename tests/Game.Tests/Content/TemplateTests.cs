@@ -210,6 +210,33 @@ public sealed class TemplateTests : IDisposable
             Assert.Throws<ContentException>(folder.Load).Message);
     }
 
+    /// <summary>What would end the game, or hold it up for ever, when somebody gets there.</summary>
+    [Theory]
+    [InlineData("views/Road", """{ "scripts": { "RoadMonoComponent": { "roadContainers": [{ "Identifier": "Line" }] } } }""",
+        "scripts.RoadMonoComponent.roadContainers[0]: RoadContainer needs \"RoadTransform\" (SceneObject)")]
+    [InlineData("views/Cart", """{ "scripts": { "TweenSequencer": { "SequenceScenario": ["Rise", "Fall"] } } }""",
+        "scripts.TweenSequencer: its scenarios play themselves for ever: Rise > Fall > Rise")]
+    [InlineData("locations/Short", """{ "ParallaxView": "views/Far", "Stages": [{ "Length": -8, "SpawnInterval": 1, "EnemyStats": [] }] }""",
+        "Stages[0]: a stage cannot be -8 long")]
+    [InlineData("locations/Full", """{ "ParallaxView": "views/Far", "Stages": [{ "Length": 8, "SpawnInterval": 0, "EnemyStats": [] }] }""",
+        "Stages[0]: enemies cannot come every 0 seconds")]
+    [InlineData("locations/Odd", """
+        { "ParallaxView": "views/Far", "Stages": [{ "Length": 8, "SpawnInterval": 1, "EnemyStats": [{ "SpawnChance": 0.7 }, { "SpawnChance": 0.2 }] }] }
+        """, "Stages[0]: the chances of its enemies add up to 0.9, not to 1")]
+    public void What_cannot_be_played_is_refused(string file, string document, string mistake)
+    {
+        folder["identifiers.json"] = """{ "RoadLineIdentifier": ["Line"], "ActionIdentifier": ["Up", "Down"] }""";
+        folder["scenarios/Rise.json"] = Scenario("Up", "Down");
+        folder["scenarios/Fall.json"] = Scenario("Down", "Up");
+        folder["views/Far.json"] = """{ "scripts": { "Actor": {} } }""";
+        folder[file + ".json"] = document;
+        Assert.Equal($"assets/{file}.json, {mistake}", Assert.Throws<ContentException>(folder.Load).Message);
+
+        static string Scenario(string action, string next) => $$"""
+            { "ActionIdentifier": "{{action}}", "Animations": [{ "type": "ScenarioReferenceStep", "AnimationScenario": "{{next}}" }] }
+            """;
+    }
+
     [Theory]
     [InlineData("""{ "components": { "TimetabelComponent": {} } }""",
         "components.TimetabelComponent: no component is called \"TimetabelComponent\"; did you mean \"TimetableComponent\"?")]
@@ -225,7 +252,8 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "components": { "TollComponent": { "Actions": [{ "type": "PyAction" }] } } }""",
         "components.TollComponent.Actions[0].type: no ActionBluePrint is called \"PyAction\"; did you mean \"PayAction\"?")]
     [InlineData("""{ "components": { "TollComponent": { "Type": "Helth" } } }""", "components.TollComponent.Type: no component is called \"Helth\"")]
-    [InlineData("""{ "components": { "ViewReferenceComponent": {} } }""", "components.ViewReferenceComponent: a ViewReference is missing")]
+    [InlineData("""{ "components": { "ViewReferenceComponent": {} } }""",
+        "components.ViewReferenceComponent: ViewReferenceComponent needs \"ViewReference\" (ObjectTemplate)")]
     [InlineData("""{ "component": {} }""", "no field \"component\" in an entity template; did you mean \"components\"?")]
     public void A_wrong_template_is_refused_with_its_place(string document, string mistake)
     {

@@ -53,9 +53,9 @@ public sealed class ImportTests : IDisposable
         folder["identifiers.json"] = """{ "ParsingIdentifier": ["EnemyStats", "SpawnData"] }""";
         var settings = folder.Template("""
             { "components": { "GoogleSheetSettingsComponent": { "settings": [
-                { "SheetName": "nobody's" },
+                { "SheetName": "nobody's", "CellsRange": "A:A" },
                 { "Identifier": "EnemyStats", "SheetName": "Enemies", "CellsRange": "A:G", "ColumnsToParse": 7 },
-                { "Identifier": "EnemyStats", "SheetName": "Others" }
+                { "Identifier": "EnemyStats", "SheetName": "Others", "CellsRange": "A:A" }
             ] } } }
             """).GetComponent<GoogleSheetSettingsComponent>()!;
 

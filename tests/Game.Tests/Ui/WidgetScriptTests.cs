@@ -26,6 +26,7 @@ public sealed class WidgetScriptTests : IDisposable
         folder["identifiers.json"] = """
             { "VisualStyleIdentifier": ["Active", "NotActive", "Locked"], "MenuSectionIdentifier": ["Battle", "Shop"] }
             """;
+        folder["sprites/On.svg"] = folder["sprites/Off.svg"] = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"/>""";
         folder["entities/GrenadeAbility.json"] = $$"""
             { "components": { "AbilityTagComponent": {}, "EnergyCostComponent": { "value": {{Price}} }, "AbilityPredicateComponent": {
                 "AbilityPredicates": { "predicatesBP": [{ "type": "PlayerHasEnoughEnergyPredicate" }] } } } }
@@ -99,7 +100,7 @@ public sealed class WidgetScriptTests : IDisposable
     public void A_towers_ability_hides_for_good_when_it_has_no_use()
     {
         var widget = Show($$"""
-            "TowerAbilityButtonMonoComponent": { {{AbilityParts}}, "abilityIndex": "GrenadeAbility", "showPredicatesComponent": {
+            "TowerAbilityButtonMonoComponent": { {{AbilityParts}}, "activeSprite": "On", "inactiveSprite": "Off", "abilityIndex": "GrenadeAbility", "showPredicatesComponent": {
                 "predicatesBP": [{ "type": "PlayerHasEnoughEnergyValuePredicate", "value": 1 }] } }
             """, AbilityWidgets);
         Assert.Equal((false, Price, true), LookAt(widget, 1));

@@ -53,6 +53,12 @@ public sealed class Pepper : Spice
     public float heat;
 }
 
+public sealed class Blend : Spice
+{
+    public Spice first = null!;
+    public Spice? second;
+}
+
 public struct Portion
 {
     public int Grams;

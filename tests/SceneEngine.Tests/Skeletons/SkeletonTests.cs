@@ -76,6 +76,15 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_idles_with_the_movement_of_another_figure()
+    {
+        folder["skeletons/Imp.json"] = """{ "figure": "Imp" }""";
+        folder["skeletons/Knight.json"] = """{ "figure": "Knight", "animations": { "Wade": { "length": 1 } } }""";
+        folder["views/Imp.json"] = """{ "scripts": { "SkeletonRenderer": { "skeleton": "Imp", "idle": "Knight/Wade" } } }""";
+        Assert.Equal("assets/views/Imp.json, scripts.SkeletonRenderer: Knight/Wade is no movement of Imp", Assert.Single(folder.Mistakes()));
+    }
+
+    [Fact]
     public void Events_are_heard_once_each_time_they_are_passed()
     {
         var imp = Imp("""

@@ -29,6 +29,9 @@ public struct AnimationReferenceContainer
 {
     public int TrackIndex;
     public IdentifierContainer IdentifierContainer;
-    public SkeletonAnimation AnimationReferenceAsset;
+
+    /// <summary>None where each view has its own, as a gun has for each level.</summary>
+    public SkeletonAnimation? AnimationReferenceAsset;
+
     public bool IsLoop;
 }

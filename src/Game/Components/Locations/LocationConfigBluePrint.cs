@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using SceneEngine;
 using ZeltFramework.Engine;
 
@@ -8,7 +9,8 @@ public sealed class LocationConfigBluePrint : Asset
 {
     public int Priority;
 
-    [Carrying(typeof(Actor))] public ObjectTemplate ParallaxView = null!;
+    /// <summary>Must be there; <see cref="Filled"/> has its own word for it.</summary>
+    [AllowNull, Carrying(typeof(Actor))] public ObjectTemplate ParallaxView = null;
 
     public Sprite? ColorIcon;
     public Sprite? BWIcon;

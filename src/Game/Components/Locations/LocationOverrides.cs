@@ -1,14 +1,19 @@
+using SceneEngine;
 using ZeltFramework.Core.Helpers;
 
 namespace Components;
 
 // The balance tables can replace the intervals and the enemies of single stages. Rows become tables by location, then by stage.
 
-public struct LocationSpawnContainer
+public struct LocationSpawnContainer : IChecked
 {
     public int Location;
     public int Stage;
     public float SpawnInterval;
+
+    readonly string? IChecked.Mistake => MistakeOf(SpawnInterval);
+
+    internal static string? MistakeOf(float interval) => interval > 0 ? null : $"enemies cannot come every {interval} seconds";
 }
 
 /// <summary>Seconds between two enemies, by location and stage.</summary>
@@ -30,11 +35,13 @@ public struct LocationSpawnData
     }
 }
 
-public struct LocationEnemyStatsDataContainer
+public struct LocationEnemyStatsDataContainer : IChecked
 {
     public int Location;
     public int Stage;
     public List<EnemyStatsData> EnemyStats;
+
+    readonly string? IChecked.Mistake => EnemyStatsData.MistakeOf(EnemyStats);
 }
 
 /// <summary>The enemies of a location by stage.</summary>

@@ -1,10 +1,11 @@
 using Helpers;
+using SceneEngine;
 using ZeltFramework.Engine;
 
 namespace Components;
 
 /// <summary>A stretch of a location's road, and who comes along it.</summary>
-public struct StageContainer
+public struct StageContainer : IChecked
 {
     /// <summary>The stage's place on the road, counted from 0.</summary>
     public int Order;
@@ -17,6 +18,9 @@ public struct StageContainer
     public EndBlockerContainer EndBlocker;
     public RewardContainer Reward;
     public EnemyStatsData[] EnemyStats;
+
+    readonly string? IChecked.Mistake =>
+        Length > 0 ? LocationSpawnContainer.MistakeOf(SpawnInterval) ?? EnemyStatsData.MistakeOf(EnemyStats) : $"a stage cannot be {Length} long";
 
     public readonly bool TryGetEnemyStatsDataByType(int type, out EnemyStatsData enemyStatsData)
     {
@@ -54,6 +58,20 @@ public struct EnemyStatsData
     public float MoveSpeed;
     public float Health;
     public float Damage;
+
+    /// <summary>What is wrong with the enemies of a stage. There may be none.</summary>
+    internal static string? MistakeOf(IReadOnlyCollection<EnemyStatsData>? enemies)
+    {
+        if (enemies is null or { Count: 0 })
+            return null;
+
+        if (enemies.Any(enemy => enemy.SpawnChance < 0))
+            return "an enemy's chance cannot be less than 0";
+
+        // Chances are written with few digits, and sums of them are never exact.
+        var sum = enemies.Sum(enemy => enemy.SpawnChance);
+        return Math.Abs(sum - 1) < 0.001f ? null : $"the chances of its enemies add up to {sum}, not to 1";
+    }
 }
 
 /// <summary>Who stands for a type of enemy in this location.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using SceneEngine;
 
 namespace Components;
@@ -5,11 +6,13 @@ namespace Components;
 public sealed class TweenSequencerProviderComponent : BaseProviderComponent<TweenSequencer>;
 
 /// <summary>Lets its object act out what happens to the view's entity: that it appears, or gets better.</summary>
-public sealed class TweenSequencer : Script
+public sealed class TweenSequencer : Script, IChecked
 {
     public SequenceScenario[] SequenceScenario = [];
 
     private readonly List<TweenSequence> activeTweens = [];
+
+    string? IChecked.Mistake => SequenceScenario.Select(scenario => Circle(scenario, [])).FirstOrDefault(circle => circle is not null);
 
     /// <summary>Plays every scenario of that action, one after another.</summary>
     /// <param name="onComplete">Not called when <see cref="Stop"/> ends it.</param>
@@ -33,7 +36,7 @@ public sealed class TweenSequencer : Script
     }
 
     /// <summary>The first scenario of that action; null when the view has none.</summary>
-    internal Tween? GetScenarioTween(int actionId) => Array.Find(SequenceScenario, scenario => scenario.ActionIdentifier.Id == actionId)?.GetTween(this);
+    internal Tween? GetScenarioTween(int actionId) => FindScenario(actionId)?.GetTween(this);
 
     /// <summary>Nobody sees the rest, and whoever shows the view next must find it whole.</summary>
     protected override void OnDisable()
@@ -43,6 +46,20 @@ public sealed class TweenSequencer : Script
             activeTweens.Remove(last);
             last.Complete();
         }
+    }
+
+    private SequenceScenario? FindScenario(int actionId) => Array.Find(SequenceScenario, scenario => scenario.ActionIdentifier.Id == actionId);
+
+    /// <param name="playing">The scenarios in which this one is played.</param>
+    private string? Circle(SequenceScenario scenario, ImmutableList<SequenceScenario> playing)
+    {
+        var way = playing.Add(scenario);
+        if (playing.Contains(scenario))
+            return $"its scenarios play themselves for ever: {string.Join(" > ", way.Select(passed => passed.Name))}";
+
+        return scenario.Animations.OfType<ScenarioReferenceStep>()
+            .Select(step => FindScenario(step.AnimationScenario.Id) is { } next ? Circle(next, way) : null)
+            .FirstOrDefault(circle => circle is not null);
     }
 
     private TweenSequence Begin(int actionId, Action? onComplete = null)

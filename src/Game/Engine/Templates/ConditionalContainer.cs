@@ -31,10 +31,9 @@ public sealed class ConditionalContainer : ActorContainer
         conditionsAndContainers = field.Read<ConditionsAndContainer[]>() ?? [];
         foreach (var pair in conditionsAndContainers)
         {
+            // Null after a mistake that is reported already.
             if (pair.Container is { } container)
                 field.Needs(container);
-            else
-                field.Fail("a pair has no Container");
         }
 
         return true;

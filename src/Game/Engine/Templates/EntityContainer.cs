@@ -117,11 +117,6 @@ public class EntityContainer : Asset
 
         entry.Fill(bluePrint.GetZeltComponent);
         components.Add(bluePrint);
-
-        var lacksView = bluePrint.GetZeltComponent
-            is ViewReferenceComponent { ViewReference: null } or ViewReferenceGameObjectComponent { ViewReference: null };
-        if (lacksView && !entry.File.Assets.HasMistakes(Address))
-            entry.Fail("a ViewReference is missing");
     }
 
     private void ReadSystem(DocumentValue entry)

@@ -27,7 +27,8 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
 
     private void Play(int animationId, bool loop = false)
     {
-        if (part is not null && SkeltaAnimationMapComponent.TryGetAnimationReferenceById(animationId, out var animation))
-            part.Play(animation.TrackIndex, animation.AnimationReferenceAsset, loop);
+        if (part is not null && SkeltaAnimationMapComponent.TryGetAnimationReferenceById(animationId, out var animation)
+            && animation.AnimationReferenceAsset is { } movement)
+            part.Play(animation.TrackIndex, movement, loop);
     }
 }

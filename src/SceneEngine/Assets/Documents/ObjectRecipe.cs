@@ -22,6 +22,15 @@ internal sealed class ObjectRecipe(StoredType type) : Recipe
         foreach (var (member, value) in values) member.Set(target, Make(value, family));
     }
 
+    /// <summary>An object that knows none of the scene.</summary>
+    public object MakeAlone()
+    {
+        object made = Create();
+        foreach (var (member, value) in values)
+            if (value is not TreeReference) member.Set(made, Make(value));
+        return made;
+    }
+
     protected override object Make(ReadOnlySpan<SceneObject> family)
     {
         object made = Create();

@@ -25,6 +25,15 @@ internal abstract class StoredMember
         }
     }
 
+    /// <summary>Whether the declaration lets the member be null, or the entries of its list when that is their type.</summary>
+    public bool AllowsNull(Type type)
+    {
+        var context = new NullabilityInfoContext();
+        var declared = member is FieldInfo field ? context.Create(field) : context.Create((PropertyInfo)member);
+        if (type != Type) declared = declared.ElementType ?? declared.GenericTypeArguments[0];
+        return declared.WriteState != NullabilityState.NotNull;
+    }
+
     public abstract void Set(object target, object? value);
     public abstract object? Get(object source);
 

@@ -13,6 +13,7 @@ internal sealed class StoredType
     private static readonly ConcurrentDictionary<Type, StoredType> Known = new();
 
     private readonly Dictionary<string, StoredMember> members = [];
+    private StoredMember[]? needed;
 
     private StoredType(Type type)
     {
@@ -40,11 +41,22 @@ internal sealed class StoredType
 
     public IReadOnlyCollection<StoredMember> Members => members.Values;
 
+    /// <summary>Members that may not be null and are, unless the document sets them.</summary>
+    public IReadOnlyList<StoredMember> Needed => needed ??= FindNeeded();
+
     public static StoredType Of(Type type) => Known.GetOrAdd(type, static t => new StoredType(t));
 
     public StoredMember? Find(string name) => members.GetValueOrDefault(name);
 
     public object Create() => Activator.CreateInstance(Type, nonPublic: true)!;
+
+    private StoredMember[] FindNeeded()
+    {
+        var references = members.Values.Where(static member => !member.Type.IsValueType).ToList();
+        if (references.Count == 0) return [];
+        object fresh = Create();
+        return [.. references.Where(member => member.Get(fresh) is null && !member.AllowsNull(member.Type))];
+    }
 
     private static bool IsStored(FieldInfo field) => !field.IsInitOnly
         && (field.IsPublic ? !field.IsDefined(typeof(NonSerializedAttribute)) : field.IsDefined(typeof(StoredAttribute)));

@@ -10,7 +10,8 @@ internal static class ValueReader
     {
         var kind = value.Json.ValueKind;
         var inner = Nullable.GetUnderlyingType(type);
-        if (kind == JsonValueKind.Null && (inner != null || !type.IsValueType)) return null;
+        if (kind == JsonValueKind.Null && (inner != null || !type.IsValueType))
+            return inner != null || member?.AllowsNull(type) != false ? null : value.Fail("it cannot be null");
         type = inner ?? type;
 
         string? text = kind == JsonValueKind.String ? value.Json.GetString() : null;
@@ -36,12 +37,19 @@ internal static class ValueReader
     {
         var recipe = new ObjectRecipe(type);
         bool namesType = type.Find("type") is null;
-        foreach (var field in value.Members())
+        var fields = value.Members();
+        foreach (var field in fields)
         {
             if (namesType && field.Name == "type") continue;
             if (type.Find(field.Name) is { } member) recipe.Add(member, Read(field, member.Type, member));
             else value.NoField(field.Name, type.Type.Name, type.Members.Select(known => known.Name));
         }
+        foreach (var member in type.Needed)
+            if (fields.Find(member.Name) is null) value.Fail($"{type.Type.Name} needs \"{member.Name}\" ({member.Type.Name})");
+        if (typeof(IChecked).IsAssignableFrom(type.Type)) value.File.Checks.Add(() =>
+        {
+            if (recipe.MakeAlone() is IChecked { Mistake: { } mistake }) value.Fail(mistake);
+        });
         return recipe;
     }
 

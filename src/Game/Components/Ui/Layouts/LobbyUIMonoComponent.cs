@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using SceneEngine;
 using ZeltFramework.Engine;
 
@@ -6,9 +7,10 @@ namespace Components;
 public sealed class LobbyUIMonoComponent : Script
 {
     [Stored] private Button startButton = null!;
-    [Stored] private ActorContainer buyButtonsActorContainer = null!;
-    [Stored] private ActorContainer blockUpgradeButtonContainer = null!;
-    [Stored] private ActorContainer weaponUpgradeButtonContainer = null!;
+    // Nobody has made these yet.
+    [Stored, AllowNull] private ActorContainer buyButtonsActorContainer = null;
+    [Stored, AllowNull] private ActorContainer blockUpgradeButtonContainer = null;
+    [Stored, AllowNull] private ActorContainer weaponUpgradeButtonContainer = null;
     [Stored] private ButtonWithTextMonoComponent globalMapButton = null!;
     [Stored] private Button settingsButton = null!;
     [Stored] private ToggleMenuMonoComponent toggleMenuMonoComponent = null!;
