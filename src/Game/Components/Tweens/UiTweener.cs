@@ -85,7 +85,7 @@ public sealed class UiTweener : Script
         {
             entry.Finish();
             tweensMap.Remove(tween);
-            IsPlaying = tweensMap.Count > 0;
+            IsPlaying = tweensMap.Keys.Any(left => left.IsPlaying);
         });
         tweensMap.Add(tween, entry.TweenAnimType);
     }
