@@ -36,14 +36,6 @@ public sealed class ActionTests : IDisposable
         holder.ExecuteAction(Death.Id, other);
         holder.ExecuteAction(1);
         Assert.Equal(["a owner", "b owner", "c owner", "a other", "b other", "c other"], calls);
-
-        // The holder of a dead entity serves the next one that needs an empty one.
-        owner.RemoveComponent<ActionsHolderComponent>();
-        calls.Clear();
-        var used = other.Init().GetOrAddComponent<ActionsHolderComponent>();
-        used.ExecuteAction(Death.Id);
-        Assert.Same(holder, used);
-        Assert.Empty(calls);
     }
 
     [Fact]

@@ -247,29 +247,17 @@ public sealed class SceneComponentTests : IDisposable
     }
 
     [Fact]
-    public void A_used_component_knows_nothing_of_its_last_entity()
+    public void An_animator_hears_nothing_more_of_a_component_that_has_let_it_go()
     {
-        var (first, next) = (MakeActor(), MakeActor());
-        var animator = first.SceneObject.Add(new Animator());
-        next.SceneObject.Add(new Animator());
-        var state = first.Entity!.AddComponent<AnimatorStateComponent>();
-        first.Entity!.AddComponent<AnimationStateComponent>();
-        first.Entity!.AddComponent<IsDeadTagComponent>();
-        first.InitEntity();
-        first.Entity!.GetComponent<AnimationStateComponent>().IsPlaying = true;
-        first.Entity!.GetComponent<IsDeadTagComponent>().FrameToDeath = 0;
+        var actor = MakeActor();
+        var animator = actor.SceneObject.Add(new Animator());
+        var state = actor.Entity!.AddComponent<AnimatorStateComponent>();
+        actor.InitEntity();
 
         // By now the animator may belong to somebody else's view.
         state.Reset();
         state.State.SetBool(1, true);
         Assert.False(animator.GetBool(1));
-
-        first.Entity!.Dispose();
-        next.InitEntity();
-        Assert.Same(state, next.Entity!.GetOrAddComponent<AnimatorStateComponent>());
-        Assert.False(state.State.TryGetBool(1, out _));
-        Assert.False(next.Entity!.GetOrAddComponent<AnimationStateComponent>().IsPlaying);
-        Assert.Equal(3, next.Entity!.GetOrAddComponent<IsDeadTagComponent>().FrameToDeath);
     }
 
     private static AnimationEventIdentifier Event(string name) => new() { Name = name };

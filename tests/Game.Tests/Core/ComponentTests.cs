@@ -53,17 +53,17 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
-    public void Four_removed_components_are_used_again_unless_someone_uses_them_already()
+    public void Four_removed_tags_are_used_again_unless_someone_uses_them_already()
     {
-        var removed = new List<FourthComponent>();
+        var removed = new List<MarkTagComponent>();
         for (var i = 0; i < 5; i++)
         {
-            removed.Add(entity.AddComponent<FourthComponent>());
-            entity.RemoveComponent<FourthComponent>();
+            removed.Add(entity.AddComponent<MarkTagComponent>());
+            entity.RemoveComponent<MarkTagComponent>();
         }
 
         entity.AddComponent(removed[0]);
-        var reused = Enumerable.Range(0, 4).Select(_ => Entity.Get(game.World, "other").GetOrAddComponent<FourthComponent>()).ToList();
+        var reused = Enumerable.Range(0, 4).Select(_ => Entity.Get(game.World, "other").GetOrAddComponent<MarkTagComponent>()).ToList();
         Assert.Equal(removed[1..4], reused[..3]);
         Assert.DoesNotContain(reused[3], removed);
     }
@@ -71,11 +71,11 @@ public sealed class ComponentTests : IDisposable
     [Fact]
     public void A_change_at_the_frames_end_reaches_no_other_entity_and_no_dead_one()
     {
-        var first = entity.AddComponent<FirstComponent>();
+        var first = entity.AddComponent<MarkTagComponent>();
         game.World.Command(new RemoveZeltComponentWorldCommand { Component = first });
         game.World.Command(new AddZeltComponentWorldCommand { Component = new SecondComponent(), Entity = entity });
         entity.Dispose();
-        Assert.Same(first, Entity.Get("heir").Init().GetOrAddComponent<FirstComponent>());
+        Assert.Same(first, Entity.Get("heir").Init().GetOrAddComponent<MarkTagComponent>());
 
         game.Frame();
         Assert.True(first.IsAlive);

@@ -35,6 +35,8 @@ public sealed class ThirdComponent : HookedComponent;
 
 public sealed class FourthComponent : HookedComponent;
 
+public sealed class MarkTagComponent : BaseComponent;
+
 public sealed class OnlyOneComponent : HookedComponent, IWorldSingleComponent;
 
 public abstract class HookedSystem : BaseSystem, IAfterEntityInit

@@ -152,11 +152,6 @@ public sealed class CounterTests : IDisposable
         holder.AfterSync();
         Assert.Equal((3, 10), (holder.GetIntValue(7), holder.GetFloatValue(health.Id)));
         Assert.False(holder.TryGetValue(8, out float _));
-
-        // The next entity that gets the holder must not get the chips too.
-        holder.Dispose();
-        holder.AfterSync();
-        Assert.Empty(holder.Counters);
     }
 
     private static DefaultFloatModifier Modifier(ModifierCalculationType calculation, float value) =>

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>On an ability: the entity on whose behalf it acts. A shot may still fly when its owner has died.</summary>
-public sealed class AbilityOwnerComponent : BaseComponent, IDisposable
+public sealed class AbilityOwnerComponent : BaseComponent
 {
     public AliveEntity AbilityOwner;
 
@@ -16,6 +16,4 @@ public sealed class AbilityOwnerComponent : BaseComponent, IDisposable
         var owner = entity.GetComponent<AbilityOwnerComponent>().AbilityOwner;
         return owner.IsAlive ? owner.Entity : null;
     }
-
-    public void Dispose() => AbilityOwner = default;
 }

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>On an ability: what must hold before it acts.</summary>
-public sealed class AbilityPredicateComponent : BaseComponent, IPoolableComponent, IDisposable
+public sealed class AbilityPredicateComponent : BaseComponent, IPoolableComponent
 {
     /// <summary>About the ability itself.</summary>
     public PredicatesComponent AbilityPredicates = new();
@@ -25,13 +25,6 @@ public sealed class AbilityPredicateComponent : BaseComponent, IPoolableComponen
         Init(AbilityPredicates);
         Init(TargetPredicates);
         Init(AbilityOwnerPredicates);
-    }
-
-    public void Dispose()
-    {
-        AbilityPredicates.Dispose();
-        TargetPredicates.Dispose();
-        AbilityOwnerPredicates.Dispose();
     }
 
     private void Init(PredicatesComponent predicates)

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>On an ability: further names by which its owner finds it.</summary>
-public sealed class AdditionalAbilityIndexComponent : BaseComponent, IDisposable
+public sealed class AdditionalAbilityIndexComponent : BaseComponent
 {
     [Stored] private AdditionalAbilityIdentifier[] additionalAbilityIdentifiers = [];
 
@@ -16,6 +16,4 @@ public sealed class AdditionalAbilityIndexComponent : BaseComponent, IDisposable
         foreach (var identifier in additionalAbilityIdentifiers)
             AdditionalIndeces.Add(identifier.Id);
     }
-
-    public void Dispose() => AdditionalIndeces.Clear();
 }

@@ -35,7 +35,6 @@ public sealed class ActionsHolderComponent : BaseComponent, IActionsHolderCompon
         }
     }
 
-    /// <summary>The holder may serve another entity next, which has nothing to do with the actions of this one.</summary>
     public void Dispose()
     {
         foreach (var group in Actions)
@@ -43,9 +42,6 @@ public sealed class ActionsHolderComponent : BaseComponent, IActionsHolderCompon
             foreach (var action in group.Actions)
                 (action as IDisposable)?.Dispose();
         }
-
-        Actions = new(4);
-        ActionBPToIdentifiers = [];
     }
 }
 

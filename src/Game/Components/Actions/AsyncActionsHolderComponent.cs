@@ -55,9 +55,6 @@ public sealed class AsyncActionsHolderComponent : BaseComponent, IAsyncActionsHo
             foreach (var action in group.Actions)
                 (action as IDisposable)?.Dispose();
         }
-
-        Actions = new(4);
-        ActionBPToIdentifiers = [];
     }
 
     private static async Task ExecuteTogether(List<IAsyncAction> actions, Entity to, Entity from)

@@ -41,11 +41,7 @@ public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAft
         State.SetAnimator(null);
     }
 
-    public void Dispose()
-    {
-        Reset();
-        State = new();
-    }
+    public void Dispose() => Reset();
 
     private void SetupAnimatorState()
     {

@@ -36,12 +36,10 @@ public sealed class TargetYLevelComponent : BaseComponent
     public float YLevel;
 }
 
-public sealed class HorizontalContactComponent : BaseComponent, IDisposable
+public sealed class HorizontalContactComponent : BaseComponent
 {
     public AliveEntity Left;
     public AliveEntity Right;
-
-    public void Dispose() => Left = Right = default;
 }
 
 /// <summary>Whom the weapon or enemy attacks now.</summary>

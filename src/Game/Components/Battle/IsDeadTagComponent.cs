@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>On an entity that has died: it lives on for some frames, so that its death can be seen and paid for.</summary>
-public sealed class IsDeadTagComponent : BaseComponent, IDisposable
+public sealed class IsDeadTagComponent : BaseComponent
 {
     private const int Frames = 3;
 
@@ -11,7 +11,4 @@ public sealed class IsDeadTagComponent : BaseComponent, IDisposable
     public int FrameToDeath = Frames;
 
     public void Reset() => FrameToDeath = Frames;
-
-    /// <summary>The tag may be the next dead entity's, which has all its frames before it.</summary>
-    public void Dispose() => Reset();
 }

@@ -7,7 +7,7 @@ namespace Components;
 /// <summary>All counters of an entity by their identifiers. An identifier stands for one counter: the first one that came.</summary>
 [RequiredAtContainer(typeof(CountersHolderSystem))]
 public sealed class CountersHolderComponent
-    : BaseComponent, IDisposable, IPoolableComponent, IBeforeSerializationComponent, IAfterSerializationComponent
+    : BaseComponent, IPoolableComponent, IBeforeSerializationComponent, IAfterSerializationComponent
 {
     private readonly Dictionary<int, ICounter> counters = [];
     private readonly List<ICounter> countersToSave = new(16);
@@ -94,12 +94,6 @@ public sealed class CountersHolderComponent
     {
         foreach (var counter in counters.Values)
             (counter as IResetModifiers)?.Reset();
-    }
-
-    public void Dispose()
-    {
-        counters.Clear();
-        countersToSave.Clear();
     }
 
     /// <summary>Counter components are saved with the entity's other components, so the holder carries the rest.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Components;
 
 /// <summary>A number and its maximum. Modifiers change the maximum, and the number keeps its share of it.</summary>
-public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContainer) : ICounterModifiable<T>, IDisposable
+public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContainer) : ICounterModifiable<T>
     where T : struct, INumber<T>
 {
     public int Id { get; set; }
@@ -46,8 +46,6 @@ public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContai
 
     /// <summary>Drops all modifiers.</summary>
     public virtual void Reset() => modifiersContainer.Reset();
-
-    public void Dispose() => modifiersContainer.Clear();
 
     internal void Modify(Action<ModifiersContainer<T>> change)
     {

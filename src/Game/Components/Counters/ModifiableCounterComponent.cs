@@ -9,7 +9,7 @@ namespace Components;
 /// <see cref="DiffCounterCommand{T}"/>.
 /// </summary>
 public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter)
-    : BaseComponent, ICounterModifiable<T>, IMaxValue<T>, IDisposable
+    : BaseComponent, ICounterModifiable<T>, IMaxValue<T>
     where T : struct, INumber<T>
 {
     public abstract int Id { get; }
@@ -69,8 +69,6 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
 
     /// <summary>Drops all modifiers, unheard.</summary>
     public void Reset() => counter.Reset();
-
-    public virtual void Dispose() => counter.Dispose();
 
     // The maximum may have changed even where the value has not.
     private void Modify(Action<ModifiersContainer<T>> change)

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>What a purchase costs, by the counters that pay it. Without this nothing can be bought.</summary>
-public sealed class PurchaseCostHolderComponent : BaseComponent, IDisposable
+public sealed class PurchaseCostHolderComponent : BaseComponent
 {
     private readonly Dictionary<int, ICostCounter> counters = [];
 
@@ -16,6 +16,4 @@ public sealed class PurchaseCostHolderComponent : BaseComponent, IDisposable
     public void AddCostCounter(ICostCounter counter) => counters.TryAdd(counter.Id, counter);
 
     public bool TryGetCostCounter(int counterID, [NotNullWhen(true)] out ICostCounter? counter) => counters.TryGetValue(counterID, out counter);
-
-    public void Dispose() => counters.Clear();
 }

@@ -30,16 +30,11 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
     /// <summary>Removes all that this owner has applied.</summary>
     public void RemoveModifier(Guid modifierOwner) => Remove(entry => entry.ModifiersOwner == modifierOwner, unique: false);
 
-    /// <summary>Drops all modifiers. The last result still holds, until <see cref="Reset"/>.</summary>
-    public void Clear()
+    /// <summary>Drops all modifiers.</summary>
+    public void Reset()
     {
         foreach (var list in modifiers)
             list.Clear();
-    }
-
-    public void Reset()
-    {
-        Clear();
         IsDirty = true;
     }
 

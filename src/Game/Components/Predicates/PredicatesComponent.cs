@@ -6,7 +6,7 @@ namespace Components;
 
 /// <summary>Predicates that must all hold.</summary>
 public sealed class PredicatesComponent : BaseComponent,
-    IDisposable, IBeforeSerializationComponent, IAfterSerializationComponent, IIgnoreLoadInit
+    IBeforeSerializationComponent, IAfterSerializationComponent, IIgnoreLoadInit
 {
     [NonSerialized] public List<IPredicate> Predicates = new(4);
 
@@ -40,11 +40,4 @@ public sealed class PredicatesComponent : BaseComponent,
     public void BeforeSync() => savePredicates = MessagePackSerializer.Serialize(Predicates);
 
     public void AfterSync() => Predicates = MessagePackSerializer.Deserialize<List<IPredicate>>(savePredicates);
-
-    /// <summary>The component may serve another entity next, which has nothing to do with the conditions of this one.</summary>
-    public void Dispose()
-    {
-        Predicates.Clear();
-        predicatesBP = [];
-    }
 }

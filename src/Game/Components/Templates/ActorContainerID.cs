@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>Names the template that the entity was made from.</summary>
-public sealed class ActorContainerID : BaseComponent, IDisposable
+public sealed class ActorContainerID : BaseComponent
 {
     private const int NotComputed = -1;
 
@@ -22,6 +22,4 @@ public sealed class ActorContainerID : BaseComponent, IDisposable
             return containerID;
         }
     }
-
-    public void Dispose() => containerID = NotComputed;
 }

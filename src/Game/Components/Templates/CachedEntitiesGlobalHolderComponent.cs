@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>Entities that are made from their template once and then used again, by the index of the template.</summary>
-public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldSingleComponent, IDisposable
+public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     private readonly Dictionary<int, AliveEntity> cachedEntities = new(8);
 
@@ -24,8 +24,6 @@ public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldS
 
     public Entity GetOrAddEntityToCache(EntityContainer container) =>
         TryGetEntity(container.ContainerIndex, out var entity) ? entity : AddEntityToCache(container);
-
-    public void Dispose() => cachedEntities.Clear();
 
     private Entity Add(int containerIndex, Entity entity)
     {

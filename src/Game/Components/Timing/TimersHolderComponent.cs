@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>Timers that count down on an entity, by the hash of their identifier. One that has run out is gone.</summary>
-public sealed class TimersHolderComponent : BaseComponent, IDisposable
+public sealed class TimersHolderComponent : BaseComponent
 {
     private readonly Dictionary<int, float> timers = new(8);
 
@@ -30,6 +30,4 @@ public sealed class TimersHolderComponent : BaseComponent, IDisposable
         foreach (var index in timers.Keys)
             UpdateTimer(index, value);
     }
-
-    public void Dispose() => timers.Clear();
 }

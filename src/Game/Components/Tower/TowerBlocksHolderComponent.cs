@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>The blocks of the tower from the bottom up. The hero, once there, stays on top.</summary>
-public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
+public sealed class TowerBlocksHolderComponent : BaseComponent
 {
     [NonSerialized] public ZeltList<AliveEntity> Blocks = [];
 
@@ -34,11 +34,4 @@ public sealed class TowerBlocksHolderComponent : BaseComponent, IDisposable
     }
 
     public void RemoveBlock(Entity block) => Blocks.Remove(block.GetAliveEntity());
-
-    public void Dispose()
-    {
-        Blocks.Clear();
-        Unbuilt.Clear();
-        BlocksUnderConstruction = WeaponsUnderConstruction = 0;
-    }
 }

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>Counts those who hold something of this entity alone. It has no part in the line of <see cref="VisualQueueLockComponent"/>.</summary>
-public sealed class VisualLocalLockComponent : BaseComponent, IDisposable
+public sealed class VisualLocalLockComponent : BaseComponent
 {
     [NonSerialized] public int LockCount;
 
@@ -14,6 +14,4 @@ public sealed class VisualLocalLockComponent : BaseComponent, IDisposable
         if (--LockCount <= 0)
             Owner.RemoveComponent(this);
     }
-
-    public void Dispose() => LockCount = 0;
 }

@@ -3,15 +3,13 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>On a weapon: the block or the hero that carries it.</summary>
-public sealed class WeaponOwnerComponent : BaseComponent, IDisposable
+public sealed class WeaponOwnerComponent : BaseComponent
 {
     public AliveEntity WeaponOwner;
-
-    public void Dispose() => WeaponOwner = default;
 }
 
 /// <summary>On a block or the hero: the weapon that it carries.</summary>
-public sealed class CurrentWeaponComponent : BaseComponent, IDisposable
+public sealed class CurrentWeaponComponent : BaseComponent
 {
     public AliveEntity Weapon;
 
@@ -20,13 +18,6 @@ public sealed class CurrentWeaponComponent : BaseComponent, IDisposable
 
     /// <summary>The saved weapon as long as it is not in place. It stays in the save until it can be made.</summary>
     [NonSerialized] public WeaponData Unmounted;
-
-    public void Dispose()
-    {
-        Weapon = default;
-        IsWeaponAwaited = false;
-        Unmounted = default;
-    }
 }
 
 /// <summary>On the weapons of a kind while their ultimate attack runs in place of their own.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
 using Helpers;
 
 namespace ZeltFramework.Core;
@@ -17,6 +18,8 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
     /// <summary>Null where the entity has no such component.</summary>
     public T?[] Components = new T?[World.StartEntitiesCount];
 
+    private static bool? isTag;
+
     // Never attached to an entity: it only answers what a T is.
     private readonly T check;
     private readonly bool isDisposable;
@@ -34,7 +37,7 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
 
     public int Priority => -2;
 
-    /// <summary>How many removed components at most wait to be used again.</summary>
+    /// <summary>How many removed tags at most wait to be used again.</summary>
     public void ChangePoolLimit(int limit) => poolLimit = limit;
 
     /// <summary>A new component, in place of the one that the entity has.</summary>
@@ -70,7 +73,7 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
 
     public ref T? GetComponent(int index) => ref Components[index];
 
-    /// <summary>The entity's component, or else a used one as it was left, or else a new one.</summary>
+    /// <summary>The entity's component, or else a new one. Only tags are used again, which come and go in every frame.</summary>
     public T GetOrAddComponent(int index)
     {
         if (Has(index))
@@ -145,7 +148,13 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
         Leave((BaseComponent)(object)component);
     }
 
+    // Without fields it has nothing to bring along from its last entity. To make any other one anew costs less than to clean it.
+    private static bool IsTag => isTag ??= !HasFields(typeof(T));
+
     private static T Create() => (T)TypesMap.GetComponentFromFactory(TypeIndex)!;
+
+    private static bool HasFields(Type? type) => type is not null && type != typeof(BaseComponent)
+        && (HasFields(type.BaseType) || type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0);
 
     private void Add(Entity entity, T component)
     {
@@ -169,7 +178,7 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
         if (isDisposable)
             Hook.Call((IDisposable)component, static component => component.Dispose());
         // Its own farewell may have put it on an entity again.
-        if (!component.IsAlive && pooledComponents.Count < poolLimit)
+        if (!component.IsAlive && pooledComponents.Count < poolLimit && IsTag)
             pooledComponents.Enqueue(component);
     }
 }

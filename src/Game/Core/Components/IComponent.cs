@@ -18,7 +18,7 @@ public interface IComponent : IHaveOwner, IBeforeEntityDispose
 /// <summary>Marks a component type that exists once in a world and is found there by its type.</summary>
 public interface IWorldSingleComponent;
 
-/// <summary>Marks a component type whose removed instances a template takes again.</summary>
+/// <summary>Marks a component type that a template fills anew where its entity has one already.</summary>
 public interface IPoolableComponent;
 
 /// <summary>Marks a struct that is a component of a <see cref="FastEntity"/>.</summary>

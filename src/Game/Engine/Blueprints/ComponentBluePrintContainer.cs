@@ -11,7 +11,7 @@ public abstract class ComponentBluePrintContainer<T> : ComponentBluePrint where 
     public override IComponent GetZeltComponent => component;
 
     /// <summary>
-    /// A component type marked <see cref="IPoolableComponent"/> keeps the entity's component or takes a used one; any other is made anew.
+    /// A component type marked <see cref="IPoolableComponent"/> keeps the entity's component; any other is made anew.
     /// </summary>
     public override IComponent GetOrAddComponent(Entity entity) =>
         component is IPoolableComponent ? entity.GetOrAddComponent<T>() : entity.AddComponent<T>();
