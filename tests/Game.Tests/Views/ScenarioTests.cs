@@ -39,6 +39,19 @@ public class ScenarioTests
         sequencer.Stop();
         Assert.Equal((Size(0), 1), (Size(60), played));
 
+        PlayAgain();
+        thing.Active = false;
+        Assert.Equal((2, 4), (played, Size(0)));
+
+        void PlayAgain()
+        {
+            sequencer.Play(ActionIdentifierMap.Upgrade, () =>
+            {
+                played++;
+                PlayAgain();
+            });
+        }
+
         float Size(int frames)
         {
             for (var i = 0; i < frames; i++)

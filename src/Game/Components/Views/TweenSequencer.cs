@@ -38,13 +38,13 @@ public sealed class TweenSequencer : Script, IChecked
     /// <summary>The first scenario of that action; null when the view has none.</summary>
     internal Tween? GetScenarioTween(int actionId) => FindScenario(actionId)?.GetTween(this);
 
-    /// <summary>Nobody sees the rest, and whoever shows the view next must find it whole.</summary>
+    /// <summary>Nobody sees the rest, and whoever shows the view next must find it whole. What begins at such an end goes on unseen.</summary>
     protected override void OnDisable()
     {
-        while (activeTweens is [.., var last])
+        foreach (var tween in activeTweens.ToArray())
         {
-            activeTweens.Remove(last);
-            last.Complete();
+            activeTweens.Remove(tween);
+            tween.Complete();
         }
     }
 
