@@ -76,7 +76,8 @@ public sealed class Bodies
 
     internal void Add(Body body)
     {
-        bodies.Add(body);
+        if (!body.IsListed) bodies.Add(body);
+        body.IsListed = true;
         knownTree = -1;
     }
 

@@ -26,6 +26,7 @@ public abstract class Collider2D : Script
     /// <summary>The body that carries it; null for one that stands still.</summary>
     public Body? Body => Host.GetInParents<Body>();
 
+    [field: Lasting]
     internal Outline Outline
     {
         get
@@ -42,8 +43,6 @@ public abstract class Collider2D : Script
 
     /// <summary>A new one each time that the collider is switched on: then it meets everybody anew.</summary>
     internal uint Id { get; private set; }
-
-    internal bool IsListed { get; set; }
 
     /// <summary>As <see cref="Body"/>, found once for all steps until the tree of objects changes.</summary>
     internal Body? Carrier { get; set; }

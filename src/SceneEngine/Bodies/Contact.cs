@@ -4,6 +4,7 @@ namespace SceneEngine;
 internal sealed class Contact
 {
     private uint firstId, secondId;
+    private int firstLife, secondLife;
 
     public Collider2D First { get; private set; } = null!;
     public Collider2D Second { get; private set; } = null!;
@@ -29,8 +30,12 @@ internal sealed class Contact
     {
         (First, Second) = (first, second);
         (firstId, secondId) = (first.Id, second.Id);
+        (firstLife, secondLife) = (first.Host.Life, second.Host.Life);
         Step = 0;
     }
+
+    /// <summary>False for one whose object has another user by now, who never heard that the contact began.</summary>
+    public bool Concerns(Collider2D own) => own.Host.Life == (own == First ? firstLife : secondLife);
 
     public void Forget() => First = Second = null!;
 

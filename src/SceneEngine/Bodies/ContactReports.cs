@@ -79,6 +79,7 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
         if (contact.IsTouching && !contact.CanLast(settings)) End(contact); // by an earlier report
         if (knows == contact.IsTouching) return;
         knows = contact.IsTouching;
+        if (!contact.Concerns(own)) return;
         var host = own.Host;
         // By index: a listener may add scripts.
         for (int i = 0; i < host.Scripts.Count && host.Exists && !host.IsLeaving; i++)

@@ -8,14 +8,14 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
     /// <summary>An unsteady finger may move so far in a tap. Beyond that whatever can be dragged takes it from the buttons on it.</summary>
     private const float Slack = 16;
 
-    private Script? listener, dragged;
+    private Heard listener, dragged;
     private Vector2 start;
     private bool stayed;
 
     public int Id => id;
 
     /// <summary>The listener that would get a click if the finger were lifted now.</summary>
-    public Script? Pressed => stayed ? listener : null;
+    public Script? Pressed => stayed && listener.IsThere ? listener.Script : null;
 
     public void ForgetClick() => stayed = false;
 
@@ -37,11 +37,8 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
 
     private void Move(Touch touch)
     {
-        // What was switched off meanwhile hears no more of this finger, even if it comes back.
-        if (!IsThere(listener)) listener = null;
-        if (!IsThere(dragged)) dragged = null;
-        if (listener != null && stayed) stayed = Nearest<IPointerListener>(canvases.At(touch.Position)) == listener;
-        if (dragged is null || touch.Delta == default) return;
+        if (listener.IsThere && stayed) stayed = Nearest<IPointerListener>(canvases.At(touch.Position)) == listener;
+        if (!dragged.IsThere || touch.Delta == default) return;
         if (dragged != listener && Vector2.Distance(start, touch.Position) > Slack) stayed = false;
         Tell(dragged, touch, static (script, touch) => ((IDragListener)script).PointerDrag(touch));
     }
@@ -49,26 +46,30 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
     private void Release(Touch touch)
     {
         var (listener, stayed) = (this.listener, this.stayed);
-        this.listener = dragged = null;
+        this.listener = dragged = default;
         Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerUp(touch));
         if (stayed) Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerClick(touch));
     }
 
-    private void Tell(Script? script, Touch touch, Action<Script, Touch> tell)
+    private void Tell(Heard heard, Touch touch, Action<Script, Touch> tell)
     {
-        if (!IsThere(script)) return;
-        try { tell(script!, touch); }
-        catch (Exception e) { log.Error($"touch of {script}", e); }
+        if (!heard.IsThere) return;
+        try { tell(heard.Script!, touch); }
+        catch (Exception e) { log.Error($"touch of {heard.Script}", e); }
     }
 
-    private static Script? Nearest<T>(SceneObject? host) where T : class
+    private static Heard Nearest<T>(SceneObject? host) where T : class
     {
         for (; host != null; host = host.Parent)
             for (int i = 0; i < host.Scripts.Count; i++)
-                if (host.Scripts[i] is T and Script { IsRunning: true } script) return script;
-        return null;
+                if (host.Scripts[i] is T and Script { IsRunning: true } script) return new Heard(script, script.Runs);
+        return default;
     }
 
-    /// <summary>False also for what a callback of this frame destroyed.</summary>
-    private static bool IsThere(Script? script) => script is { IsRunning: true, Host.IsLeaving: false };
+    /// <summary>A script under the finger. Once it was switched off it hears no more of this finger, even if it comes back.</summary>
+    private readonly record struct Heard(Script? Script, int Runs)
+    {
+        /// <summary>False also for what a callback of this frame destroyed.</summary>
+        public bool IsThere => Script is { IsRunning: true, Host.IsLeaving: false } && Script.Runs == Runs;
+    }
 }

@@ -2,14 +2,15 @@ namespace SceneEngine;
 
 /// <summary>
 /// Changes something of a scene object bit by bit. It starts by itself in the frame in which it is made, unless it becomes
-/// part of a <see cref="TweenSequence"/>, and ends together with its object. On one that is switched off, as in a pool, it goes
-/// on. How it runs is set right after making it.
+/// part of a <see cref="TweenSequence"/>, and ends together with its object or, on a <see cref="ReusableObject"/>, with that one's
+/// user. On one that is only switched off it goes on. How it runs is set right after making it.
 /// </summary>
 public abstract class Tween
 {
     // Sums of sixtieths never meet a whole second exactly.
     private protected const double Grace = Clock.FrameLength / 4;
 
+    private readonly int life;
     private Ease ease = Ease.OutQuad;
     private Curve? curve;
     private double delay;
@@ -25,6 +26,7 @@ public abstract class Tween
     private protected Tween(SceneObject target)
     {
         Target = target;
+        life = target.Life;
         target.Engine.Tweens.Add(this);
     }
 
@@ -123,7 +125,10 @@ public abstract class Tween
 
     internal bool IsOver => isOver;
 
-    private protected bool CanGoOn => !isKilled && Target.Exists && !Target.IsLeaving && Sequence is not { CanGoOn: false };
+    /// <summary>Nobody is there any more for whom it runs.</summary>
+    internal bool IsOrphaned => !Target.Exists || Target.Life != life;
+
+    private protected bool CanGoOn => !isKilled && !IsOrphaned && !Target.IsLeaving && Sequence is not { CanGoOn: false };
 
     internal virtual void KillAllOf(SceneObject target)
     {

@@ -22,7 +22,7 @@ internal sealed class Tweens(Clock clock)
             var tween = all[i];
             if (tween.IsLate != late || !tween.IsPlaying || tween.Sequence != null) continue;
             float seconds = tween.IsInRealTime ? Clock.FrameLength : clock.Delta;
-            if (!tween.Target.Exists) tween.Kill();
+            if (tween.IsOrphaned) tween.Kill();
             else if (seconds > 0) tween.Advance(seconds);
         }
         if (late) all.RemoveAll(static tween => !tween.IsPlaying || tween.Sequence != null);

@@ -5,11 +5,16 @@ public sealed class Scene
 {
     private readonly GameEngine engine;
     private readonly List<SceneObject> doomed = [];
+    private readonly SceneObject nowhere;
     private int lastId;
 
     internal readonly List<SceneObject> RootList = [];
 
-    internal Scene(GameEngine engine) => this.engine = engine;
+    internal Scene(GameEngine engine)
+    {
+        this.engine = engine;
+        nowhere = new SceneObject(engine, "nowhere", 0, active: false) { Exists = false, IsDoomed = true };
+    }
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
@@ -40,6 +45,13 @@ public sealed class Scene
         if (target.IsDoomed) return;
         target.IsDoomed = true;
         doomed.Add(target);
+    }
+
+    /// <summary>For a script that goes while its object stays.</summary>
+    internal void Forget(Script script)
+    {
+        script.Host = nowhere;
+        doomed.Add(nowhere);
     }
 
     internal void Sweep()

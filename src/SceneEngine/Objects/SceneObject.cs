@@ -46,6 +46,9 @@ public sealed class SceneObject
     /// <summary>This object or one above it was destroyed and goes at the end of the frame.</summary>
     internal bool IsLeaving => IsDoomed || parent is { IsLeaving: true };
 
+    /// <summary>Another one for each user of an object that is used again and again: what the last one began is none of the next one's.</summary>
+    internal int Life { get; private set; }
+
     /// <summary>Puts the children into their places when there are others than before; set by a layout.</summary>
     internal Action? Arrange { get; set; }
 
@@ -184,6 +187,44 @@ public sealed class SceneObject
     {
         SiblingsOf(parent).Remove(this);
         parent?.Arrange?.Invoke();
+    }
+
+    /// <summary>Everything that a template says of the object alone. Nobody hears of it, so the object has to be inactive in the tree.</summary>
+    internal void Begin(string name, TemplatePart part, bool active)
+    {
+        (Name, Layer, Arrange, this.active) = (name, part.Layer, null, active);
+        (position, rotation, scale) = (part.Position, part.Rotation, part.Scale);
+        Moved();
+    }
+
+    /// <summary>The object's user is done with it, and it stays for the next one.</summary>
+    internal void EndLife()
+    {
+        Life++;
+        // By index: a farewell may add a script.
+        for (int i = 0; i < scripts.Count; i++) Engine.Scripts.Destroy(scripts[i]);
+    }
+
+    /// <summary>Takes away all other children and puts these into their order. The object has to be inactive.</summary>
+    internal void KeepChildren(SceneObject[] own)
+    {
+        if (children.SequenceEqual(own)) return;
+        foreach (var stranger in children.Except(own).ToArray())
+        {
+            stranger.Active = false;
+            stranger.SetParent(null);
+            stranger.Destroy();
+        }
+        children.Clear();
+        children.AddRange(own);
+    }
+
+    /// <summary>Takes away the scripts that have come later than the first so many.</summary>
+    internal void KeepScripts(int count)
+    {
+        if (scripts.Count == count) return;
+        for (int i = count; i < scripts.Count; i++) Engine.Scene.Forget(scripts[i]);
+        scripts.RemoveRange(count, scripts.Count - count);
     }
 
     internal void Enter(SceneObject? parent)

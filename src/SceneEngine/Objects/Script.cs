@@ -2,8 +2,9 @@ namespace SceneEngine;
 
 /// <summary>Behaviour on a scene object. Callbacks that a class does not override cost nothing.</summary>
 /// <remarks>
-/// Awake comes once, when the object first becomes active; Start before the first update. An exception ends only
-/// the callback it came from: it is logged with the script and its object, and the frame goes on.
+/// Awake comes once, when the object first becomes active; Start before the first update; OnDestroy in the end. On a
+/// <see cref="ReusableObject"/> all three come once for each of its users. An exception ends only the callback it came from: it is
+/// logged with the script and its object, and the frame goes on.
 /// </remarks>
 public abstract class Script
 {
@@ -32,7 +33,21 @@ public abstract class Script
     internal bool IsAwake { get; set; }
     internal bool IsStarted { get; set; }
     internal long Number { get; set; }
+
+    [field: Lasting]
     internal ScriptKind Kind { get; set; } = null!;
+
+    /// <summary>It has its place among those that get the callbacks of each frame.</summary>
+    [field: Lasting]
+    internal bool IsInLoop { get; set; }
+
+    /// <summary>The part of the engine that looks after scripts of this kind has it in its list.</summary>
+    [field: Lasting]
+    internal bool IsListed { get; set; }
+
+    /// <summary>How often it has begun to run. Whoever waits for something of it sees whether it was switched off meanwhile.</summary>
+    [field: Lasting]
+    internal int Runs { get; set; }
 
     protected internal virtual void Awake() { }
     protected internal virtual void OnEnable() { }

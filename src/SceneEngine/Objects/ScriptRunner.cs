@@ -12,9 +12,12 @@ internal sealed class ScriptRunner(EngineLog log)
     public void Add(Script script)
     {
         script.Kind = ScriptKind.Of(script.GetType());
-        script.Number = count++;
+        Renumber(script);
         all.Add(script);
     }
+
+    /// <summary>Ranks a script behind all others, as if it had just been made.</summary>
+    public void Renumber(Script script) => script.Number = count++;
 
     /// <summary>Compares what a script is with what it should be now, and sends awake, enable or disable.</summary>
     public void Refresh(Script script)
@@ -32,6 +35,7 @@ internal sealed class ScriptRunner(EngineLog log)
         script.IsRunning = running;
         if (running)
         {
+            script.Runs++;
             if (!script.IsStarted) toStart.Add(script);
             try { script.OnEnable(); }
             catch (Exception e) { Report(script, nameof(Script.OnEnable), e); }
@@ -67,10 +71,7 @@ internal sealed class ScriptRunner(EngineLog log)
             {
                 if (!script.IsRunning || script.IsStarted) continue;
                 script.IsStarted = true;
-                if (script.Kind.HasFixedUpdate) Enter(steps, script);
-                if (script.Kind.HasUpdate) Enter(update, script);
-                if (script.Kind.HasMove) Enter(move, script);
-                if (script.Kind.HasLateUpdate) Enter(late, script);
+                if (!script.IsInLoop) EnterLoop(script);
                 try { script.Start(); }
                 catch (Exception e) { Report(script, nameof(Script.Start), e); }
             }
@@ -90,6 +91,7 @@ internal sealed class ScriptRunner(EngineLog log)
     public void Destroy(Script script)
     {
         if (!script.NeedsFarewell) return;
+        script.IsAwake = false;
         try { script.OnDestroy(); }
         catch (Exception e) { Report(script, nameof(Script.OnDestroy), e); }
     }
@@ -105,7 +107,7 @@ internal sealed class ScriptRunner(EngineLog log)
     {
         foreach (var script in scripts)
         {
-            if (!script.IsRunning) continue;
+            if (!script.IsRunning || !script.IsStarted) continue;
             try { call(script); }
             catch (Exception e) { Report(script, callback, e); }
         }
@@ -118,6 +120,15 @@ internal sealed class ScriptRunner(EngineLog log)
             try { send(script, value); }
             catch (Exception e) { Report(script, notice, e); }
         }
+    }
+
+    private void EnterLoop(Script script)
+    {
+        script.IsInLoop = true;
+        if (script.Kind.HasFixedUpdate) Enter(steps, script);
+        if (script.Kind.HasUpdate) Enter(update, script);
+        if (script.Kind.HasMove) Enter(move, script);
+        if (script.Kind.HasLateUpdate) Enter(late, script);
     }
 
     private static void Enter(List<Script> list, Script script)

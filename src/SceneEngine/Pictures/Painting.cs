@@ -6,10 +6,17 @@ namespace SceneEngine;
 public sealed class Painting(EngineLog log)
 {
     private readonly List<Renderer> renderers = [];
+    private int lastAge;
     private Renderer[] visible = new Renderer[64];
     private (int Layer, int Order, int Age)[] keys = new (int, int, int)[64];
 
-    internal void Add(Renderer renderer) => renderers.Add(renderer);
+    internal void Add(Renderer renderer)
+    {
+        renderer.Age = ++lastAge;
+        if (!renderer.IsListed) renderers.Add(renderer);
+        renderer.IsListed = true;
+    }
+
     internal void Sweep() => renderers.RemoveAll(static renderer => !renderer.Host.Exists);
 
     public void Paint(IPainter painter, Camera camera)
@@ -24,7 +31,7 @@ public sealed class Painting(EngineLog log)
         foreach (var renderer in renderers)
         {
             if (!renderer.IsRunning) continue;
-            keys[count] = (renderer.SortingLayer, renderer.SortingOrder, count);
+            keys[count] = (renderer.SortingLayer, renderer.SortingOrder, renderer.Age);
             visible[count++] = renderer;
         }
         Array.Sort(keys, visible, 0, count, Nearness.Instance);

@@ -5,7 +5,7 @@ namespace SceneEngine;
 /// <summary>Throws small pictures about: so many at once, so many a second, or both. Once thrown, they no longer follow the object.</summary>
 public sealed class ParticleSystem : Renderer
 {
-    private Particle[] particles = [];
+    [Lasting] private Particle[] particles = [];
     private int alive;
     private float due;
     private bool begins;

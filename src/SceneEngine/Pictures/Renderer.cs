@@ -18,6 +18,9 @@ public abstract class Renderer : Script
         set => Colour = Colour.WithAlpha(value);
     }
 
+    /// <summary>Grows with each renderer that wakes.</summary>
+    internal int Age { get; set; }
+
     /// <summary>0 as drawn, 1 all white.</summary>
     public float Flash { get; set; }
 

@@ -89,12 +89,6 @@ public sealed class BlockViewTests : IDisposable
         Assert.Equal(atRest, Orders());
         Assert.Equal((Vector3.Zero, Vector3.One, 0), (block.Host.LocalPosition, block.Host.LocalScale, Marks()));
 
-        // Sold out of the hand: the gun's view goes to the pool, and on to the next gun.
-        gun.SetSortingLayer(5, 12);
-        gun.Host.Active = false;
-        gun.Host.Active = true;
-        Assert.Equal(atRest, Orders());
-
         (int, int)[] Orders() =>
             [.. new Renderer[] { block.SpriteRenderer, gun.Host.Get<SkeletonRenderer>()!, gun.Host.Find("Disc")!.Get<SkeletonRenderer>()! }
                 .Select(renderer => (renderer.SortingLayer, renderer.SortingOrder))];

@@ -158,6 +158,16 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public async Task A_view_that_comes_back_after_its_pool_was_cleared_ends()
+    {
+        var late = await Pools.GetViewFromPool(mask);
+        Pools.Clear();
+        Pools.ReleaseView(late);
+        game.Frames(1);
+        Assert.False(late.Exists);
+    }
+
+    [Fact]
     public async Task An_effect_goes_back_after_its_time_counted_from_its_last_start()
     {
         var effect = await Pools.GetViewFromPool(effects);

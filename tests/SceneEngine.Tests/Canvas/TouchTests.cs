@@ -64,6 +64,7 @@ public sealed class TouchTests : IDisposable
     [InlineData("destroyed")]
     [InlineData("hidden")]
     [InlineData("hidden and shown")]
+    [InlineData("hidden and shown within a frame")]
     [InlineData("switched off")]
     [InlineData("not interactable")]
     [InlineData("in a group that is off")]
@@ -83,6 +84,7 @@ public sealed class TouchTests : IDisposable
                 board.Press(500, 500);
                 button.Host.Active = true;
                 break;
+            case "hidden and shown within a frame": (button.Host.Active, button.Host.Active) = (false, true); break;
             case "switched off": button.Enabled = false; break;
             case "not interactable": button.Interactable = false; break;
             case "in a group that is off": board.Top.Add(new CanvasGroup { Interactable = false }); break;

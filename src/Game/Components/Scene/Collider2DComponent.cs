@@ -8,7 +8,7 @@ public sealed class Collider2DComponent : BaseProviderComponent<Collider2D>
 
     public override void Init() => SetGet();
 
-    /// <summary>A view that comes from the pool may have been switched off by its last entity.</summary>
+    /// <summary>Whoever gets another view can be hit again, also where the collider is no part of that view.</summary>
     public override void InitAfterView()
     {
         base.InitAfterView();

@@ -13,7 +13,7 @@ public sealed class PhysicsLayerSetterMonoComponent : Script, IHavePhysicsLayer
     public void SetPhysicsLayer(int layer) => Host.Layer = layer;
 }
 
-/// <summary>Puts its object on a layer each time that it is shown, whatever its last user did.</summary>
+/// <summary>Puts its object on a layer each time that it is shown.</summary>
 public sealed class LayerSetterMonoComponent : Script
 {
     [Stored, PhysicsLayer] private int layer = 0;

@@ -25,9 +25,6 @@ public sealed class TowerWeaponViewMonoComponent : Script
     protected override void Awake() =>
         defaultSortingSettings = Array.ConvertAll(renderers, static entry => (entry.Renderer.SortingLayer, entry.Renderer.SortingOrder));
 
-    /// <summary>The last block that carried this view may have been sold out of the player's hand.</summary>
-    protected override void OnEnable() => ResetToDefault();
-
     private static void Sort(Renderer renderer, int layer, int order)
     {
         renderer.SortingLayer = layer;

@@ -12,7 +12,7 @@ public sealed class VisualSpriteRenderersComponent : BaseComponent, IHaveActor, 
 
     public override void Init() => Actor!.TryGetComponents(out Renderers);
 
-    /// <summary>A view that comes from the pool may have been hidden by its last entity.</summary>
+    /// <summary>Whoever gets another view is seen again, with those of his pictures that are no part of it.</summary>
     public void InitAfterView()
     {
         Init();

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 
 namespace SceneEngine;
 
@@ -16,10 +17,13 @@ internal abstract class Recipe
     public static object? Make(object? value, ReadOnlySpan<SceneObject> family = default) =>
         value is Recipe recipe ? recipe.Make(family) : value;
 
+    /// <summary>Whether everybody may have the value itself: nobody can change it, or all are meant to see the change.</summary>
+    public static bool IsShared([NotNullWhen(false)] object? value) => value is null or string or Asset or SceneObject or Script or Curve or Type;
+
     /// <summary>What it takes to copy a living value; <see cref="DocumentValue.Wrong"/> when it can be neither copied nor shared.</summary>
     public static object? Of(object? value, int depth = 0)
     {
-        if (value is null or string or Asset or SceneObject or Script or Curve or Type) return value;
+        if (IsShared(value)) return value;
         if (depth > DeepestValue) throw new InvalidOperationException($"A {value.GetType()} leads back to itself.");
 
         var type = value.GetType();

@@ -35,6 +35,17 @@ public class ObjectTemplate : Asset
         return top;
     }
 
+    /// <summary>A new instance for one user after another, still switched off.</summary>
+    /// <param name="memory">A script that stands on nothing yet; it comes on the instance's top.</param>
+    public SceneObject Instantiate(GameEngine engine, ReusableObject memory)
+    {
+        var family = new SceneObject[Parts.Length];
+        Build(engine, null, family);
+        family[0].Attach(memory);
+        memory.Remember(this, family);
+        return family[0];
+    }
+
     protected internal override void Read(DocumentValue document) => reader = new TemplateReader(document);
 
     protected internal override void Filled(AssetFile file)
@@ -44,21 +55,28 @@ public class ObjectTemplate : Asset
         if (Parts.Length > 0) instanceName = Parts[0].Name + NameEnding;
     }
 
-    // The top stays inactive meanwhile, so that no script awakes before all have their values.
+    /// <summary>Gives an object of an instance everything but its scripts.</summary>
+    /// <param name="i">The number of its part. The top stays inactive, so that no script awakes before all have their values.</param>
+    internal void Begin(SceneObject member, int i) =>
+        member.Begin(i == 0 ? instanceName : Parts[i].Name, Parts[i], active: i > 0 && Parts[i].Active);
+
     private SceneObject Build(GameEngine engine, SceneObject? parent)
     {
+        var family = ArrayPool<SceneObject>.Shared.Rent(Parts.Length);
+        Build(engine, parent, family);
+        var top = family[0];
+        ArrayPool<SceneObject>.Shared.Return(family, clearArray: true);
+        return top;
+    }
+
+    private void Build(GameEngine engine, SceneObject? parent, SceneObject[] family)
+    {
         var parts = Parts;
-        var family = ArrayPool<SceneObject>.Shared.Rent(parts.Length);
         for (int i = 0; i < parts.Length; i++)
         {
             var part = parts[i];
-            var made = family[i] = i == 0
-                ? engine.Scene.Create(instanceName, parent, active: false)
-                : engine.Scene.Create(part.Name, family[part.Parent], part.Active);
-            made.LocalPosition = part.Position;
-            made.LocalRotation = part.Rotation;
-            made.LocalScale = part.Scale;
-            made.Layer = part.Layer;
+            var made = family[i] = engine.Scene.Create("", i == 0 ? parent : family[part.Parent], active: false);
+            Begin(made, i);
             foreach (var script in part.Scripts) made.Attach((Script)script.Create());
             if (part.Rect is { } rect) made.Get<CanvasRect>()!.Begin(rect);
         }
@@ -68,8 +86,5 @@ public class ObjectTemplate : Asset
             foreach (var (script, values, familyStart) in part.Values)
                 values.Fill(family[i].Scripts[script], family.AsSpan(familyStart));
         }
-        var top = family[0];
-        ArrayPool<SceneObject>.Shared.Return(family, clearArray: true);
-        return top;
     }
 }

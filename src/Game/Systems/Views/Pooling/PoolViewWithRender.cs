@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>A view that its user hides by its renderers alone: it stays active where it is while it waits in the pool.</summary>
+/// <summary>A view that its user hides and shows by its renderers alone, while its scripts go on.</summary>
 public sealed class PoolViewWithRender : Script
 {
     private readonly List<Renderer> renderers = [];

@@ -18,7 +18,6 @@ public sealed class PoolingSystem : BaseSystem
     private const int bufferCapacity = 2048;
 
     private readonly Dictionary<ObjectTemplate, ZeltPool> pools = new(64);
-    private readonly Dictionary<ObjectTemplate, Stack<PoolViewWithRender>> poolViews = new(8);
     private readonly ObjectPool<ArrayBufferWriter<byte>> arrayBufferWriters = new(static () => new ArrayBufferWriter<byte>(bufferCapacity));
 
     public override void InitSystem()
@@ -117,31 +116,10 @@ public sealed class PoolingSystem : BaseSystem
 
     public void Release(Actor actor) => ReleaseView(actor.SceneObject);
 
-    /// <summary>Hands out a view that stays active between its users, who show and hide its renderers.</summary>
-    public async Task<PoolViewWithRender> GetViewWithRenderer(ObjectTemplate assetReference)
-    {
-        if (poolViews.TryGetValue(assetReference, out var idle))
-        {
-            while (idle.TryPop(out var view))
-            {
-                // It may have gone with the object that it was left under.
-                if (!view.Host.IsDoomed)
-                    return view;
-            }
-        }
+    public async Task<PoolViewWithRender> GetViewWithRenderer(ObjectTemplate assetReference) =>
+        (await GetViewFromPool(assetReference)).Get<PoolViewWithRender>()!;
 
-        return (await GetViewFromPool(assetReference)).Get<PoolViewWithRender>()!;
-    }
-
-    public void Release(PoolViewWithRender poolViewWithRender)
-    {
-        if (poolViewWithRender.Host.Get<PooledObject>() is not { Pool.Template: var template })
-            throw new InvalidOperationException("this go doesnt have asset reference " + poolViewWithRender.Host.Name);
-
-        if (!poolViews.TryGetValue(template, out var idle))
-            poolViews.Add(template, idle = new Stack<PoolViewWithRender>(16));
-        idle.Push(poolViewWithRender);
-    }
+    public void Release(PoolViewWithRender poolViewWithRender) => ReleaseView(poolViewWithRender.Host);
 
     /// <summary>An empty buffer. Any thread may take and release one.</summary>
     public ArrayBufferWriter<byte> GetArrayBuffer() => arrayBufferWriters.GetObject();
