@@ -15,7 +15,7 @@ public sealed class StateUpdateSystem : BaseSystem, IUpdatable
     {
         foreach (var entity in statesEntities)
         {
-            if (entity.IsPaused || !entity.TryGetComponent(out StateContextComponent? context) || context.StrategyState != StrategyState.Run)
+            if (!entity.TryGetComponent(out StateContextComponent? context) || context.StrategyState != StrategyState.Run)
                 continue;
 
             var iteration = context.CurrentIteration;

@@ -84,8 +84,11 @@ public sealed class BattleTests : IDisposable
         hero.Command(new AfterCommand<DamageCommand<float>>());
         Assert.True(hero.IsAliveAndNotDead());
 
+        var states = hero.GetOrAddComponent<StateContextComponent>();
+        states.StrategyState = StrategyState.Run;
         health.ChangeValue(-1);
         hero.Command(new AfterCommand<DamageCommand<float>>());
+        Assert.Equal(StrategyState.Stop, states.StrategyState);
         Assert.False(weapon.ContainsMask<InputListenerTagComponent>());
         game.Until(GameStateIdentifierMap.LoseState);
         Assert.False(hero.IsAlive);

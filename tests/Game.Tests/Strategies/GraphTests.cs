@@ -67,6 +67,50 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
+    public void Graphs_run_at_their_entity_s_start_at_intervals_by_name_and_when_a_window_is_shown()
+    {
+        foreach (var word in new[] { "start", "more", "often", "named", "shown", "heard" })
+            game[word] = $"""
+                StartDecision startDecision:end
+                end: End Text="{word}"
+                """;
+        game.Folder["identifiers.json"] = """{ "StrategyIdentifier": ["Name", "OtherName"], "ActionIdentifier": ["Death"] }""";
+        game.Folder["entities/All.json"] = """
+            {
+              "components": {
+                "StrategyOnInitComponent": { "Strategy": "start" },
+                "MultipleStrategiesOnInitComponent": { "Strategies": ["more", "more"] },
+                "StrategiesForCoroutineUpdateHolder": { "Strategies": ["often"], "UpdatePeriod": 0.5 },
+                "StrategiesToIdentifierComponent": { "StrategiesToIdentifiers": [
+                  { "StrategyIdentifier": "Name", "Strategy": "named" }, { "StrategyIdentifier": "OtherName", "Strategy": "more" },
+                  { "StrategyIdentifier": "Name", "Strategy": "start" }] },
+                "ActionsHolderComponent": { "ActionBPToIdentifiers": [
+                  { "ActionIdentifier": "Death", "ActionBluePrints": [{ "type": "ExecuteStrategyByIDAction", "StrategyIdentifier": "Name" }] }] },
+                "LocalShowUICommandToStrategyComponent": { "strategy": "shown" },
+                "GlobalShowUICommandToStrategyComponent": { "strategy": "heard" }
+              },
+              "systems": ["StrategyOnInitSystem", "ExecuteStrategiesByCoroutineSystem", "LocalShowUICommandToStrategySystem",
+                "GlobalShowUICommandToStrategySystem"]
+            }
+            """;
+        var entity = game.Load().Decider("All");
+        Assert.Equal("start more more", game.Said);
+
+        game.Frames(25);
+        Assert.Equal("", game.Said);
+        game.Frames(40);
+        Assert.Equal("often often", game.Said);
+
+        entity.GetComponent<ActionsHolderComponent>().ExecuteAction(ActionIdentifierMap.Death);
+        Assert.Equal("named start", game.Said);
+
+        entity.Command(new ShowUICommand { UIViewType = 3 });
+        EntityManager.Command(new ShowUICommand { UIViewType = 4 });
+        Assert.Equal("shown heard", game.Said);
+        Assert.Equal(3, entity.GetComponent<LocalShowUICommandToStrategyComponent>().Value.UIViewType);
+    }
+
+    [Fact]
     public void Leaving_a_state_goes_back_to_the_one_around_it()
     {
         game["Graph"] = """
