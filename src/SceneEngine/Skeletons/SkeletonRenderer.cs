@@ -12,8 +12,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
 {
     private readonly List<SkeletonTrack> tracks = [];
     private Skeleton? skeleton;
-    private PartPose[] poses = [];
-    private Matrix3x2[] joints = [];
+    private SkeletonPoses? poses;
 
     /// <summary>Comes with the event's name each time that an animation passes it.</summary>
     public event Action<string>? Passed;
@@ -25,8 +24,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         {
             if (skeleton == value) return;
             skeleton = value;
-            poses = new PartPose[value?.Rest.Length ?? 0];
-            joints = new Matrix3x2[poses.Length];
+            poses = value is null ? null : new SkeletonPoses(value);
             ClearAll();
             Rest();
         }
@@ -102,21 +100,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
     {
         if (skeleton is null || Colour.A == 0) return;
-        skeleton.Rest.CopyTo(poses, 0);
-        foreach (var track in tracks) track.Apply(poses);
-
-        var drawing = skeleton.Figure;
-        int count = drawing.Parts.Count;
-        var place = poses[count].About(drawing.Pivot) * drawing.ToUnits * Place * toDesign;
-        // Parents may stand behind their children in the drawing, so joints are worked out before anything is drawn.
-        Array.Clear(joints);
-        for (int i = 0; i < count; i++) Joint(i, place, drawing.Parts);
-        for (int i = 0; i < count; i++)
-        {
-            if (poses[i].Scale == Vector2.Zero) continue;
-            var (other, part) = i < Skin?.Pictures.Length ? Skin.Pictures[i] : default;
-            painter.Draw(other ?? drawing, other is null ? i : part, joints[i], Colour, Flash);
-        }
+        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Place * toDesign, Colour, Flash);
     }
 
     /// <summary>Stops as soon as a listener takes the skeleton away or changes the track: who comes later must not hear of what is no more.</summary>
@@ -129,12 +113,5 @@ public sealed class SkeletonRenderer : Renderer, IChecked
             try { listener(name); }
             catch (Exception e) { Engine.Log.Error($"event \"{name}\" of {this}", e); }
         }
-    }
-
-    private Matrix3x2 Joint(int i, in Matrix3x2 place, IReadOnlyList<SpritePart> parts)
-    {
-        if (joints[i] != default) return joints[i];
-        var part = parts[i];
-        return joints[i] = poses[i].About(part.Pivot) * (part.Parent < 0 ? place : Joint(part.Parent, place, parts));
     }
 }

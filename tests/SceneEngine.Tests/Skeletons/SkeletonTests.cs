@@ -223,4 +223,31 @@ public sealed class SkeletonTests : IDisposable
         imp.Paint(painted, Matrix3x2.Identity);
         Assert.Equal(["Gloves 0", "Imp 1"], painted.Select(picture => $"{picture.Sprite.Name} {picture.Part}"));
     }
+
+    [Fact]
+    public void On_a_canvas_it_fills_its_rectangle_and_begins_when_it_is_shown()
+    {
+        var still = Imp(""" "Wait": { "length": 1 }, "Grow": { "length": 1, "parts": { "arm": { "scale": [[0, 1], [0.5, 2], [1, 2]] } } } """);
+        var canvas = engine!.Scene.Create("canvas").Add<SceneEngine.Canvas>().Host;
+        var host = engine.Scene.Create("picture", canvas, active: false);
+        host.Add(new CanvasRect { Size = new Vector2(90, 180) }).Host.Position = new Vector3(500, 500, 0);
+        host.Add(new LivingImage { Loops = [.. still.Skeleton!.Animations] });
+
+        Step(30);
+        host.Active = true;
+        Assert.Equal((new(455, 590), new(545, 410)), Seen(part: 0));
+        Step(30);
+        Assert.Equal((new(455, 590), new(635, 230)), Seen(part: 0));
+        Assert.Equal((new(455, 590), new(545, 410)), Seen(part: 1));
+
+        (Vector2, Vector2) Seen(int part)
+        {
+            var painted = new PaintedPictures();
+            engine.Canvases.Paint(painted);
+            var place = painted[part].Place;
+            return (Round(Vector2.Transform(Vector2.Zero, place)), Round(Vector2.Transform(new Vector2(9), place)));
+        }
+
+        static Vector2 Round(Vector2 point) => new(MathF.Round(point.X), MathF.Round(point.Y));
+    }
 }

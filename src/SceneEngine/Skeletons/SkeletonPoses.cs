@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>Where the parts of a skeleton stand at this moment.</summary>
+internal sealed class SkeletonPoses(Skeleton skeleton)
+{
+    private readonly PartPose[] poses = new PartPose[skeleton.Rest.Length];
+    private readonly Matrix3x2[] joints = new Matrix3x2[skeleton.Rest.Length];
+
+    /// <param name="tracks">The later ones move what the earlier ones leave.</param>
+    /// <param name="place">Takes the drawing's own units to design pixels.</param>
+    public void Paint(IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, float flash = 0)
+    {
+        skeleton.Rest.CopyTo(poses, 0);
+        foreach (var track in tracks) track.Apply(poses);
+
+        var drawing = skeleton.Figure;
+        int count = drawing.Parts.Count;
+        var whole = poses[count].About(drawing.Pivot) * place;
+        // Parents may stand behind their children in the drawing, so joints are worked out before anything is drawn.
+        Array.Clear(joints);
+        for (int i = 0; i < count; i++) Joint(i, whole, drawing.Parts);
+        for (int i = 0; i < count; i++)
+        {
+            if (poses[i].Scale == Vector2.Zero) continue;
+            var (other, part) = i < skin?.Pictures.Length ? skin.Pictures[i] : default;
+            painter.Draw(other ?? drawing, other is null ? i : part, joints[i], colour, flash);
+        }
+    }
+
+    private Matrix3x2 Joint(int i, in Matrix3x2 whole, IReadOnlyList<SpritePart> parts)
+    {
+        if (joints[i] != default) return joints[i];
+        var part = parts[i];
+        return joints[i] = poses[i].About(part.Pivot) * (part.Parent < 0 ? whole : Joint(part.Parent, whole, parts));
+    }
+}
