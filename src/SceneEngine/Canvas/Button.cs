@@ -33,6 +33,7 @@ public sealed class Button : Script, IPointerListener
     {
         if (!Works || Clicked is null || lastClick == Engine.Clock.Frame) return;
         lastClick = Engine.Clock.Frame;
+        Engine.Canvases.TellClick();
         foreach (var listener in Delegate.EnumerateInvocationList(Clicked))
         {
             try { listener(); }

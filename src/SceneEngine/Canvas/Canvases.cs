@@ -9,6 +9,9 @@ public sealed class Canvases(EngineLog log)
     private readonly List<Finger> fingers = [];
     private Area clip;
 
+    /// <summary>Comes with each click on a button that works, before the button does anything.</summary>
+    public event Action? Clicked;
+
     /// <summary>The topmost thing that takes presses at a point in design pixels; null where the scene lies open.</summary>
     public SceneObject? At(Vector2 point)
     {
@@ -26,6 +29,8 @@ public sealed class Canvases(EngineLog log)
         foreach (var canvas in shown) Paint(canvas.Host, painter, Surroundings.Of(canvas.Host.Parent));
         Clip(painter, Surroundings.None.Visible);
     }
+
+    internal void TellClick() => Clicked?.Invoke();
 
     /// <summary>The script would get a click if a finger were lifted now.</summary>
     internal bool IsPressed(Script script)

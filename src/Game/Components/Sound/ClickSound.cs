@@ -1,0 +1,13 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Lets every button of the game be heard.</summary>
+public sealed class ClickSound : Script
+{
+    [Stored] private AudioSource source = null!;
+
+    protected override void OnEnable() => Engine.Canvases.Clicked += source.Play;
+
+    protected override void OnDisable() => Engine.Canvases.Clicked -= source.Play;
+}
