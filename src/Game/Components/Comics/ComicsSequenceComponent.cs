@@ -1,0 +1,16 @@
+using SceneEngine;
+using Tweens;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>A comic that shows one picture at a time, as <see cref="ComicFrameMonoComponent"/> plays it.</summary>
+public sealed class ComicsSequenceComponent : BaseComponent
+{
+    public Sprite[] Frames = [];
+
+    /// <summary>Seconds that a picture stays between coming and going.</summary>
+    public float FrameTime;
+
+    public FadeParams FadeParams = new();
+}

@@ -1,0 +1,39 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Steps that run side by side. It is over with the longest.</summary>
+public sealed class CompositeAnimationSequence : FrameAnimationSequence
+{
+    [Stored] private FrameAnimationSequence[] sequences = [];
+
+    private int completedSequences;
+
+    public override void Play()
+    {
+        completedSequences = 0;
+        if (sequences.Length == 0)
+            Next();
+        foreach (var sequence in sequences)
+            sequence.Play();
+    }
+
+    public override void ForceStop()
+    {
+        completedSequences = 0;
+        foreach (var sequence in sequences)
+            sequence.ForceStop();
+    }
+
+    protected override void Awake()
+    {
+        foreach (var sequence in sequences)
+            sequence.Completed += Count;
+    }
+
+    private void Count()
+    {
+        if (++completedSequences == sequences.Length)
+            Next();
+    }
+}

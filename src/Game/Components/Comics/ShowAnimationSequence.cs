@@ -1,0 +1,23 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Switches an object on: it may sound and move by itself from then on.</summary>
+public sealed class ShowAnimationSequence : FrameAnimationSequence
+{
+    [Stored] private SceneObject target = null!;
+
+    /// <summary>Seconds.</summary>
+    [Stored] private float delay = 0;
+
+    private TweenSequence? tween;
+
+    public override void Play()
+    {
+        ForceStop();
+        tween = new TweenSequence(Host).Wait(delay).Call(() => target.Active = true);
+        tween.OnComplete(Next);
+    }
+
+    public override void ForceStop() => tween?.Kill();
+}

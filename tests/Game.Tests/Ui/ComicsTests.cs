@@ -1,0 +1,88 @@
+using Commands;
+using Components;
+using Game.Tests.Commands;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Ui;
+
+public sealed class ComicsTests
+{
+    [Theory]
+    [InlineData(GameStateIdentifierMap.IntroComicsState, UIIdentifierMap.IntroComicsWindow_UIIdentifier, 13, 16)]
+    [InlineData(GameStateIdentifierMap.IntroComicsState, UIIdentifierMap.IntroComicsWindow_UIIdentifier, 0, 0)]
+    [InlineData(GameStateIdentifierMap.MiniComicsState, UIIdentifierMap.MiniComicsWindow_UIIdentifier, 6, 8)]
+    public void A_comic_is_shown_to_its_end_or_until_it_is_skipped(int state, int window, int least, int most)
+    {
+        using var game = new StartedGame(ContentTests.Load());
+        game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState).Enter(state, 3);
+        var ends = 0;
+        Ear.On<IntroPassedCommand>(_ => ends++);
+        Ear.On<MiniComicsPassedCommand>(_ => ends++);
+
+        var comic = Find(window)!;
+        // The other comic's name means nothing to it.
+        comic.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+        if (most == 0)
+        {
+            var skip = comic.AsActor().SceneObject.GetInTree<SkipButtonMonoComponent>()!.SkipButton;
+            skip.Click();
+            skip.Click();
+            Assert.Single(game.Engine.Sound.Voices, voice => voice.Clip.Name == "Button");
+        }
+
+        var frames = 0;
+        for (; game.State == state; frames++)
+            game.Frames(1);
+        Assert.InRange(frames / 60, least, most);
+        game.Frames(2);
+        Assert.Null(Find(window));
+        Assert.Equal(1, ends);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void Steps_follow_each_other_and_those_of_a_group_run_side_by_side()
+    {
+        using var folder = new GameFolder();
+        folder["views/Comic.json"] = """
+            { "name": "Comic", "scripts": { "FrameAnimator": { "startFrame": "Nothing" } }, "children": [
+              { "name": "Nothing", "scripts": { "CompositeAnimationSequence": { "next": "Both" } } },
+              { "name": "Both", "scripts": { "CompositeAnimationSequence": { "sequences": ["Long", "Short"], "next": "Last" } } },
+              { "name": "Long", "scripts": { "ZoomAnimationSequence": { "target": "Comic", "scaleParams": { "Target": 2, "Duration": 0.2 } } } },
+              { "name": "Short", "scripts": { "ZoomAnimationSequence": { "target": "Last", "scaleParams": { "Target": 2, "Duration": 0.1 } } } },
+              { "name": "Last", "scripts": { "ZoomAnimationSequence": {
+                  "target": "Last", "scaleParams": { "StartScale": 1, "Target": 3, "Duration": 0.1, "Delay": 0.1 } } } } ] }
+            """;
+        using var game = new StartedGame(folder.Load());
+        var comic = game.Engine.Assets.Get<ObjectTemplate>("views/Comic").Instantiate(game.Engine);
+        var animator = comic.Get<FrameAnimator>()!;
+        var ended = "";
+        animator.Completed += () => ended += "Comic ";
+        foreach (var step in comic.Children)
+            step.Get<FrameAnimationSequence>()!.FinishedAnimation += () => ended += step.Name + " ";
+
+        animator.Play();
+        game.Frames(13);
+        Assert.Equal("Nothing Short Both Long ", ended);
+        Assert.Equal(1, comic.Find("Last")!.LocalScale.X); // put to its start before its delay
+        game.Frames(12);
+        Assert.Equal("Nothing Short Both Long Comic Last ", ended);
+
+        animator.Play();
+        game.Frames(5);
+        animator.ForceStop();
+        game.Frames(60);
+        Assert.EndsWith("Comic Last Nothing Short Both Long Comic Last ", ended);
+    }
+
+    private static Entity? Find(int window)
+    {
+        var windows = EntityManager.Default.GetFilter<UITagComponent>();
+        windows.ForceUpdateFilter();
+        return Array.Find(windows.ToArray(), entity => entity.GetComponent<UITagComponent>().ViewType.Id == window);
+    }
+}
