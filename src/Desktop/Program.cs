@@ -58,15 +58,9 @@ internal static class Program
         engine.Platform.Browser = page => ShowPage(page, log);
         if (GameContent.Unfinished(engine.Assets) is { } unfinished) log.Info(unfinished);
         if (options.Document is { } document) Show(document, engine);
-        else StartGame(engine);
+        else engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(engine);
         using var window = new MainWindow(engine, options);
         window.Run();
-    }
-
-    private static void StartGame(GameEngine engine)
-    {
-        engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(engine);
-        engine.Scene.Create(nameof(WindowStandIn)).Add<WindowStandIn>();
     }
 
     /// <summary>Only what that document describes, before a plain sky.</summary>

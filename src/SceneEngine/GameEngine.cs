@@ -37,7 +37,7 @@ public sealed class GameEngine : IDisposable
     public Clock Clock { get; } = new();
     public Chance Chance { get; }
     /// <summary>For what is only seen: another effect must not bring another battle.</summary>
-    internal Chance LooksChance { get; }
+    public Chance LooksChance { get; }
     public MainThread MainThread { get; }
     public Scene Scene { get; }
     public Bodies Bodies { get; }

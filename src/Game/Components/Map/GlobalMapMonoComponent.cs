@@ -1,0 +1,136 @@
+using System.Numerics;
+using Commands;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>
+/// The locations as islands, one below the other. It shows where the player is, or lets them travel from the location that they won to
+/// the next one.
+/// </summary>
+public sealed class GlobalMapMonoComponent : Script
+{
+    [Stored, Carrying(typeof(MapIslandMonoComponent))] private ObjectTemplate leftIsland = null!;
+    [Stored, Carrying(typeof(MapIslandMonoComponent))] private ObjectTemplate rightIsland = null!;
+
+    /// <summary>Lays out the islands and scrolls. Its pivot is its upper side.</summary>
+    [Stored] private LayoutGroup contentHolder = null!;
+
+    /// <summary>From the player's location on.</summary>
+    [Stored] private int islandsCount = 5;
+
+    [Stored] private SceneObject playerIcon = null!;
+    [Stored] private Button backButton = null!;
+
+    /// <summary>Seconds on the way between two islands. The other steps last a part of it.</summary>
+    [Stored] private float duration = 3;
+
+    [Stored] private PathType pathType = PathType.CubicBezier;
+    [Stored] private Ease ease = Ease.Linear;
+
+    private readonly List<MapIslandMonoComponent> islands = [];
+
+    public Button BackButton => backButton;
+
+    /// <summary>Builds all islands that the player has reached, and some more.</summary>
+    public Task Init() => Build(0, PlayerProgress + islandsCount, PlayerProgress);
+
+    /// <summary>Builds the islands for a journey from the first of them to the second.</summary>
+    public async Task InitForAnimation(int startLocation, int islandsOnMap)
+    {
+        playerIcon.Active = backButton.Host.Active = false;
+        await Build(startLocation, islandsOnMap, startLocation);
+        islands[0].ShowCheckMark(false);
+    }
+
+    public void PlayTravelAnimation()
+    {
+        var (from, to, next) = (islands[0], islands[1], islands[2]);
+        playerIcon.Position = from.PathPoints[0];
+        to.SetRevealProgress(0);
+
+        var step = duration / 3;
+        new TweenSequence(Host)
+            .Append(CompleteIsland(from, step))
+            .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
+            .Join(Host.TweenValue(0, 1, duration, from.SetPathRevealProgress).Eased(ease))
+            .Append(playerIcon.TweenJump(to.CenterPoint, 15, 1, step))
+            .Join(JumpScaling(step))
+            .Call(() => to.ShowGlow(true))
+            .Append(Host.TweenValue(0, 1, duration / 2, to.SetRevealProgress))
+            .Append(Host.TweenValue(0, 1, step, to.SetPathRevealProgress))
+            .Append(UnlockIsland(next, duration / 2))
+            .Wait(0.5f)
+            .Call(() => EntityManager.Command(new GlobalMapAnimationCompleteCommand()));
+    }
+
+    /// <summary>Ticks the island off and brings the player to its shore.</summary>
+    public Tween CompleteIsland(MapIslandMonoComponent island, float time) => new TweenSequence(Host)
+        .Call(() =>
+        {
+            island.SetCheckMark(true);
+            island.ShowCheckMark(true);
+            island.ShowGlow(false);
+        })
+        .Append(island.CenterIconTransform.TweenScale(1, time, 0).Eased(Ease.OutBack))
+        .Call(() => playerIcon.Active = true)
+        .Append(playerIcon.TweenScale(1, time, 0).Eased(Ease.OutBack));
+
+    /// <summary>The player is tall and thin while they leap.</summary>
+    public Tween JumpScaling(float time) => new TweenSequence(Host)
+        .Append(playerIcon.TweenScale(new Vector3(0.8f, 1.2f, 1), time / 4).Eased(Ease.InBack))
+        .Wait(time / 2)
+        .Append(playerIcon.TweenScale(1, time / 4).Eased(Ease.OutBack));
+
+    public Tween UnlockIsland(MapIslandMonoComponent island, float time) => new TweenSequence(Host)
+        .Append(Host.TweenValue(1, 0, time, island.SetCloudAlpha).Eased(ease))
+        .Call(() => island.SetVisualState(VisualStyleIdentifierMap.Unlocked));
+
+    public static int GetStateForIsland(int playerProgress, int islandIndex) => (islandIndex - playerProgress) switch
+    {
+        < 0 => VisualStyleIdentifierMap.Complete,
+        0 => VisualStyleIdentifierMap.Active,
+        1 => VisualStyleIdentifierMap.Unlocked,
+        _ => VisualStyleIdentifierMap.Locked,
+    };
+
+    public void RedrawWindow()
+    {
+        for (var i = 0; i < islands.Count; i++)
+            islands[i].SetVisualState(GetStateForIsland(PlayerProgress, i));
+    }
+
+    private static int PlayerProgress => EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
+
+    private async Task Build(int first, int count, int progress)
+    {
+        var locations = EntityManager.GetSingleComponent<LocationInfoComponent>()!;
+        var content = contentHolder.Host.Get<CanvasRect>()!;
+        var height = 0f;
+        var playerHeight = 0f;
+        for (var i = first; i < first + count; i++)
+        {
+            var look = await locations.GetLocationVisualConfig(i);
+            if (!Host.Exists)
+                return;
+
+            var island = (i % 2 == 0 ? leftIsland : rightIsland).Instantiate(Engine, contentHolder.Host).Get<MapIslandMonoComponent>()!;
+            island.Init(look, i + 1);
+            island.SetVisualState(GetStateForIsland(progress, i));
+            if (i == progress)
+            {
+                playerIcon.Position = island.CenterPoint;
+                playerHeight = height;
+            }
+
+            height += island.Height + contentHolder.Spacing;
+            islands.Add(island);
+        }
+
+        content.Size = content.Size with { Y = height };
+        // As far up as the player's island lies below the first one: it is at the top of what is seen.
+        content.AnchoredPosition = content.AnchoredPosition with { Y = playerHeight };
+    }
+}

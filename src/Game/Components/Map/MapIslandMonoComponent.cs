@@ -1,0 +1,111 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>A location on the map.</summary>
+public sealed class MapIslandMonoComponent : Script
+{
+    [Stored] private Image islandIcon = null!;
+
+    /// <summary>The same island in colours, above the grey one.</summary>
+    [Stored] private Image colorIcon = null!;
+
+    [Stored] private Label labelText = null!;
+    [Stored] private Image centerIcon = null!;
+    [Stored] private Image glow = null!;
+    [Stored] private CanvasRect islandRect = null!;
+    [Stored] private Image clouds = null!;
+    [Stored] private Sprite checkMarkIcon = null!;
+    [Stored] private Sprite heroIcon = null!;
+    [Stored] private PathMonoComponent path = null!;
+    [Stored] private Image particleIcon = null!;
+    [Stored] private SceneObject particleHolderTransform = null!;
+
+    private TweenSequence? particleSequence;
+
+    public Vector3[] PathPoints => path.GetPath();
+
+    public Vector3 CenterPoint => CenterIconTransform.Position with { Z = 0 };
+
+    public SceneObject CenterIconTransform => centerIcon.Host;
+
+    public float Height => islandRect.Size.Y;
+
+    public void Init(LocationVisualConfigContainer look, int number)
+    {
+        (islandIcon.Sprite, colorIcon.Sprite, particleIcon.Sprite) = (look.BWIcon, look.ColorIcon, look.ParticleIcon);
+        labelText.Text = $"{number}. {look.LocationName}";
+        SetRevealProgress(0);
+        SetPathRevealProgress(0);
+    }
+
+    /// <param name="visualId">Of <see cref="VisualStyleIdentifierMap"/>; any other changes nothing.</param>
+    public void SetVisualState(int visualId)
+    {
+        switch (visualId)
+        {
+            case VisualStyleIdentifierMap.Complete:
+                SetCheckMark(true);
+                Show(isReached: true, isCurrent: false, isClouded: false);
+                break;
+            case VisualStyleIdentifierMap.Active:
+                SetCheckMark(false);
+                Show(isReached: true, isCurrent: true, isClouded: false);
+                break;
+            case VisualStyleIdentifierMap.Unlocked:
+                Show(isReached: false, isCurrent: false, isClouded: false);
+                break;
+            case VisualStyleIdentifierMap.Locked:
+                Show(isReached: false, isCurrent: false, isClouded: true);
+                break;
+        }
+    }
+
+    /// <param name="progress">0 shows the island grey, 1 in colours.</param>
+    public void SetRevealProgress(float progress) => colorIcon.Alpha = progress;
+
+    public void SetPathRevealProgress(float progress) => path.SetRevealProgress(progress);
+
+    public void SetCheckMark(bool isCheckMark) => centerIcon.Sprite = isCheckMark ? checkMarkIcon : heroIcon;
+
+    public void ShowCheckMark(bool isShown) => centerIcon.Host.Active = isShown;
+
+    public void ShowGlow(bool isShown) => glow.Host.Active = isShown;
+
+    public void ShowClouds(bool isShown) => clouds.Host.Active = isShown;
+
+    public void SetCloudAlpha(float alpha) => clouds.Alpha = alpha;
+
+    /// <summary>Something small goes round the island, for ever and each time at another pace.</summary>
+    public void AnimateParticle()
+    {
+        StopParticle();
+        var chance = Engine.LooksChance;
+        var round = chance.Between(6, 12);
+        particleSequence = new TweenSequence(particleHolderTransform)
+            .Append(Turn(particleHolderTransform, round))
+            .Join(Turn(particleIcon.Host, chance.Between(3, round)));
+        particleSequence.Looped(-1);
+
+        Tween Turn(SceneObject target, float seconds) =>
+            target.TweenRotation(new Vector3(0, 0, chance.Below(2) == 0 ? 360 : -360), seconds, Vector3.Zero).Eased(Ease.InOutSine);
+    }
+
+    public void StopParticle() => particleSequence?.Kill();
+
+    private void Show(bool isReached, bool isCurrent, bool isClouded)
+    {
+        ShowGlow(isCurrent);
+        ShowCheckMark(isReached);
+        ShowClouds(isClouded);
+        SetRevealProgress(isReached ? 1 : 0);
+        SetPathRevealProgress(isReached && !isCurrent ? 1 : 0);
+        particleHolderTransform.Active = isReached;
+        if (isReached)
+            AnimateParticle();
+        else
+            StopParticle();
+    }
+}

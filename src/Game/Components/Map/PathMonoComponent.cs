@@ -1,0 +1,17 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>The way from one island of the map to the next.</summary>
+public sealed class PathMonoComponent : Script
+{
+    [Stored] private SceneObject[] pathPoints = [];
+    [Stored] private Image pathImage = null!;
+
+    /// <summary>Where the points are seen, from this island on.</summary>
+    public Vector3[] GetPath() => Array.ConvertAll(pathPoints, point => point.Position);
+
+    /// <param name="progress">0 shows nothing of the way, 1 all.</param>
+    public void SetRevealProgress(float progress) => pathImage.Fill = progress;
+}

@@ -1,0 +1,55 @@
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Ui;
+
+public sealed class GlobalMapTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void The_map_opens_at_the_players_island_and_closes_again(int progress)
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        StartedGame.Single<PlayerProgressComponent>().Value = progress;
+        SceneObject? window = null;
+        EntityManager.Command(new ShowUICommand
+        {
+            UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier,
+            OnUILoad = entity => window = entity.AsActor().SceneObject,
+        });
+        game.Frames(2);
+
+        var islands = new List<MapIslandMonoComponent>();
+        window!.GetAllInTree(islands);
+        Assert.Equal(progress + 5, islands.Count);
+        var glowing = islands.FindIndex(island => island.Host.Find("glow")!.Active);
+        Assert.Equal(progress, glowing);
+        Assert.Equal(progress + 2, islands.FindIndex(island => island.Host.Find("clouds")!.Active));
+        Assert.InRange(islands[progress].Host.Get<CanvasRect>()!.Corners.TopLeft.Y, Camera.DesignSize.Y - 40, Camera.DesignSize.Y);
+
+        window!.Get<GlobalMapMonoComponent>()!.BackButton.Click();
+        game.Frames(2);
+        Assert.False(window!.Exists);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void After_a_won_battle_the_journey_on_the_map_leads_to_the_next_state(int progress)
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        StartedGame.Single<PlayerProgressComponent>().Value = progress;
+        game.Enter(GameStateIdentifierMap.GlobalMapState, 10 * 60);
+        Assert.Equal(GameStateIdentifierMap.GlobalMapState, game.State);
+        game.Frames(90);
+        Assert.NotEqual(GameStateIdentifierMap.GlobalMapState, game.State);
+        Assert.Empty(game.Complaints);
+    }
+}
