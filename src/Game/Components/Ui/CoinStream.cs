@@ -1,0 +1,48 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Coins fly from the top of the tower to where the battle's gold is counted.</summary>
+public sealed class CoinStream : Script
+{
+    private const int MostCoins = 10;
+    private const float SecondsBetween = 0.08f;
+    private const float SecondsOfFlight = 0.4f;
+
+    [Stored] private ObjectTemplate coin = null!;
+    [Stored] private CanvasRect target = null!;
+
+    protected override void Start()
+    {
+        var count = Math.Min(EntityManager.GetSingleComponent<CollectedGoldComponent>()?.Value ?? 0, MostCoins);
+        var start = TopOfTower();
+        for (var i = 0; i < count; i++)
+            Send(start, i * SecondsBetween, isLast: i == count - 1);
+    }
+
+    private Vector3 TopOfTower()
+    {
+        // The hero may be gone.
+        var top = TowerBlocksHolderComponent.Of(EntityManager.Default)?.Blocks.LastOrDefault(block => block.IsAlive).Entity
+            ?? EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner;
+        var place = top?.GetTransform().Position ?? default;
+        return new Vector3(Engine.Camera.WorldToScreen(new Vector2(place.X, place.Y)), 0);
+    }
+
+    private void Send(Vector3 start, float delay, bool isLast)
+    {
+        var flying = coin.Instantiate(Engine, start, parent: Host);
+        var end = target.Host.Position;
+        var bend = new Vector3(start.X - 30, float.Lerp(start.Y, end.Y, 0.6f), 0);
+        flying.TweenScale(1, SecondsBetween, from: 0).Delayed(delay).InRealTime();
+        flying.TweenPath([start, bend, end], SecondsOfFlight).Eased(Ease.InSine).Delayed(delay).InRealTime().OnComplete(() =>
+        {
+            flying.Destroy();
+            target.Host.KillTweens();
+            target.Host.TweenScale(1, isLast ? 0.25f : SecondsBetween, from: isLast ? 1.2f : 1.08f).InRealTime();
+        });
+    }
+}
