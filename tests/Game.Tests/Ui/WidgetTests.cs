@@ -47,6 +47,21 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal("0.35/s", text.Text);
     }
 
+    [Fact]
+    public void Of_the_lobbys_sections_only_the_battle_is_open()
+    {
+        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LobbyUI_UIIdentifier });
+        game.Frames(1);
+        var menu = Single<MainCanvasTagComponent>().Owner.GetTransform().GetInTree<ToggleMenuMonoComponent>()!.Host;
+        var chosen = new List<int>();
+        menu.Get<ToggleMenuMonoComponent>()!.SectionSelected += chosen.Add;
+        foreach (var section in menu.Children)
+            section.Get<Button>()!.Click();
+
+        Assert.Equal([MenuSectionIdentifierMap.Battle], chosen);
+        Assert.Equal(["Battle"], menu.Children.Where(section => section.Find("Label")!.Active).Select(section => section.Name));
+    }
+
     /// <param name="stages">Lengths; those with an exclamation mark end at a fortress.</param>
     [Theory]
     [InlineData("100 100 100 50!", 150, 0.5f, 1)]
