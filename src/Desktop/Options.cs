@@ -53,7 +53,7 @@ internal sealed record Options
         for (int i = 0; i < words.Length; i++)
         {
             string option = words[i];
-            string Value(string what) => ++i < words.Length ? words[i] : throw new FormatException($"{option} needs {what}");
+            string Value(string what) => ++i < words.Length && words[i].Length > 0 ? words[i] : throw new FormatException($"{option} needs {what}");
             int Number(int least, string what) =>
                 int.TryParse(Value(what), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) && number >= least
                     ? number : throw new FormatException($"{option} needs {what}, not \"{words[i]}\"");

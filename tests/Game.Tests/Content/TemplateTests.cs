@@ -216,6 +216,10 @@ public sealed class TemplateTests : IDisposable
         "scripts.RoadMonoComponent.roadContainers[0]: RoadContainer needs \"RoadTransform\" (SceneObject)")]
     [InlineData("views/Cart", """{ "scripts": { "TweenSequencer": { "SequenceScenario": ["Rise", "Fall"] } } }""",
         "scripts.TweenSequencer: its scenarios play themselves for ever: Rise > Fall > Rise")]
+    [InlineData("scenarios/Back", """{ "ActionIdentifier": "Up", "Animations": [{ "type": "ScaleStep", "Duration": -1 }] }""",
+        "Animations[0]: a step cannot take -1 seconds")]
+    [InlineData("views/Panel", """{ "scripts": { "UIAccessMonoComponent": { "GenericAccess": [{ "UIAccessIdentifier": "Part" }] } } }""",
+        "scripts.UIAccessMonoComponent.GenericAccess[0]: AccessToIdentifier`1 needs \"Value\" (SceneObject)")]
     [InlineData("locations/Short", """{ "ParallaxView": "views/Far", "Stages": [{ "Length": -8, "SpawnInterval": 1, "EnemyStats": [] }] }""",
         "Stages[0]: a stage cannot be -8 long")]
     [InlineData("locations/Full", """{ "ParallaxView": "views/Far", "Stages": [{ "Length": 8, "SpawnInterval": 0, "EnemyStats": [] }] }""",
@@ -225,7 +229,7 @@ public sealed class TemplateTests : IDisposable
         """, "Stages[0]: the chances of its enemies add up to 0.9, not to 1")]
     public void What_cannot_be_played_is_refused(string file, string document, string mistake)
     {
-        folder["identifiers.json"] = """{ "RoadLineIdentifier": ["Line"], "ActionIdentifier": ["Up", "Down"] }""";
+        folder["identifiers.json"] = """{ "RoadLineIdentifier": ["Line"], "ActionIdentifier": ["Up", "Down"], "UIAccessIdentifier": ["Part"] }""";
         folder["scenarios/Rise.json"] = Scenario("Up", "Down");
         folder["scenarios/Fall.json"] = Scenario("Down", "Up");
         folder["views/Far.json"] = """{ "scripts": { "Actor": {} } }""";

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>An element of a view and the name by which systems ask for it. Several elements may share one.</summary>
-public struct AccessToIdentifier<T>
+public struct AccessToIdentifier<T> where T : class
 {
     public UIAccessIdentifier UIAccessIdentifier;
     public T Value;
@@ -74,7 +74,7 @@ public sealed class UIAccessMonoComponent : Script
         return null;
     }
 
-    private static ZeltPooledArray<T> GetArray<T>(int id, AccessToIdentifier<T>[] array)
+    private static ZeltPooledArray<T> GetArray<T>(int id, AccessToIdentifier<T>[] array) where T : class
     {
         var found = ZeltPooledArray<T>.GetArray(array.Length);
         foreach (var access in array)

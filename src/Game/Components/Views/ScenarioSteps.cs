@@ -11,9 +11,11 @@ public abstract class ScenarioStep
 
     /// <summary>Null when there is nothing to do in this view.</summary>
     public abstract Tween? GetTween(TweenSequencer sequencer);
+
+    protected static string? MistakeOf(float seconds) => seconds >= 0 ? null : $"a step cannot take {seconds} seconds";
 }
 
-public sealed class ScaleStep : ScenarioStep
+public sealed class ScaleStep : ScenarioStep, IChecked
 {
     /// <summary>Set as soon as the action begins; without it the step goes on from the size that it finds.</summary>
     public float? StartScale;
@@ -25,13 +27,17 @@ public sealed class ScaleStep : ScenarioStep
 
     public Ease Ease = Ease.OutQuad;
 
+    string? IChecked.Mistake => MistakeOf(Duration);
+
     public override Tween GetTween(TweenSequencer sequencer) => sequencer.Host.TweenScale(Target, Duration, StartScale).Eased(Ease);
 }
 
-public sealed class IntervalStep : ScenarioStep
+public sealed class IntervalStep : ScenarioStep, IChecked
 {
     /// <summary>Seconds.</summary>
     public float Interval;
+
+    string? IChecked.Mistake => MistakeOf(Interval);
 
     public override Tween GetTween(TweenSequencer sequencer) => new TweenSequence(sequencer.Host).Wait(Interval);
 }
