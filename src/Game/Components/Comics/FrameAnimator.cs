@@ -35,6 +35,9 @@ public sealed class FrameAnimator : Script
             time += Engine.Clock.Delta;
     }
 
+    /// <summary>The steps may outlive it for a moment, when their window fades out.</summary>
+    protected override void OnDestroy() => startFrame.Completed -= Complete;
+
     private void Complete()
     {
         isPlaying = false;
