@@ -17,8 +17,8 @@ public class ViewLife
     private ObjectTemplate template = null!;
     private PoolingSystem pools = null!;
 
-    /// <summary>A figure with its skeleton, a block with its marks, a number that flies up.</summary>
-    [Params("views/Hero", "views/Block", "ui/DamageNumber")]
+    /// <summary>A figure with its skeleton and the places where something appears; a number that flies up.</summary>
+    [Params("views/Hero", "ui/DamageNumber")]
     public string View { get; set; } = "";
 
     [GlobalSetup]

@@ -53,8 +53,8 @@ internal sealed class Memory
         if (value is ValueType) KeepHeldBy(value, known);
         else if (!known.Add(value)) return;
         else if (value is Array array) KeepMany(array, array.Clone(), known);
-        else if (value is IList list) KeepMany(list, list.Cast<object?>().ToArray(), known);
-        else if (value is IDictionary map) KeepMany(map, map.Cast<DictionaryEntry>().ToArray(), known);
+        else if (value is IList { IsReadOnly: false } list) KeepMany(list, list.Cast<object?>().ToArray(), known);
+        else if (value is IDictionary { IsReadOnly: false } map) KeepMany(map, map.Cast<DictionaryEntry>().ToArray(), known);
         else KeepObject(value, known);
     }
 

@@ -16,7 +16,7 @@ internal sealed class ScriptRunner(EngineLog log)
         all.Add(script);
     }
 
-    /// <summary>Ranks a script behind all others, as if it had just been made.</summary>
+    /// <summary>Ranks a script behind all others, as if it had just been made. In the callbacks of each frame it keeps its place.</summary>
     public void Renumber(Script script) => script.Number = count++;
 
     /// <summary>Compares what a script is with what it should be now, and sends awake, enable or disable.</summary>

@@ -10,7 +10,7 @@ namespace SceneEngine;
 /// </remarks>
 public sealed class SkeletonRenderer : Renderer, IChecked
 {
-    private readonly List<SkeletonTrack> tracks = [];
+    [Lasting] private readonly List<SkeletonTrack> tracks = [];
     private Skeleton? skeleton;
     private SkeletonPoses? poses;
 

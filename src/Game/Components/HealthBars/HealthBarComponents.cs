@@ -14,7 +14,7 @@ public sealed class HealthBarVisualSettingsComponent : BaseComponent
 }
 
 /// <summary>The entity wants a health bar.</summary>
-public sealed class ShowHpBarTagComponent : BaseComponent, IDisposable
+public sealed class ShowHpBarTagComponent : BaseComponent
 {
     /// <summary>The bar that it has got.</summary>
     [NonSerialized] public AliveEntity HpBar;
@@ -24,26 +24,14 @@ public sealed class ShowHpBarTagComponent : BaseComponent, IDisposable
 
     [NonSerialized] public bool ShowHpValue;
     [NonSerialized] public bool VerticalBar;
-
-    public void Dispose()
-    {
-        HpBar = default;
-        IsUpdated = ShowHpValue = VerticalBar = false;
-    }
 }
 
 /// <summary>The entity has got its health bar.</summary>
 public sealed class AlrdyHaveHPBarTagComponent : BaseComponent;
 
 /// <summary>On a bar in use: whose health it shows.</summary>
-public sealed class HealthBarComponent : BaseComponent, IDisposable
+public sealed class HealthBarComponent : BaseComponent
 {
     [NonSerialized] public ShowHpBarTagComponent? ShowHpBarTag;
     [NonSerialized] public AliveEntity HPBarOwner;
-
-    public void Dispose()
-    {
-        ShowHpBarTag = null;
-        HPBarOwner = default;
-    }
 }

@@ -10,13 +10,11 @@ public sealed class WaitStateComponent : BaseComponent
 }
 
 /// <summary>On an entity for which another one runs its graph.</summary>
-public sealed class StrategySideExecuteComponent : BaseComponent, IPoolableComponent, IDisposable
+public sealed class StrategySideExecuteComponent : BaseComponent, IPoolableComponent
 {
     [NonSerialized] public Entity? StrategyOwner;
     [NonSerialized] public Entity? StrategyTarget;
     [NonSerialized] public Entity? StrategyInitiation;
-
-    public void Dispose() => StrategyOwner = StrategyTarget = StrategyInitiation = null;
 }
 
 public sealed class UntilSuccessStrategyNodeComponent : BaseComponent
@@ -25,15 +23,13 @@ public sealed class UntilSuccessStrategyNodeComponent : BaseComponent
 }
 
 /// <summary>For those who look into the graphs at work.</summary>
-public sealed class StateInfoComponent : BaseComponent, IDisposable
+public sealed class StateInfoComponent : BaseComponent
 {
     public bool NeedInfo;
     public bool NeedClean;
     public int MaxCycles = 3;
     [NonSerialized] public int CurrentCycle;
     [NonSerialized] public List<BaseDecisionNode> StateStack = [];
-
-    public void Dispose() => StateStack.Clear();
 }
 
 /// <summary>The entities that take part in one state. Who comes and goes is noted at the next <see cref="UpdateCollection"/>.</summary>

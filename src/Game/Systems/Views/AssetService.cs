@@ -58,9 +58,11 @@ public sealed class AssetService : BaseSystem
         if (lost.Contains(asset))
             return Task.FromException(new IOException($"{asset} is lost"));
 
-        if (!heldBack.TryGetValue(asset, out var frame))
-            return Task.CompletedTask;
+        return heldBack.TryGetValue(asset, out var frame) ? Until(frame, cancellationToken) : Task.CompletedTask;
+    }
 
+    private static Task Until(int frame, CancellationToken cancellationToken)
+    {
         var engine = GameEngine.Current;
         return engine.Clock.Frame >= frame
             ? Task.CompletedTask

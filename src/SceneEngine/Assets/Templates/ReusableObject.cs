@@ -33,8 +33,8 @@ public class ReusableObject : Script
             member.KeepScripts(scripts);
         }
         memory.Restore();
-        foreach (var (member, _, _) in family)
-            foreach (var script in member.Scripts) Engine.Scripts.Renumber(script);
+        foreach (var (member, _, scripts) in family)
+            for (int i = 0; i < scripts; i++) Engine.Scripts.Renumber(member.Scripts[i]);
         return true;
     }
 

@@ -144,7 +144,7 @@ public sealed class PoolingSystem : BaseSystem
         Clear();
     }
 
-    private async Task<ZeltPool> GetPool(ObjectTemplate assetReference)
+    private async ValueTask<ZeltPool> GetPool(ObjectTemplate assetReference)
     {
         await EntityManager.GetSingleSystem<AssetService>()!.Arrival(assetReference);
         if (!pools.TryGetValue(assetReference, out var pool))
