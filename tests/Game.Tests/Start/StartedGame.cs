@@ -60,7 +60,7 @@ public sealed class StartedGame : IDisposable
     {
         for (var i = 0; State != state; i++)
         {
-            Assert.True(i < 300, $"the game does not leave {IdentifierToStringMap.IntToString[State]}");
+            Assert.True(i < 900, $"the game does not leave {IdentifierToStringMap.IntToString[State]}");
             Frames(1);
         }
 

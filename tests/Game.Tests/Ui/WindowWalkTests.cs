@@ -18,9 +18,8 @@ public sealed class WindowWalkTests : IDisposable
 
     public WindowWalkTests()
     {
-        game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState);
-        EntityManager.Command(new IntroPassedCommand());
-        game.Until(GameStateIdentifierMap.BattleState).Frames(AMoment);
+        game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState).Frames(AMoment);
+        game.Press("skipButton").Until(GameStateIdentifierMap.BattleState).Frames(AMoment);
     }
 
     public void Dispose()
@@ -40,11 +39,9 @@ public sealed class WindowWalkTests : IDisposable
         game.Press("startButton").Until(GameStateIdentifierMap.BattleState);
         EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.WinWindow_UIIdentifier });
         EntityManager.Command(new LastFortressDeadCommand());
-        game.Until(GameStateIdentifierMap.MiniComicsState);
-        EntityManager.Command(new MiniComicsPassedCommand());
-        game.Until(GameStateIdentifierMap.GlobalMapState);
-        EntityManager.Command(new GlobalMapAnimationCompleteCommand());
+        game.Until(GameStateIdentifierMap.MiniComicsState).Until(GameStateIdentifierMap.GlobalMapState);
         game.Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(AMoment);
+        game.Press("globalMapButton").Frames(AMoment).PressKey("Escape").Frames(AMoment);
         game.Press("startButton").Until(GameStateIdentifierMap.BattleState);
     }
 

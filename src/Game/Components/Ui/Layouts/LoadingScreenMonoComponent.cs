@@ -7,7 +7,7 @@ namespace Components;
 /// <summary>A wheel rolls on the end of the bar after a goat.</summary>
 public sealed class LoadingScreenMonoComponent : Script
 {
-    private const float SecondsToFade = 0.25f;
+    private const float SecondsToFade = 0.5f;
 
     [Stored] private Slider progressBar = null!;
     [Stored] private Label progressText = null!;
@@ -40,11 +40,11 @@ public sealed class LoadingScreenMonoComponent : Script
         Host.Active = true;
     }
 
-    /// <summary>What lies below can be used at once.</summary>
+    /// <summary>Slowly at first, so that it is more than a flash where loading takes no time. What lies below can be used at once.</summary>
     public void FadeAway()
     {
         SetRaycastBlock(false);
-        group.TweenAlpha(0, SecondsToFade).InRealTime().OnComplete(() => Host.Active = false);
+        group.TweenAlpha(0, SecondsToFade).Eased(Ease.InCubic).InRealTime().OnComplete(() => Host.Active = false);
     }
 
     /// <summary>Whether the screen keeps presses from what it covers.</summary>
