@@ -13,13 +13,18 @@ public sealed class Image : Graphic
     /// <summary>Where the picture grows to when it fills.</summary>
     public Direction FillDirection { get; set; }
 
+    /// <summary>The border is as wide as it was drawn even where the object is scaled.</summary>
+    public bool KeepsBorder { get; set; }
+
     /// <summary>Presses stay with this picture or the objects above it in the tree and don't reach what it covers.</summary>
     public bool BlocksPointer { get; set; } = true;
 
     internal override void Paint(IPainter painter, in Matrix3x2 place, Colour colour)
     {
         if (Sprite is not { } sprite || Fill <= 0) return;
-        var (size, border) = (Rect.Size, sprite.Border);
+        var growth = KeepsBorder ? GrowthOf(Host.ToPlane) : Vector2.One;
+        if (growth.X * growth.Y == 0) return;
+        var (size, border) = (Rect.Size * growth, sprite.Border);
         // Too small a rectangle has smaller borders rather than crossed ones.
         float scale = sprite.Scale * Math.Min(1, Math.Min(
             size.X / ((border.Left + border.Right) * sprite.Scale), size.Y / ((border.Top + border.Bottom) * sprite.Scale)));
@@ -30,7 +35,7 @@ public sealed class Image : Graphic
 
         // From the top left corner down, as drawings count.
         var corner = Rect.Shape.Start;
-        var fromTop = new Matrix3x2(1, 0, 0, -1, corner.X, corner.Y + size.Y) * place;
+        var fromTop = new Matrix3x2(1 / growth.X, 0, 0, -1 / growth.Y, corner.X, corner.Y + Rect.Size.Y) * place;
         int parts = Math.Max(1, sprite.Parts.Count);
         for (int part = 0; part < parts; part++)
             foreach (var row in rows)
@@ -42,6 +47,9 @@ public sealed class Image : Graphic
                     painter.Draw(sprite, part, area, toRect * fromTop, colour);
                 }
     }
+
+    private static Vector2 GrowthOf(in Matrix3x2 place) =>
+        new(new Vector2(place.M11, place.M12).Length(), new Vector2(place.M21, place.M22).Length());
 
     private void Cut(Vector2 size, Span<Band> columns, Span<Band> rows)
     {

@@ -79,6 +79,17 @@ public sealed class PaintTests : IDisposable
         Assert.Equal(width * height, seen.Sum(area => area.Size.X * area.Size.Y), 0.01f);
     }
 
+    [Fact]
+    public void A_border_can_keep_its_width_where_the_object_grows()
+    {
+        var bar = Put(1, 500, 500, 100, 60);
+        bar.Host.LocalScale = new Vector3(2, 3, 1);
+        bar.KeepsBorder = true;
+        Paint();
+        Assert.Contains(new Area(new Vector2(400, 580), new Vector2(420, 590)), painted.ConvertAll(piece => piece.Seen));
+        Assert.Equal(200 * 180, painted.Sum(piece => piece.Seen.Size.X * piece.Seen.Size.Y), 0.1f);
+    }
+
     [Theory]
     [InlineData(Direction.Right, 400, 450, 550, 550)]
     [InlineData(Direction.Left, 450, 450, 600, 550)]
