@@ -40,7 +40,7 @@ public class WalkingCrowd
                 satyr.Add<Walk>();
             }
             float scale = new Letterbox(Width, Height).Scale;
-            stage = new Stage(engine, device, Sheet.Draw(engine.Assets.All<Sprite>(), scale));
+            stage = new Stage(engine, device, Album.DrawShared(engine.Assets, scale));
             batch = new SpriteBatch(device);
             texture = new Texture2D(device, 8, 8);
             picture = new RenderTarget2D(device, Width, Height);

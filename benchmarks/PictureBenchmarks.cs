@@ -25,7 +25,7 @@ public class Picture
         engine.Scene.Create("camera").Add<Camera>();
         engine.Assets.Get<ObjectTemplate>("views/LocationGreece").Instantiate(engine);
         engine.Step();
-        stage = new Stage(engine, device, Sheet.Draw(engine.Assets.All<Sprite>(), new Letterbox(Width, Height).Scale));
+        stage = new Stage(engine, device, Album.DrawShared(engine.Assets, new Letterbox(Width, Height).Scale));
         batch = new SpriteBatch(device);
         texture = new Texture2D(device, Width, Height);
         picture = new RenderTarget2D(device, Width, Height);

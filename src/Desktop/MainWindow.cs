@@ -35,7 +35,7 @@ internal sealed class MainWindow : Game
         var (width, height) = FitToScreen(options.Size, Sdl.ScreenOf(Window.Handle));
         // The drawings are made while the window opens.
         float scale = new Letterbox(width, height).Scale;
-        firstSheet = Task.Run(() => Sheet.Draw(engine.Assets.All<Sprite>(), scale));
+        firstSheet = Task.Run(() => Album.DrawShared(engine.Assets, scale));
 
         _ = new GraphicsDeviceManager(this)
         {

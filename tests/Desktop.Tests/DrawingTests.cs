@@ -46,18 +46,19 @@ public sealed class DrawingTests : IDisposable
     {
         var (sprite, sheet) = Draw("""<rect x="10" y="-20" width="100" height="100"/>""");
         float end = sheet[sprite, 0].Bottom * sheet.Height + 1; // its last row stands there twice
-        Assert.True(sheet.LetterTop > end, $"letters begin in row {sheet.LetterTop}, the drawing ends before row {end}");
+        Assert.True(sheet.ExtrasTop > end, $"letters begin in row {sheet.ExtrasTop}, the drawing ends before row {end}");
     }
 
     [Fact]
     public void When_the_room_for_letters_is_used_up_they_start_over()
     {
         var (_, sheet) = Draw("""<circle r="5"/>""", scale: 0.05f);
-        var letters = new Letters(new Typeface(Content.Load(), new EngineLog()), sheet);
+        var extras = new Extras(sheet);
+        var letters = new Letters(new Typeface(Content.Load(), new EngineLog()), extras);
         float height = 20;
         while (letters.TryGet('a', height, out _)) height++;
         Assert.InRange(height, 30, 100);
-        letters.Clear();
+        extras.Clear();
         Assert.True(letters.TryGet('a', height, out _));
     }
 
@@ -68,6 +69,38 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(45, sheet.Scale);
         Assert.InRange(sheet.Height, 2048, 4096);
         Assert.Equal(100, sheet[sprite, 0].Width);
+    }
+
+    [Fact]
+    public void In_a_window_1440_wide_every_drawing_has_the_windows_own_pixels()
+    {
+        const float scale = 1440 / 1080f;
+        foreach (var folder in Content.Load().All<Sprite>().GroupBy(sprite => Path.GetDirectoryName(sprite.Address)))
+        {
+            var sheet = Sheet.Draw([.. folder], scale, hasExtras: folder.Key == "sprites");
+            foreach (var sprite in folder)
+            {
+                var piece = sheet[sprite, 0];
+                float pixels = (piece.Right - piece.Left) * sheet.Width;
+                Assert.True(pixels > piece.Width * scale * sprite.Scale - 1, $"{sprite.Name} is {pixels} pixels wide");
+            }
+        }
+    }
+
+    [Fact]
+    public void What_stays_enlarged_is_drawn_in_that_size()
+    {
+        var (sprite, sheet) = Draw("""<rect x="10" y="-20" width="100" height="100"/>""");
+        var enlarged = new Enlarged(new Extras(sheet));
+        float[] growths = [1, 1, 1.2f, 1.3f, 1.5f, 1.5f, 1.5f];
+        var found = growths.Select(growth =>
+        {
+            enlarged.Turn();
+            return enlarged.TryGet(sprite, 0, growth, out var piece) ? (piece.Right - piece.Left) * sheet.Width : 0;
+        });
+        Assert.Equal([0, 0, 0, 0, 0, 150, 150], found);
+        enlarged.Turn();
+        Assert.False(enlarged.TryGet(sprite, 0, 100, out _)); // a plain colour all over the window
     }
 
     [Fact]
@@ -103,7 +136,8 @@ public sealed class DrawingTests : IDisposable
         Directory.CreateDirectory(Path.Combine(folder, "sprites"));
         File.WriteAllText(Path.Combine(folder, "sprites", "Thing.svg"),
             $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="10 -20 100 100">{'\n'}{elements}</svg>""");
-        var sprites = AssetCatalogue.Load(folder).All<Sprite>();
-        return (sprites[0], Sheet.Draw(sprites, scale));
+        var assets = AssetCatalogue.Load(folder);
+        var sprites = assets.All<Sprite>();
+        return (sprites[0], Album.DrawShared(assets, scale));
     }
 }

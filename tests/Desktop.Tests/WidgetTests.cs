@@ -81,7 +81,7 @@ public sealed class WidgetTests : IDisposable
     private SKBitmap[] Draw((int Width, int Height)[] sizes, [CallerFilePath] string here = "")
     {
         string root = Path.GetFullPath("../../..", here), assets = Path.Combine(folder, "assets");
-        foreach (string part in (string[])["sprites", "fonts"])
+        foreach (string part in (string[])["sprites", "sprites/greece", "fonts"])
             foreach (string file in Directory.GetFiles(Path.Combine(root, "assets", part))) Copy(file, Path.Combine(assets, part));
         Copy(Path.Combine(root, "assets/settings.json"), assets);
         Copy(Path.Combine(here, "../Widgets.json"), Path.Combine(assets, "scenes"));
@@ -97,7 +97,7 @@ public sealed class WidgetTests : IDisposable
             foreach (var (width, height) in sizes)
             {
                 string file = Path.Combine(pictures, $"widgets-{width}x{height}.png");
-                var sheet = Sheet.Draw(engine.Assets.All<Sprite>(), new Letterbox(width, height).Scale);
+                var sheet = Album.DrawShared(engine.Assets, new Letterbox(width, height).Scale);
                 using var stage = new Stage(engine, device, sheet);
                 stage.Save(file, width, height);
                 drawn.Add(SKBitmap.Decode(file));

@@ -2,24 +2,21 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Desktop;
 
-/// <summary>The device's one texture: the drawings of a sheet, and the letters made so far below them.</summary>
+/// <summary>A sheet as a texture of the device.</summary>
 internal sealed class Atlas : IDisposable
 {
-    public Atlas(GraphicsDevice device, Sheet sheet, Typeface typeface)
+    public Atlas(GraphicsDevice device, Sheet sheet)
     {
         Sheet = sheet;
-        Letters = new Letters(typeface, sheet);
         Texture = new Texture2D(device, sheet.Width, sheet.Height);
         sheet.Upload(Texture);
     }
 
     public Sheet Sheet { get; }
-    public Letters Letters { get; }
     public Texture2D Texture { get; }
 
-    public void Dispose()
-    {
-        Texture.Dispose();
-        Letters.Dispose();
-    }
+    /// <summary>Number of the last picture in which something of it was seen.</summary>
+    public int LastUse { get; set; }
+
+    public void Dispose() => Texture.Dispose();
 }

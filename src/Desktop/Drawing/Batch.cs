@@ -8,7 +8,7 @@ using XVector3 = Microsoft.Xna.Framework.Vector3;
 
 namespace Desktop;
 
-/// <summary>Collects pieces of one texture under any 2D transform and hands them to the device together.</summary>
+/// <summary>Collects pieces of a texture under any 2D transform and hands them to the device together.</summary>
 /// <remarks>
 /// Each corner carries its white flash as its depth: the framework's own effect has a fog, which mixes toward white by
 /// depth, so flashing pieces need neither a shader of ours nor a draw call of their own.
@@ -46,11 +46,17 @@ internal sealed class Batch : IDisposable
             foreach (int corner in (ReadOnlySpan<int>)[0, 1, 2, 2, 1, 3]) indices[i++] = (short)(piece * 4 + corner);
     }
 
-    /// <summary>From now on pieces come from this texture and are cut off outside the rectangle.</summary>
-    public void Begin(Texture2D texture, Rectangle visible)
+    /// <summary>Where pieces come from; flush before another one.</summary>
+    public Texture2D? Texture
+    {
+        get => effect.Texture;
+        set => effect.Texture = value;
+    }
+
+    /// <summary>From now on pieces are cut off outside the rectangle.</summary>
+    public void Begin(Rectangle visible)
     {
         var target = device.Viewport;
-        effect.Texture = texture;
         effect.Projection = Matrix.CreateOrthographicOffCenter(0, target.Width, target.Height, 0, -2, 2);
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = View;

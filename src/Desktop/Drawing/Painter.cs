@@ -6,37 +6,43 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Desktop;
 
-/// <summary>Paints the scene from one atlas, mostly in a single draw call.</summary>
+/// <summary>Paints the scene from the sheets of an album, with a draw call wherever another sheet's turn comes.</summary>
 internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPainter, IDisposable
 {
     private readonly Batch batch = new(device);
-    private Atlas atlas = null!;
+    private Album album = null!;
     private Matrix3x2 toWindow;
     private Rectangle view;
 
-    public void Begin(Atlas atlas, in Letterbox view)
+    public void Begin(Album album, in Letterbox view)
     {
-        this.atlas = atlas;
+        this.album = album;
+        album.Turn();
         (toWindow, this.view) = (view.ToWindow, view.Area);
-        batch.Begin(atlas.Texture, this.view);
+        batch.Texture = album.Shared.Texture;
+        batch.Begin(this.view);
     }
 
     public void End() => Flush();
 
     public void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0) =>
-        Add(atlas.Sheet[sprite, part], place * toWindow, Premultiplied(colour), flash);
+        Add(PieceOf(sprite, part), place * toWindow, Premultiplied(colour), flash);
 
     public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour)
     {
-        var piece = atlas.Sheet[sprite, part].Inside(inside);
-        if (piece.Width > 0) Add(piece, place * toWindow, Premultiplied(colour), 0);
+        var toWindow = place * this.toWindow;
+        // Where borders keep their size, what lies between them is drawn to be stretched.
+        if (sprite.Border == default && album.Enlarged.TryGet(sprite, part, Growth(toWindow) / sprite.Scale, out var piece)) Take(album.Shared);
+        else piece = PieceOf(sprite, part);
+        piece = piece.Inside(inside);
+        if (piece.Width > 0) Add(piece, toWindow, Premultiplied(colour), 0);
     }
 
     public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour)
     {
         if (from == to) return;
         var up = Vector2.Normalize(new Vector2(from.Y - to.Y, to.X - from.X));
-        ref readonly var piece = ref atlas.Sheet[sprite, 0];
+        ref readonly var piece = ref PieceOf(sprite, 0);
         var premultiplied = Premultiplied(colour);
         if (!batch.Takes(piece, premultiplied)) Flush();
         batch.Add(piece, Corner(piece.X, piece.Y), Corner(piece.X + piece.Width, piece.Y),
@@ -62,12 +68,13 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     public void Write(ReadOnlySpan<char> text, TextStyle style, in Matrix3x2 place, Colour colour)
     {
         var toWindow = place * this.toWindow;
-        float growth = MathF.Sqrt(MathF.Abs(toWindow.GetDeterminant())), height = style.Size * growth;
+        float growth = Growth(toWindow), scale = album.Shared.Sheet.Scale, height = style.Size * growth * scale;
         if (height < 1) return;
+        Take(album.Shared);
         // Upright text in its own size lies on whole pixels and is sharp. Text that turns or grows is made in one of a few
         // sizes above the one in which it is seen, or each of its frames would need letters of its own.
-        bool isStill = MathF.Abs(growth - atlas.Sheet.Scale) < 0.001f && toWindow.M11 > 0 && MathF.Abs(toWindow.M12) < 0.001f;
-        height = isStill ? style.Size * atlas.Sheet.Scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(height) * 8) / 8);
+        bool isStill = MathF.Abs(growth - 1) < 0.001f && toWindow.M11 > 0 && MathF.Abs(toWindow.M12) < 0.001f;
+        height = isStill ? style.Size * scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(height) * 8) / 8);
 
         var start = new Vector2(-Width(text, height) * style.Align, -typeface.CapitalsMiddle * height);
         float back = style.Size / height;
@@ -109,24 +116,42 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     private Letter LetterOf(char character, float height)
     {
-        if (atlas.Letters.TryGet(character, height, out var letter)) return letter;
+        if (album.Letters.TryGet(character, height, out var letter)) return letter;
         ForgetLetters();
-        atlas.Letters.TryGet(character, height, out letter); // one too large for the whole room stays out
+        album.Letters.TryGet(character, height, out letter); // one too large for the whole room stays out
         return letter;
     }
 
     private Piece RimOf(char character, char before, float distance, float height)
     {
-        if (atlas.Letters.TryGetRim(character, before, distance, height, out var rim)) return rim;
+        if (album.Letters.TryGetRim(character, before, distance, height, out var rim)) return rim;
         ForgetLetters();
-        atlas.Letters.TryGetRim(character, before, distance, height, out rim);
+        album.Letters.TryGetRim(character, before, distance, height, out rim);
         return rim;
     }
 
     private void ForgetLetters()
     {
         Flush();
-        atlas.Letters.Clear();
+        album.ForgetExtras();
+    }
+
+    /// <summary>How much larger than in the album something of a design pixel is seen.</summary>
+    private float Growth(in Matrix3x2 toWindow) => MathF.Sqrt(MathF.Abs(toWindow.GetDeterminant())) / album.Shared.Sheet.Scale;
+
+    private ref readonly Piece PieceOf(Sprite sprite, int part)
+    {
+        var atlas = album[sprite];
+        Take(atlas);
+        return ref atlas.Sheet[sprite, part];
+    }
+
+    /// <summary>The next pieces come from there.</summary>
+    private void Take(Atlas atlas)
+    {
+        if (batch.Texture == atlas.Texture) return;
+        Flush();
+        batch.Texture = atlas.Texture;
     }
 
     private void Add(in Piece piece, in Matrix3x2 place, Color colour, float flash)
@@ -137,7 +162,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     private void Flush()
     {
-        atlas.Letters.Upload(atlas.Texture);
+        album.UploadExtras();
         batch.Flush();
     }
 

@@ -17,19 +17,19 @@ internal sealed class Stage : IDisposable
     private readonly GraphicsDevice device;
     private readonly Typeface typeface;
     private readonly Painter painter;
-    private Atlas atlas;
+    private Album album;
     private Task<Sheet>? next;
-    private float atlasFor, lastScale;
+    private float albumFor, lastScale;
     private long lastChange;
 
-    /// <param name="sheet">Made for a window of the device's size.</param>
+    /// <param name="sheet">The shared drawings, made for a window of the device's size.</param>
     public Stage(GameEngine engine, GraphicsDevice device, Sheet sheet)
     {
         (this.engine, this.device) = (engine, device);
         typeface = new Typeface(engine.Assets, engine.Log);
         painter = new Painter(device, typeface);
-        atlas = new Atlas(device, sheet, typeface);
-        atlasFor = lastScale = sheet.Scale;
+        album = new Album(engine, device, typeface, sheet);
+        albumFor = lastScale = sheet.Scale;
     }
 
     public void Paint()
@@ -44,9 +44,11 @@ internal sealed class Stage : IDisposable
     {
         using var target = new RenderTarget2D(device, width, height);
         device.SetRenderTarget(target);
-        // Letters lie in the atlas in the order in which they were first needed, and that can change a colour by its last bit.
-        atlas.Letters.Clear();
-        Paint(new Letterbox(target.Width, target.Height));
+        // Letters lie in the album in the order in which they were first needed, and that can change a colour by its last bit.
+        album.ForgetExtras();
+        var view = new Letterbox(target.Width, target.Height);
+        Paint(view);
+        Paint(view); // what is shown enlarged is sharp from the second picture on
         device.SetRenderTarget(null);
 
         var pixels = new byte[target.Width * target.Height * 4];
@@ -60,20 +62,20 @@ internal sealed class Stage : IDisposable
 
     public void Dispose()
     {
-        atlas.Dispose();
+        album.Dispose();
         painter.Dispose();
     }
 
     private void Paint(in Letterbox view)
     {
         device.Clear(Bars);
-        painter.Begin(atlas, view);
+        painter.Begin(album, view);
         engine.Painting.Paint(painter, engine.Camera);
         engine.Canvases.Paint(painter);
         painter.End();
     }
 
-    /// <summary>Once the window has kept another size for a moment, an atlas is made for it. Until then the old one serves.</summary>
+    /// <summary>Once the window has kept another size for a moment, an album is made for it. Until then the old one serves.</summary>
     private void Fit(float scale)
     {
         if (scale != lastScale) (lastScale, lastChange) = (scale, Stopwatch.GetTimestamp());
@@ -81,14 +83,14 @@ internal sealed class Stage : IDisposable
         {
             if (next.IsCompletedSuccessfully)
             {
-                atlas.Dispose();
-                atlas = new Atlas(device, next.Result, typeface);
+                album.Dispose();
+                album = new Album(engine, device, typeface, next.Result);
             }
             else engine.Log.Error("drawings for the new window size", next.Exception!.GetBaseException());
             next = null;
         }
-        if (next != null || scale == atlasFor || Stopwatch.GetElapsedTime(lastChange) < Settled) return;
-        atlasFor = scale;
-        next = Task.Run(() => Sheet.Draw(engine.Assets.All<Sprite>(), scale));
+        if (next != null || scale == albumFor || Stopwatch.GetElapsedTime(lastChange) < Settled) return;
+        albumFor = scale;
+        next = Task.Run(() => Album.DrawShared(engine.Assets, scale));
     }
 }
