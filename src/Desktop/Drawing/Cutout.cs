@@ -5,16 +5,17 @@ using SkiaSharp;
 namespace Desktop;
 
 /// <summary>A drawing, or one moving part of it, as pixels.</summary>
-/// <param name="Canvas">The whole view of the drawing.</param>
-/// <param name="View">What the canvas shows of the drawing's plane.</param>
-/// <param name="Area">The painted pixels, with a clear one around where there is one: turned pictures need it for soft rims.</param>
-internal sealed record Cutout(SKBitmap Canvas, SKRect View, SKRectI Area) : IDisposable
+/// <param name="Canvas">The piece of the drawing's view on which something is painted.</param>
+/// <param name="Start">Where the canvas begins in the view, in pixels.</param>
+/// <param name="Place">Takes pixels of the view to the drawing's plane.</param>
+/// <param name="Area">The painted pixels of the canvas, with a clear one around where there is one: turned pictures need it for soft rims.</param>
+internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, SKRectI Area) : IDisposable
 {
     /// <summary>Place in the sheet, once it has one.</summary>
     public int X, Y;
 
     /// <summary>Nothing at all.</summary>
-    public static Cutout Empty => new(new SKBitmap(1, 1), SKRect.Create(1, 1), SKRectI.Create(1, 1));
+    public static Cutout Empty => new(new SKBitmap(1, 1), default, SKMatrix.Identity, SKRectI.Create(1, 1));
 
     /// <summary>The drawing in one piece, or each of its moving parts.</summary>
     /// <param name="scale">Pixels to a design pixel.</param>
@@ -26,20 +27,32 @@ internal sealed record Cutout(SKBitmap Canvas, SKRect View, SKRectI Area) : IDis
     {
         var view = drawing.View;
         // Whole pixels, so that no rim is half covered: tiles would show it as a seam.
-        int width = Math.Max(1, (int)MathF.Round(view.Width * scale)), height = Math.Max(1, (int)MathF.Round(view.Height * scale));
-        var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var whole = SKRectI.Create(Math.Max(1, (int)MathF.Round(view.Width * scale)), Math.Max(1, (int)MathF.Round(view.Height * scale)));
+        float x = whole.Width / view.Width, y = whole.Height / view.Height;
+
+        // Written down first, which tells how much room it takes: most parts are small.
+        using var recorder = new SKPictureRecorder();
+        var paper = recorder.BeginRecording(whole, useRTree: true);
+        paper.Scale(x, y);
+        paper.Translate(-view.Left, -view.Top);
+        drawing.Draw(paper, part);
+        using var picture = recorder.EndRecording();
+        var room = SKRectI.Ceiling(SKRect.Inflate(picture.CullRect, 2, 2), outwards: true);
+        if (!room.IntersectsWith(whole)) return Empty;
+        room.Intersect(whole);
+
+        var pixels = new SKBitmap(new SKImageInfo(room.Width, room.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         pixels.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(pixels);
-        canvas.Scale(width / view.Width, height / view.Height);
-        canvas.Translate(-view.Left, -view.Top);
-        drawing.Draw(canvas, part);
-        return new Cutout(pixels, view, Painted(pixels));
+        canvas.Translate(-room.Left, -room.Top);
+        canvas.DrawPicture(picture);
+        return new Cutout(pixels, room.Location, SKMatrix.CreateScaleTranslation(1 / x, 1 / y, view.Left, view.Top), Painted(pixels));
     }
 
     public Piece ToPiece(int sheetWidth, int sheetHeight)
     {
-        float x = View.Width / Canvas.Width, y = View.Height / Canvas.Height;
-        return new Piece(View.Left + Area.Left * x, View.Top + Area.Top * y, Area.Width * x, Area.Height * y,
+        var place = Place.MapRect(SKRect.Create(Start.X + Area.Left, Start.Y + Area.Top, Area.Width, Area.Height));
+        return new Piece(place.Left, place.Top, place.Width, place.Height,
             (float)X / sheetWidth, (float)Y / sheetHeight, (float)(X + Area.Width) / sheetWidth, (float)(Y + Area.Height) / sheetHeight,
             IsOpaque());
     }
