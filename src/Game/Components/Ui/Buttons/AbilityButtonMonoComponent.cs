@@ -31,8 +31,8 @@ public sealed class AbilityButtonMonoComponent : BaseAbilityButton
 
     public void SetInteractable(bool enable)
     {
-        abilityIcon.Alpha = energyCostText.Alpha = enable ? 1 : inactiveAlpha;
-        button.Interactable = enable;
+        abilityIcon.Alpha = enable ? 1 : inactiveAlpha;
+        SetReady(enable);
     }
 
     protected override void Update()

@@ -15,7 +15,16 @@ public abstract class BaseAbilityButton : Script
     /// <summary>How much is left of what is faded while the ability cannot be used.</summary>
     [Stored] protected float inactiveAlpha = 0.5f;
 
-    protected override void Awake() => button.Clicked += AbilityReact;
+    /// <summary>Of the price that the player cannot pay.</summary>
+    [Stored] private Colour tooDearColour = new(0xFF, 0x8B, 0x6B);
+
+    private Colour priceColour;
+
+    protected override void Awake()
+    {
+        button.Clicked += AbilityReact;
+        priceColour = energyCostText.Colour;
+    }
 
     protected static Entity? Hero => EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner;
 
@@ -28,6 +37,16 @@ public abstract class BaseAbilityButton : Script
 
     protected static void Execute(int abilityIndex) =>
         Hero?.Command(new ExecuteAbilityByIDCommand { AbilityIndex = abilityIndex, Enable = true });
+
+    /// <summary>Switches the button on or off. The ability's picture jumps when it can be used again.</summary>
+    protected void SetReady(bool isReady)
+    {
+        if (isReady && !button.Interactable)
+            abilityIcon.Host.TweenScale(1, 0.25f, from: 1.15f).Eased(Ease.OutBack);
+
+        button.Interactable = isReady;
+        energyCostText.Colour = (isReady ? priceColour : tooDearColour).WithAlpha(isReady ? 1 : inactiveAlpha);
+    }
 
     protected void ShowPrice(Entity ability)
     {

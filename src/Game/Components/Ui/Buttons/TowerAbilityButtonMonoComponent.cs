@@ -30,9 +30,10 @@ public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
         if (!force && enable == isInteractable)
             return;
 
-        energyIcon.Alpha = energyCostText.Alpha = enable ? 1 : inactiveAlpha;
+        energyIcon.Alpha = enable ? 1 : inactiveAlpha;
         abilityIcon.Sprite = enable ? activeSprite : inactiveSprite;
-        button.Interactable = isInteractable = enable;
+        isInteractable = enable;
+        SetReady(enable);
     }
 
     protected override void Awake()
