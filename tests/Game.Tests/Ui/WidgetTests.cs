@@ -29,12 +29,15 @@ public sealed class WidgetTests : IDisposable
         game.Frames(30);
         Assert.Equal(("120", 1), (widget.SceneObject.GetInTree<Label>()!.Text, icon.LocalScale.X));
 
-        widget.Command(new DiffCounterCommand<int> { PreviousValue = 120, Value = 100 });
+        Change(-20);
         Assert.Equal(1, icon.LocalScale.X);
-        widget.Command(new DiffCounterCommand<int> { PreviousValue = 100, Value = 101 });
+        Change(5);
         Assert.Equal(1.3f, icon.LocalScale.X);
-        game.Frames(15);
-        Assert.Equal(1, icon.LocalScale.X, 3);
+        game.Frames(30);
+        Assert.Equal(("105", 1), (widget.SceneObject.GetInTree<Label>()!.Text, icon.LocalScale.X));
+
+        static void Change(int amount) =>
+            EntityManager.Command(new UpdateVisualRewardCounterCommand { CounterID = CounterIdentifierContainerMap.Gold, Amount = amount });
     }
 
     [Fact]
