@@ -10,7 +10,7 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
     /// <summary>By the index of the world. A world has none until a system subscribes.</summary>
     public static readonly ZeltList<GlobalCommandListener<T>?> ListenersToWorld = new(4);
 
-    private readonly ZeltList<IReactGlobalCommand<T>?> listeners = new(16);
+    private readonly ZeltList<Subscription<IReactGlobalCommand<T>>> listeners = new(16);
     private int deliveries;
     private bool hasGaps;
 
@@ -34,14 +34,14 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
         return listener;
     }
 
-    public void AddListener(IReactGlobalCommand<T> react) => listeners.Add(react);
+    public void AddListener(IReactGlobalCommand<T> react) => listeners.Add(new(react, react.Owner));
 
     /// <summary>Ends all its subscriptions, however often it has subscribed.</summary>
     public void RemoveListener(IHaveOwner listener)
     {
         for (var i = 0; i < listeners.Count; i++)
         {
-            if (ReferenceEquals(listeners.Data[i], listener))
+            if (ReferenceEquals(listeners[i].Listener, listener))
                 LeaveGap(i);
         }
 
@@ -58,12 +58,11 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
             for (var i = 0; i < count; i++)
             {
                 // The array is read anew each time: a listener may have subscribed another one and made it grow.
-                var listener = listeners.Data[i];
+                var (listener, owner) = listeners.Data[i];
                 if (listener is null)
                     continue;
 
-                var owner = listener.Owner;
-                if (owner is null || !owner.IsAlive || owner.IsDisposed)
+                if (!owner.IsAlive())
                     LeaveGap(i);
                 else if (!owner.IsPaused)
                     listener.CommandGlobalReact(data);
@@ -80,7 +79,7 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
 
     private void LeaveGap(int position)
     {
-        listeners.Data[position] = null;
+        listeners[position] = default;
         hasGaps = true;
     }
 
@@ -91,7 +90,7 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
 
         for (var i = 0; i < listeners.Count;)
         {
-            if (listeners.Data[i] is null)
+            if (listeners[i].Listener is null)
                 listeners.RemoveAtSwap(i);
             else
                 i++;

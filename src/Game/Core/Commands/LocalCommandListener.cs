@@ -10,8 +10,8 @@ public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICom
     /// <summary>By the index of the world. A world has none until a system subscribes.</summary>
     public static readonly ZeltList<LocalCommandListener<T>?> ListenersToWorld = new(4);
 
-    // Entities hand their index on, and a list stays for the next tenant: every system leaves it before its entity is released.
-    private readonly Dictionary<int, ZeltList<IReactCommand<T>>> listeners = new(16);
+    // By the index of the entity. The next tenant of its slot gets the list: every system leaves it before its entity is released.
+    private readonly ZeltList<ZeltList<Subscription<IReactCommand<T>>>?> listeners = new(16);
 
     public static void AddListener(int index, IReactCommand<T> react) => OfWorld(index).AddListener(react);
 
@@ -36,21 +36,21 @@ public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICom
     public void AddListener(IReactCommand<T> react)
     {
         var entity = react.Owner.Index;
-        if (!listeners.TryGetValue(entity, out var reacting))
-            listeners.Add(entity, reacting = new());
+        if (entity >= listeners.Count)
+            listeners.AddToIndex(null, entity);
 
-        reacting.Add(react);
+        (listeners[entity] ??= new()).Add(new(react, react.Owner));
     }
 
     /// <summary>Ends all its subscriptions, however often it has subscribed.</summary>
     public void RemoveListener(IHaveOwner listener)
     {
-        if (!listeners.TryGetValue(listener.Owner.Index, out var reacting))
+        if (ListenersOf(listener.Owner.Index) is not { } reacting)
             return;
 
         for (var i = 0; i < reacting.Count;)
         {
-            if (ReferenceEquals(reacting.Data[i], listener))
+            if (ReferenceEquals(reacting[i].Listener, listener))
                 reacting.RemoveAtSwap(i);
             else
                 i++;
@@ -60,18 +60,20 @@ public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICom
     /// <summary>Whether the entity is paused is the sender's question; a dead owner's systems are passed over, but stay.</summary>
     public void Invoke(int entity, in T data)
     {
-        if (!listeners.TryGetValue(entity, out var reacting))
+        if (ListenersOf(entity) is not { } reacting)
             return;
 
         var count = reacting.Count;
         for (var i = 0; i < count; i++)
         {
             // The array is read anew each time: a listener may have made it grow, or have removed others and left its end empty.
-            var listener = reacting.Data[i];
-            if (listener?.Owner is { IsAlive: true, IsDisposed: false })
-                listener.CommandReact(data);
+            var (listener, owner) = reacting.Data[i];
+            if (owner.IsAlive())
+                listener!.CommandReact(data);
         }
     }
 
     public void Dispose() => listeners.Clear();
+
+    private ZeltList<Subscription<IReactCommand<T>>>? ListenersOf(int entity) => entity < listeners.Count ? listeners[entity] : null;
 }
