@@ -82,7 +82,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
                 for (; i < updateOnEntities.Count; i++)
                 {
                     ref var entry = ref updateOnEntities[i];
-                    if (entry.Entity.IsAlive && !entry.Entity.IsPaused && !entry.HasLeft)
+                    if (entry.Entity is { IsAlive: true, IsPaused: false })
                         call.Update(entry.Updatable);
                 }
             }
@@ -112,7 +112,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         // A removed system has given its members back, so a walk under way must not reach it. Death makes the walk pass it over anyway.
         var index = ((IHaveOwner)updatable).Owner.IsAlive() ? IndexWithOwner(updatable) : -1;
         if (index >= 0)
-            updateOnEntities[index].HasLeft = true;
+            updateOnEntities[index].Entity = null;
     }
 
     // An entity's death takes a dozen entries out of thousands, so first comes the quick search for the very object.
@@ -132,10 +132,10 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
 
     protected struct UpdateWithOwnerContainer(Entity entity, T updatable)
     {
-        public readonly Entity Entity = entity;
-        public readonly T Updatable = updatable;
+        /// <summary>Null for who has left and still stands in the list.</summary>
+        public Entity? Entity = entity;
 
-        public bool HasLeft;
+        public readonly T Updatable = updatable;
 
         private string? lastFailure;
 
