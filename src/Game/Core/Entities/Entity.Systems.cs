@@ -66,12 +66,28 @@ public partial class Entity
 
     public bool TryGetSystem<T>([NotNullWhen(true)] out T? system) where T : class => (system = GetSystem<T>()) is not null;
 
-    internal void BindSystem(ISystem system)
+    /// <summary>A system that can't be bound leaves: without all of its members and commands it would only fail again and again.</summary>
+    internal static void BindSystem(ISystem system)
     {
-        TypesMap.BindSystem(ref system);
+        try
+        {
+            TypesMap.BindSystem(ref system);
+        }
+        catch
+        {
+            system.Owner.RemoveZeltSystem(system);
+            throw;
+        }
+
         // A component that joined for it may have sent it away.
         if (system.IsDisposed)
             TypesMap.UnBindSystem(system);
+    }
+
+    internal static void InitSystem(ISystem system)
+    {
+        system.Owner.World.AdditionalProcessing(system, system.Owner, true);
+        system.InitSystem();
     }
 
     /// <summary>Takes the system as far as the entity has come: the entity's start does the rest for all systems together.</summary>
@@ -79,13 +95,8 @@ public partial class Entity
     {
         if (Stage >= EntityStage.BindsSystems)
             BindSystem(system);
-
         if (Stage >= EntityStage.InitsSystems && !system.IsDisposed)
-        {
-            World.AdditionalProcessing(system, this, true);
-            system.InitSystem();
-        }
-
+            InitSystem(system);
         if (!IsInited || system.IsDisposed)
             return;
 

@@ -23,7 +23,7 @@ public partial class World
         // The entity changes places with the one that stood in its new slot, and that one leaves the old world as removed. So the
         // old slot is freed and the old world's filters drop it.
         var other = GetEntityFromPool();
-        var components = entity.GetComponentsOfTypePooled<IComponent>();
+        var components = entity.GetComponentsOfTypePooled<BaseComponent>();
         var oldIndex = entity.Index;
         PutIntoSlot(entity, other.Index);
         source.PutIntoSlot(other, oldIndex);
@@ -32,15 +32,16 @@ public partial class World
 
         for (var i = 0; i < components.Count; i++)
         {
-            var typeIndex = components.Items[i].GetTypeHashCode;
-            var provider = source.GetComponentProvider(typeIndex);
+            var component = components.Items[i];
+            var provider = component.Provider!;
             provider.RegisterComponent(oldIndex, false);
             provider.EmptySlot(oldIndex);
-            GetComponentProvider(typeIndex).SetIComponent(entity.Index, components.Items[i]);
+            component.Provider = GetComponentProvider(provider.TypeIndexProvider);
+            component.Provider.SetIComponent(entity.Index, component);
         }
 
         for (var i = 0; i < components.Count; i++)
-            GetComponentProvider(components.Items[i].GetTypeHashCode).RegisterComponent(entity.Index, true);
+            components.Items[i].Provider!.RegisterComponent(entity.Index, true);
         components.Release();
 
         if (entity.IsInited)
@@ -114,7 +115,7 @@ public partial class World
             (system as IAfterMigrationToWorld)?.AfterMigration();
             // Leaving the old world took the actor from the system.
             system.Owner.World.AdditionalProcessing(system, system.Owner, true);
-            Bind(system);
+            Entity.BindSystem(system);
             system.Owner.World.RegisterSystem(system);
         });
     }

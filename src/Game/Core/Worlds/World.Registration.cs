@@ -47,10 +47,10 @@ public partial class World
             component.Provider!.Init(component);
 
         entity.Stage = EntityStage.BindsSystems;
-        entity.ForEachSystem(Bind);
+        entity.ForEachSystem(Entity.BindSystem);
 
         entity.Stage = EntityStage.InitsSystems;
-        entity.ForEachSystem(InitSystem);
+        entity.ForEachSystem(Entity.InitSystem);
 
         // It may even have disposed the entity.
         if (!entity.IsOpen)
@@ -134,26 +134,6 @@ public partial class World
     {
         if (target is IHaveActor haveActor)
             haveActor.Actor = add && owner.TryGetComponent(out ActorProviderComponent? provider) ? provider.Actor : null;
-    }
-
-    // Without all of its members and commands it would only fail again and again.
-    private static void Bind(ISystem system)
-    {
-        try
-        {
-            system.Owner.BindSystem(system);
-        }
-        catch
-        {
-            system.Owner.RemoveZeltSystem(system);
-            throw;
-        }
-    }
-
-    private static void InitSystem(ISystem system)
-    {
-        system.Owner.World.AdditionalProcessing(system, system.Owner, true);
-        system.InitSystem();
     }
 
     private static void RegisterSystems(in ZeltPooledArray<ISystem> systems)
