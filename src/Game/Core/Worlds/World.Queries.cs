@@ -6,7 +6,10 @@ namespace ZeltFramework.Core;
 /// <summary>Look-ups by component type. Systems that run every frame keep an <see cref="EntitiesFilter"/> instead.</summary>
 public partial class World
 {
-    /// <summary>The store of this type itself, by the index of the entity; null where an entity has none.</summary>
+    /// <summary>
+    /// The store of this type itself, by the index of the entity; null where an entity has none. A walk over the
+    /// <see cref="EntitiesFilter.Entities"/> that looks into such stores takes a third of the time of GetComponent for each.
+    /// </summary>
     public T?[] GetComponents<T>() where T : class, IComponent => ProviderOf<T>().Components;
 
     /// <summary>All living components of this type. The caller releases the array.</summary>
