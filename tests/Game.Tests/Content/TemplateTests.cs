@@ -249,6 +249,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "components": { "FirstSystem": {} } }""", "components.FirstSystem: FirstSystem is a system, not a component")]
     [InlineData("""{ "systems": ["WheelsComponent"] }""", "systems[0]: WheelsComponent is a component, not a system")]
     [InlineData("""{ "systems": ["FirstSystem", "FirstSystem"] }""", "systems[1]: FirstSystem stands here twice")]
+    [InlineData("""{ "systems": ["PlayerIntResourceWidgetSystem"] }""", "systems[0]: PlayerIntResourceWidgetSystem needs a CounterUITagComponent")]
     [InlineData("""{ "references": ["B"] }""", "references[0]: no ActorContainer is called \"B\"")]
     [InlineData("""{ "references": ["A"] }""", "references[0]: leads in a circle: entities/A > entities/A")]
     [InlineData("""{ "components": { "TollComponent": { "Fx": "Pof" } } }""",

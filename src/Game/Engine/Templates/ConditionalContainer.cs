@@ -28,12 +28,16 @@ public sealed class ConditionalContainer : ActorContainer
         if (field.Name != "ConditionsAndContainers")
             return base.ReadField(field);
 
+        IsPart = true;
         conditionsAndContainers = field.Read<ConditionsAndContainer[]>() ?? [];
         foreach (var pair in conditionsAndContainers)
         {
             // Null after a mistake that is reported already.
-            if (pair.Container is { } container)
-                field.Needs(container);
+            if (pair.Container is not { } container)
+                continue;
+
+            container.IsPart = true;
+            field.Needs(container);
         }
 
         return true;

@@ -60,6 +60,9 @@ public class EntityContainer : Asset
     /// <summary>What the template lists and the registry knows, but nobody has written yet. Entities do without it.</summary>
     internal IReadOnlyList<string> Unwritten => unwritten;
 
+    /// <summary>Its entities get more from other templates.</summary>
+    internal bool IsPart { get; set; }
+
     /// <summary>Whether a component of that class name is among the entries, written or not.</summary>
     internal bool Lists(string component) =>
         unwritten.Contains(component) || components.Exists(bluePrint => bluePrint.GetZeltComponent.GetType().Name == component);
@@ -89,6 +92,7 @@ public class EntityContainer : Asset
     /// <summary>Takes over the entries of those kinds that the template doesn't have yet.</summary>
     private protected void TakeOver(EntityContainer other)
     {
+        other.IsPart = true;
         components.AddRange(other.components.Where(bluePrint => !components.Contains(bluePrint)));
         systems.AddRange(other.systems.Where(bluePrint => !HoldsKindOf(bluePrint)));
     }
@@ -132,6 +136,8 @@ public class EntityContainer : Asset
             entry.Fail($"{name} stands here twice");
 
         systems.Add(bluePrint);
+        foreach (var component in RequiredComponents.Of(bluePrint.GetSystem.GetType()))
+            entry.CheckLater(this, () => IsPart || Lists(component.Name), $"{name} needs a {component.Name}");
     }
 
     private object? CreateBluePrint(ListedTypes listed, DocumentValue place, string name)

@@ -93,6 +93,9 @@ public sealed class DocumentValue
         return read == Wrong ? null : Recipe.Make(read);
     }
 
+    /// <summary>Whether an object of that class is whole when no document writes its fields.</summary>
+    public static bool CanBeEmpty(Type type) => StoredType.Of(type).Needed.Count == 0;
+
     /// <summary>Writes the fields of this object over those of the target.</summary>
     public void Fill(object target) => ValueReader.ReadFields(this, StoredType.Of(target.GetType())).Fill(target);
 
