@@ -1,51 +1,40 @@
 using BenchmarkDotNet.Attributes;
 using Components;
+using Desktop;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Benchmarks;
 
-/// <summary>The life of an actor whose view has five objects and whose template lists every component that many entities may have.</summary>
+/// <summary>
+/// What comes and goes all the time in a battle: the view of a block of the tower, made anew or taken from its pool and given back, and
+/// the whole block with its components and systems.
+/// </summary>
 public class ActorLife
 {
+    private const int Count = 100;
+
+    private readonly SceneObject[] views = new SceneObject[Count];
+    private readonly Actor[] actors = new Actor[Count];
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("actors-");
     private GameEngine engine = null!;
     private ActorContainer template = null!;
-    private Type[] components = null!;
+    private ObjectTemplate view = null!;
+    private PoolingSystem pools = null!;
 
     [GlobalSetup]
     public void Setup()
     {
-        components = [.. GeneratedTypes.All[0].Components.Select(row => row.Type).OfType<Type>()
-            .Where(type => !type.IsAssignableTo(typeof(IWorldSingleComponent)))
-            .Except([typeof(ActorProviderComponent), typeof(ActorContainerID)])];
-        var folder = Directory.CreateTempSubdirectory("actor-");
-        Write("views/Full.json", """
-            { "scripts": { "Actor": {} }, "children": [
-              { "name": "Body", "children": [{ "name": "Head" }, { "name": "Arm" }] }, { "name": "Shadow" } ] }
-            """);
-        Write("entities/Full.json", $$"""
-            { "components": { {{string.Join(", ", components.Select(type => $"\"{type.Name}\": {Fields(type)}"))}} } }
-            """);
-        engine = new GameEngine(assets: AssetCatalogue.Load(folder.FullName, GameContent.Rules()));
-        folder.Delete(recursive: true);
-        engine.Log.Written += (_, text) => Console.WriteLine(text);
-        template = engine.Assets.Get<ActorContainer>("Full");
-
-        var controller = engine.Scene.Create("Controller");
-        controller.Add(new GameController());
-        controller.Add(new LateStartProvider());
-        engine.Step();
-
-        static string Fields(Type type) =>
-            type.GetField("ViewReference") is null ? "{}" : """{ "ViewReference": "views/Full" }""";
-
-        void Write(string path, string document)
-        {
-            var file = Path.Combine(folder.FullName, path);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, document);
-        }
+        engine = new GameEngine(1, null, Content.Load());
+        engine.Platform.DataFolder = folder.FullName;
+        engine.Log.Written += (level, text) => { if (level != LogLevel.Info) Console.WriteLine(text); };
+        engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(engine);
+        for (int i = 0; i < 200; i++) engine.Step();
+        template = engine.Assets.Get<ActorContainer>("TowerBlock");
+        view = template.TryGetComponent(out ViewReferenceComponent? reference) ? reference.ViewReference : null!;
+        pools = EntityManager.GetSingleSystem<PoolingSystem>()!;
     }
 
     [GlobalCleanup]
@@ -53,23 +42,34 @@ public class ActorLife
     {
         engine.Quit();
         engine.Dispose();
+        folder.Delete(recursive: true);
     }
 
-    /// <summary>Makes the components and nothing else.</summary>
-    [Benchmark(Baseline = true)]
-    public int ComponentsAlone()
+    [Benchmark(Baseline = true, OperationsPerInvoke = Count)]
+    public void NewView()
     {
-        foreach (var type in components)
-            GC.KeepAlive(Activator.CreateInstance(type));
-        return components.Length;
+        for (int i = 0; i < Count; i++) views[i] = view.Instantiate(engine);
+        foreach (var made in views) made.Destroy();
+        engine.Step();
     }
 
-    [Benchmark]
-    public void SpawnAndDestroy()
+    [Benchmark(OperationsPerInvoke = Count)]
+    public void PooledView()
     {
-        var actor = template.GetActorFromPool<Actor>().Result;
-        actor.InitEntity();
-        actor.ZeltDestroy();
+        for (int i = 0; i < Count; i++) views[i] = pools.GetViewFromPool(view).Result;
+        foreach (var taken in views) pools.ReleaseView(taken);
+        engine.Step();
+    }
+
+    [Benchmark(OperationsPerInvoke = Count)]
+    public void WholeActor()
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            actors[i] = template.GetActorFromPool<Actor>().Result;
+            actors[i].InitEntity();
+        }
+        foreach (var actor in actors) actor.ZeltDestroy();
         engine.Step();
     }
 }
