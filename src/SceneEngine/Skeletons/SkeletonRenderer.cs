@@ -52,6 +52,16 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         tracks[track].Play(animation, loop);
     }
 
+    /// <summary>All animations go on as if so many seconds had passed. Nobody hears of the events on the way.</summary>
+    public void SkipAhead(float seconds)
+    {
+        foreach (var track in tracks)
+        {
+            track.Advance(seconds);
+            while (track.NextEvent() != null) { }
+        }
+    }
+
     /// <summary>What is on the track, even when it has ended; null when it was cleared.</summary>
     public SkeletonAnimation? Playing(int track) =>
         track < tracks.Count && !tracks[track].IsLeaving ? tracks[track].Animation : null;

@@ -23,7 +23,9 @@ public class ContentTests
         var assets = game.Engine.Assets;
         foreach (var view in assets.All<ObjectTemplate>().Where(view => view is not SceneTemplate))
             view.Instantiate(game.Engine);
-        foreach (var template in assets.All<EntityContainer>().Where(template => template.IsHaveComponent<ViewReferenceComponent>()))
+        // The field first, as in the game.
+        foreach (var template in assets.All<EntityContainer>().Where(template => template.IsHaveComponent<ViewReferenceComponent>())
+            .OrderByDescending(template => template.IsHaveComponent<FieldInfoComponent>()))
             (await template.GetActor()).InitEntity();
 
         game.Frames(600);

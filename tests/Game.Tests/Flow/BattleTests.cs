@@ -60,15 +60,15 @@ public sealed class BattleTests : IDisposable
     [Fact]
     public void The_end_of_the_road_is_a_win_once_the_last_enemy_is_dead()
     {
-        var enemy = Entity.Get("enemy").Init();
-        enemy.AddComponent<EnemyTagComponent>();
+        Assert.NotEqual(0, EntityManager.Default.GetFilter<EnemyTagComponent>().Count);
         Single<PlayerDistanceComponent>().SetValue(
             Single<CurrentLocationConfigProviderComponent>().LocationConfig.TotalLength);
         game.Frames(EndLength);
         Assert.Equal(GameStateIdentifierMap.BattleState, game.State);
         Assert.Null(Single<BattleInProgressGlobalTagComponent>());
 
-        enemy.AddComponent<IsDeadTagComponent>();
+        foreach (var enemy in EntityManager.Default.GetFilter<EnemyTagComponent>())
+            enemy.AddComponent<IsDeadTagComponent>();
         game.Until(GameStateIdentifierMap.WinState);
     }
 

@@ -125,7 +125,7 @@ public sealed class LocationTests : IDisposable
         Enter(GameStateIdentifierMap.LoadLocationState);
         var field = game.World.GetSingleComponent<FieldInfoComponent>()!;
         AssertEntry(SpawnPointTypeIdentifierMap.FortressSpawnPoint, RoadLineIdentifierMap.FortressLine, 5, "Fortress", -6.42f);
-        AssertEntry(SpawnPointTypeIdentifierMap.MiniBossSpawnPoint, RoadLineIdentifierMap.RoadLine2, 22, "Air", -6.652f);
+        AssertEntry(SpawnPointTypeIdentifierMap.MiniBossSpawnPoint, RoadLineIdentifierMap.RoadLine3, 8, "BigLine", -6.444f);
         Assert.Equal(default, field.GetRandomSpawnPosition(1));
 
         var heights = new SortedSet<float>();

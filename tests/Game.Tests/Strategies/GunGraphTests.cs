@@ -104,7 +104,9 @@ public sealed class GunGraphTests : IDisposable
     {
         var actor = await game.Engine.Assets.Get<ActorContainer>(name).GetActor();
         var gun = actor.Entity!;
-        gun.GetComponent<AbilitiesByTypeHolderComponent>().AddAbility(Entity.Get("shot"), AbilityTypeIdentifierMap.FirstSkill, needInit: false);
+        var abilities = gun.GetComponent<AbilitiesByTypeHolderComponent>();
+        abilities.TypeToAbilityContainers = [];
+        abilities.AddAbility(Entity.Get("shot"), AbilityTypeIdentifierMap.FirstSkill, needInit: false);
         actor.InitEntity();
         game.Frames(1);
         Ear.On<ExecuteAbilityByTypeCommand>(gun, command => orders.Add(command.Enable));

@@ -9,6 +9,16 @@ public abstract class BaseAbilitiesHolderComponent : BaseComponent, IDisposable
 
     [NonSerialized] public List<AliveEntity> Abilities = [];
 
+    /// <summary>Tells the abilities of their owner's view, also in place of one that it had before.</summary>
+    public void ShareView(ViewReadyTagComponent view)
+    {
+        foreach (var ability in Abilities)
+        {
+            if (ability.IsAlive)
+                ability.Entity.AddComponent(new ViewReadyTagComponent { View = view.View });
+        }
+    }
+
     public virtual void Dispose()
     {
         End(Abilities);

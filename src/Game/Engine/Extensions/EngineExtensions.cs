@@ -1,5 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
 using Components;
 using SceneEngine;
+using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Helpers;
@@ -19,6 +21,13 @@ public static class EngineExtensions
         var provider = component.Host.Get<CollisionProvider>();
         actor = provider?.Actor;
         return provider is not null;
+    }
+
+    /// <summary>The living entity that the collider belongs to; one that has died but is still to be seen counts too.</summary>
+    public static bool TryGetEntityFromCollision(this Script component, [NotNullWhen(true)] out Entity? entity)
+    {
+        entity = component.TryGetActorFromCollision(out var actor) ? actor?.Entity : null;
+        return entity.IsAlive();
     }
 
     public static T GetOrAddMonoComponent<T>(this SceneObject gameObject) where T : Script, new()

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Components;
 using Helpers;
@@ -65,11 +66,8 @@ public static class BodyNodes
         return found;
     }
 
-    private static bool TryGetEntity(Collider2D collider, FilterNode? filter, out Entity target)
-    {
-        target = collider.TryGetActorFromCollision(out var actor) ? actor?.Entity! : null!;
-        return target.IsAlive() && filter?.Suits(target) != false;
-    }
+    private static bool TryGetEntity(Collider2D collider, FilterNode? filter, [NotNullWhen(true)] out Entity? target) =>
+        collider.TryGetEntityFromCollision(out target) && filter?.Suits(target) != false;
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 }

@@ -26,6 +26,13 @@ public sealed class ResetLocationSystem : BaseGameStateSystem
     protected override void ProcessState(int from, int to)
     {
         Tell(new ResetStateCommand());
+        // Before the enemies go: some let go of them now.
+        foreach (var entity in Owner.World.Entities)
+        {
+            if (entity.IsAlive())
+                entity.Command(new ResetStateCommand());
+        }
+
         Tell(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.HUD });
         Tell(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.Popups });
         Owner.World.GetSingleComponent<CollectedGoldComponent>()!.SetValue(0);

@@ -15,7 +15,7 @@ public abstract class ViewPartSystem<T> : BaseSystem, IHaveActor, IInitAfterView
 
     public void InitAfterView() => InitSystem();
 
-    public void Reset() => part = null;
+    public virtual void Reset() => part = null;
 
     public override void Dispose()
     {

@@ -1,0 +1,27 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>How an ability changes a counter of those that it works on.</summary>
+public abstract class StatusAbilityConfigComponent : BaseComponent
+{
+    [Stored] private EngineFloatModifier floatModifier = new();
+    [Stored] private float timeOfSlowDown = 0;
+
+    public abstract int StatusIdentifier { get; }
+
+    public EngineFloatModifier FloatModifier => floatModifier;
+
+    public float TimeOfSlowDown => timeOfSlowDown;
+}
+
+public sealed class SlowDownConfigComponent : StatusAbilityConfigComponent
+{
+    public float Delay = 0.5f;
+
+    /// <summary>Of all that slow the same target down in this way, one counts.</summary>
+    public bool IsUnique;
+
+    public override int StatusIdentifier => CounterIdentifierContainerMap.MoveSpeed;
+}

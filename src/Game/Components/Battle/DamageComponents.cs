@@ -1,0 +1,59 @@
+using Helpers;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>How much stronger an ultimate attack is.</summary>
+public sealed class DamageMultiplierComponent : BaseComponent
+{
+    [Stored] private float multiplier = 5;
+
+    public float Multiplier => multiplier;
+}
+
+/// <summary>How far around it an ability hurts.</summary>
+public sealed class AOERadiusComponent : BaseComponent
+{
+    [Stored] private float radius = 3;
+
+    public float Radius => radius;
+}
+
+/// <summary>On an ability that hits nobody twice.</summary>
+public sealed class OneWayActionAbilityComponent : BaseComponent, IDisposable
+{
+    [NonSerialized] public HashSet<Entity> Entities = new(32);
+
+    public void Dispose() => Entities.Clear();
+}
+
+/// <summary>A damage that is a counter of its own kind.</summary>
+public sealed class SimpleDamageComponent : BaseComponent, ICounter<float>, ISubCounter
+{
+    [NonSerialized] public float Dmg;
+
+    public int DmgType { get; set; }
+
+    public float Value { get; set; }
+
+    public int Id { get; set; }
+
+    public int SubId { get; set; }
+
+    public void SetValue(float value) => Dmg = value;
+
+    public void ChangeValue(float value) => Dmg += value;
+}
+
+/// <summary>On an enemy: the ability that works on the tower as long as the tower holds him up.</summary>
+public sealed class ColliderAbilityHolderComponent : BaseComponent
+{
+    [EntityContainerIDDropDown(nameof(AbilityTagComponent))] public int PassiveAbilityId;
+}
+
+/// <summary>What an enemy shoots.</summary>
+public sealed class ProjectileHolderComponent : BaseComponent
+{
+    public ZeltFramework.Engine.ActorContainer Projectile = null!;
+}

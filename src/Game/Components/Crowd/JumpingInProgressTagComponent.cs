@@ -1,0 +1,25 @@
+using System.Numerics;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The unit is on its way onto another one.</summary>
+public sealed class JumpingInProgressTagComponent : BaseComponent, IDisposable
+{
+    [NonSerialized] public AliveEntity Obstacle;
+
+    /// <summary>Where the jump began, seen from the obstacle, which may move meanwhile.</summary>
+    [NonSerialized] public Vector2 StartPositionOffset;
+
+    [NonSerialized] public float Duration;
+    [NonSerialized] public float CurrentTime;
+    [NonSerialized] public DeviationCurvesCollection JumpingCurves = null!;
+
+    public void Dispose()
+    {
+        Obstacle = default;
+        StartPositionOffset = default;
+        Duration = CurrentTime = 0;
+        JumpingCurves = null!;
+    }
+}

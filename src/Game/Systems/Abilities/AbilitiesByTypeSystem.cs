@@ -1,0 +1,51 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Makes the abilities that an entity has by type, and passes requests on to them.</summary>
+public abstract class AbilitiesByTypeSystem : BaseSystem, IAfterEntityInit,
+    IReactCommand<ExecuteAbilityByTypeCommand>, IReactCommand<AddComponentReactLocalCommand<ViewReadyTagComponent>>
+{
+    [Required] public AbilitiesByTypeHolderComponent AbilitiesByTypeHolderComponent = null!;
+
+    public override void InitSystem()
+    {
+        foreach (var made in AbilitiesByTypeHolderComponent.TypeToAbilityContainers)
+            AbilitiesByTypeHolderComponent.AddAbility(made.AbilitiesContainer.GetEntity(Owner.World), made.Type.Id, needInit: false);
+    }
+
+    public void AfterEntityInit()
+    {
+        foreach (var ability in AbilitiesByTypeHolderComponent.Abilities)
+        {
+            if (ability.IsAlive)
+                ability.Entity.Init();
+        }
+
+        Owner.Command(new AbilitiesReadyCommand());
+    }
+
+    public void CommandReact(AddComponentReactLocalCommand<ViewReadyTagComponent> command) =>
+        AbilitiesByTypeHolderComponent.ShareView(command.Value);
+
+    public virtual void CommandReact(ExecuteAbilityByTypeCommand command) => TryExecute(command);
+
+    /// <summary>False when there is no such ability.</summary>
+    protected bool TryExecute(ExecuteAbilityByTypeCommand command)
+    {
+        if (!AbilitiesByTypeHolderComponent.TypeIndexToAbility.TryGetValue(command.TypeIndex, out var ability) || !ability.IsAlive)
+            return false;
+
+        ability.Entity.Command(new ExecuteAbilityCommand
+        {
+            Target = command.Target,
+            Owner = command.Owner,
+            Enabled = command.Enable,
+            IgnorePredicates = command.IgnorePredicates,
+        });
+        return true;
+    }
+}

@@ -1,0 +1,31 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>An ability made of others, which act one after the other on behalf of its owner.</summary>
+public sealed class CompositeAbilitiesSystem : BaseAbilityNoPredicatesSystem
+{
+    [Required] public AbilitiesHolderComponent AbilitiesHolderComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public override void Execute(Entity? owner, Entity? target, bool enable)
+    {
+        var abilityOwner = Owner.TryGetComponent(out AbilityOwnerComponent? owned) ? owned.AbilityOwner : Owner.GetAliveEntity();
+        var abilities = AbilitiesHolderComponent.Abilities;
+        // By index: an ability may take another one out.
+        for (var i = 0; i < abilities.Count; i++)
+        {
+            if (!abilities[i].IsAlive)
+                continue;
+
+            var ability = abilities[i].Entity!;
+            ability.GetOrAddComponent<AbilityOwnerComponent>().AbilityOwner = abilityOwner;
+            ability.Command(new ExecuteAbilityCommand { Target = target, Owner = owner, Enabled = enable });
+        }
+    }
+}

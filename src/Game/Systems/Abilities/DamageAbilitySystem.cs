@@ -1,0 +1,25 @@
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Hurts the target, as its owner would.</summary>
+public sealed class DamageAbilitySystem : BaseAbilitySystem
+{
+    public override void InitSystem()
+    {
+    }
+
+    public override void Execute(Entity? owner, Entity? target, bool enable)
+    {
+        if (!enable || !target.IsAlive())
+            return;
+
+        var isOneWay = Owner.TryGetComponent(out OneWayActionAbilityComponent? oneWay);
+        if (isOneWay && !oneWay!.Entities.Add(target))
+            return;
+
+        var abilityOwner = Owner.TryGetComponent(out AbilityOwnerComponent? owned) ? owned.AbilityOwner : default;
+        Damage.Deal(abilityOwner.IsAlive ? abilityOwner.Entity : Owner, target);
+    }
+}

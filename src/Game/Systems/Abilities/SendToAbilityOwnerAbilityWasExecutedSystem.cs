@@ -1,0 +1,21 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Tells the ability's owner what the ability has done.</summary>
+public sealed class SendToAbilityOwnerAbilityWasExecutedSystem : BaseSystem, IReactCommand<AbilityWasExecutedCommand>
+{
+    [Required] public AbilityOwnerComponent AbilityOwnerComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(AbilityWasExecutedCommand command)
+    {
+        if (AbilityOwnerComponent.AbilityOwner.IsAlive)
+            AbilityOwnerComponent.AbilityOwner.Entity.Command(command);
+    }
+}

@@ -1,0 +1,70 @@
+using Commands;
+using Components;
+using Helpers;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Does something as soon as its entity touches somebody of the wanted kind who lives.</summary>
+public abstract class CollisionReactionSystem : BaseSystem, IReactCommand<Trigger2dEnterCommand>
+{
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(Trigger2dEnterCommand command)
+    {
+        if (command.Collider.TryGetEntityFromCollision(out var other) && other.IsAliveAndNotDead() && IsWanted(other))
+            React();
+    }
+
+    protected static bool IsEnemy(Entity other) => other.ContainsMask<EnemyTagComponent>();
+
+    protected static bool IsTower(Entity other) => other.ContainsMask<TowerTagComponent>();
+
+    protected abstract bool IsWanted(Entity other);
+
+    protected abstract void React();
+}
+
+public sealed class DestroyOnCollisionSystem : CollisionReactionSystem
+{
+    protected override bool IsWanted(Entity other) => IsEnemy(other);
+
+    protected override void React() => Owner.ZeltDestroyEndOfFrame();
+}
+
+public sealed class DestroyOnCollisionWithTowerSystem : CollisionReactionSystem
+{
+    protected override bool IsWanted(Entity other) => IsTower(other) || other.ContainsMask<TowerPartTagComponent>();
+
+    protected override void React() => Owner.ZeltDestroyEndOfFrame();
+}
+
+/// <summary>Nothing is seen or touched of the entity any more, though it lives on.</summary>
+public abstract class HidingSystem : CollisionReactionSystem
+{
+    [Required] public Collider2DComponent Collider2DComponent = null!;
+    [Required] public VisualSpriteRenderersComponent VisualSpriteRenderersComponent = null!;
+
+    public override void InitSystem() => Show(true);
+
+    protected override void React() => Show(false);
+
+    private void Show(bool show)
+    {
+        if (Collider2DComponent.Collider2D is { } collider)
+            collider.Enabled = show;
+        VisualSpriteRenderersComponent.Show(show);
+    }
+}
+
+public sealed class HideOnCollisionSystem : HidingSystem
+{
+    protected override bool IsWanted(Entity other) => IsEnemy(other);
+}
+
+public sealed class HideOnCollisionWithTowerSystem : HidingSystem
+{
+    protected override bool IsWanted(Entity other) => IsTower(other);
+}

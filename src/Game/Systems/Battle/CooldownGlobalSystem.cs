@@ -1,0 +1,67 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Lets the time of every announced cooldown run, and tells the entity when it is over. A new location ends them all.</summary>
+public sealed class CooldownGlobalSystem : BaseSystem, ILateUpdatable, IReactGlobalCommand<LocationLoadFinishedCommand>,
+    IReactGlobalCommand<AddComponentReactGlobalCommand<OnCooldownTagComponent>>,
+    IReactGlobalCommand<RemoveComponentReactGlobalCommand<OnCooldownTagComponent>>
+{
+    private readonly ZeltList<OnCooldownTagComponent> cooldowns = new(8);
+    private readonly Queue<OnCooldownTagComponent> toRemove = new(8);
+
+    public override void InitSystem()
+    {
+    }
+
+    public void UpdateLateLocal()
+    {
+        var delta = GameEngine.Current.Clock.Delta;
+        for (var i = 0; i < cooldowns.Count; i++)
+        {
+            var cooldown = cooldowns[i];
+            if (!cooldown.IsAlive())
+                cooldowns.RemoveAtSwap(i--);
+            else if ((cooldown.Cooldown -= delta) <= 0)
+                toRemove.Enqueue(cooldown);
+        }
+
+        while (toRemove.TryDequeue(out var ended))
+        {
+            // An earlier one may have taken the entity with it.
+            if (!ended.IsAlive())
+                continue;
+
+            ended.Owner.RemoveComponent(ended);
+            ended.RemoveComponentReactGlobal();
+            ended.RemoveComponentReactLocal();
+        }
+    }
+
+    public void CommandGlobalReact(AddComponentReactGlobalCommand<OnCooldownTagComponent> command)
+    {
+        var cooldown = command.Value;
+        if (cooldown.Owner.ContainsMask<AbilityTagComponent>())
+        {
+            EntityManager.Command(new AbilityOnCooldownCommand
+            {
+                CurrentCooldown = cooldown.Cooldown,
+                AbilityIndex = cooldown.Owner.GetContainerIndex(),
+            });
+        }
+
+        if (!cooldowns.Contains(cooldown))
+            cooldowns.Add(cooldown);
+    }
+
+    public void CommandGlobalReact(RemoveComponentReactGlobalCommand<OnCooldownTagComponent> command) => cooldowns.RemoveSwap(command.Value);
+
+    public void CommandGlobalReact(LocationLoadFinishedCommand command)
+    {
+        foreach (var cooldown in cooldowns)
+            cooldown.Cooldown = 0;
+    }
+}

@@ -1,0 +1,46 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Takes damage off the entity's health, once its view is there. At 0 the entity dies; others see to the rest.</summary>
+public sealed class HealthSystem : BaseViewSystem, IReactCommand<DamageCommand<float>>
+{
+    [Required] public HealthComponent HealthComponent = null!;
+    [Required] public ActionsHolderComponent ActionsHolderComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(DamageCommand<float> command)
+    {
+        if (!isReady || Owner.ContainsMask<IsDeadTagComponent>())
+            return;
+
+        HealthComponent.ChangeValue(-command.DamageValue);
+        ActionsHolderComponent.ExecuteAction(ActionIdentifierMap.OnDamageRecieved);
+        if (HealthComponent.Value <= 0)
+        {
+            Owner.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
+            Owner.Command(new IsDeadCommand());
+        }
+
+        Owner.Command(new AfterCommand<DamageCommand<float>> { Value = command });
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        isReady = false;
+    }
+
+    protected override void InitAfterViewLocal()
+    {
+    }
+
+    protected override void ResetLocal()
+    {
+    }
+}

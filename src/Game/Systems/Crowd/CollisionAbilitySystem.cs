@@ -1,0 +1,113 @@
+using Commands;
+using Components;
+using Helpers;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// What an enemy does about those it runs into: it stops behind another enemy of its line, and works on the tower with its ability as
+/// long as the tower holds it up.
+/// </summary>
+public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
+    IReactCommand<Trigger2dEnterCommand>, IReactCommand<Trigger2dExitCommand>, IReactCommand<RemoveSlowDownEffectCommand>,
+    IReactCommand<AddComponentReactLocalCommand<StopedByBarrierTagComponent>>,
+    IReactCommand<RemoveComponentReactLocalCommand<StopedByBarrierTagComponent>>
+{
+    private const float Patience = 0.3f;
+
+    [Required] public RoadLineComponent RoadLineComponent = null!;
+    [Required] public ColliderAbilityHolderComponent ColliderAbilityHolderComponent = null!;
+
+    private float timeBehind;
+
+    public override void InitSystem()
+    {
+    }
+
+    /// <summary>Contact is told only once, when the way up may be closed. Who goes on standing behind somebody tries again.</summary>
+    public void UpdateLocal()
+    {
+        if (!WaitsBehind(out var obstacle))
+        {
+            timeBehind = 0;
+            return;
+        }
+
+        timeBehind += GameEngine.Current.Clock.Delta;
+        if (timeBehind < Patience)
+            return;
+
+        timeBehind = 0;
+        Owner.World.Command(new StoppedCommand { Stopped = Owner, Obstacle = obstacle! });
+    }
+
+    public void CommandReact(Trigger2dEnterCommand command)
+    {
+        if (command.Collider.TryGetEntityFromCollision(out var other) && IsInTheWay(other))
+            StopBehind(other);
+    }
+
+    public void CommandReact(Trigger2dExitCommand command)
+    {
+        if (!Owner.TryGetComponent(out StoppedByEnemyTagComponent? stopped) || !command.Collider.TryGetEntityFromCollision(out var other)
+            || !stopped.Enemy.Is(other))
+            return;
+
+        stopped.RemoveComponentReactLocal();
+        Owner.RemoveComponent(stopped);
+    }
+
+    public void CommandReact(AddComponentReactLocalCommand<StopedByBarrierTagComponent> command) => UseAbility(Tower, enable: true);
+
+    public void CommandReact(RemoveComponentReactLocalCommand<StopedByBarrierTagComponent> command) => UseAbility(Tower, enable: false);
+
+    public void CommandReact(RemoveSlowDownEffectCommand command) => UseAbility(command.Target, enable: false);
+
+    private Entity? Tower => EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner;
+
+    private void UseAbility(Entity? target, bool enable) => Owner.Command(new ExecuteAbilityByIDCommand
+    {
+        AbilityIndex = ColliderAbilityHolderComponent.PassiveAbilityId,
+        Target = target,
+        Owner = Owner,
+        Enable = enable,
+    });
+
+    private bool IsInTheWay(Entity other)
+    {
+        if (!other.ContainsMask<EnemyTagComponent>() || Owner.ContainsMask<JumpingInProgressTagComponent>()
+            || !other.TryGetComponent(out RoadLineComponent? line) || line.LineId != RoadLineComponent.LineId)
+            return false;
+
+        if (other.ContainsMask<StopedByBarrierTagComponent>())
+            return true;
+
+        var isStoppedByThis = other.TryGetComponent(out StoppedByEnemyTagComponent? stopped) && stopped.Enemy.Is(Owner);
+        return !isStoppedByThis && other.ContainsMask<EngineTransformComponent>() && Owner.GetPosition().X > other.GetPosition().X;
+    }
+
+    private void StopBehind(Entity other)
+    {
+        Owner.GetOrAddComponent<StoppedByEnemyTagComponent>().Enemy = other.GetAliveEntity();
+        Owner.GetOrAddComponent<MovingHorizontalByCrowdTagComponent>().AddComponentReactLocal();
+        EntityManager.Command(new StoppedCommand { Stopped = Owner, Obstacle = other });
+    }
+
+    private bool WaitsBehind(out Entity? obstacle)
+    {
+        obstacle = null;
+        if (!Owner.ContainsMask<MovingHorizontalByCrowdTagComponent>() || Owner.ContainsMask<StopedByBarrierTagComponent>()
+            || Owner.ContainsMask<JumpingInProgressTagComponent>() || Owner.ContainsMask<FallingInProgressTagComponent>()
+            || !Owner.IsAliveAndNotDead() || !Owner.TryGetComponent(out ContactInfoComponent? contacts)
+            || contacts.Above.IsAliveAndNotDead() || contacts.Right.IsAliveAndNotDead() || !contacts.Left.IsAliveAndNotDead())
+            return false;
+
+        obstacle = contacts.Left.Entity!;
+        var ahead = contacts.Left.GetContactInfo();
+        // Behind one who is held on the road there is no climbing: the two would change places for ever.
+        var isHeldOnRoad = obstacle.ContainsMask<StopedByBarrierTagComponent>() && !ahead.Under.IsAliveAndNotDead();
+        return !ahead.Above.IsAliveAndNotDead() && !isHeldOnRoad;
+    }
+}

@@ -1,0 +1,40 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Takes over the neighbours of the unit below, which has moved down; those above follow.</summary>
+public sealed class ContactSystem : BaseSystem, IReactCommand<UpdateAboveContactCommand>
+{
+    [Required] public ContactInfoComponent ContactInfoComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(UpdateAboveContactCommand command)
+    {
+        var (above, left, right) = (ContactInfoComponent.Above, ContactInfoComponent.Left, ContactInfoComponent.Right);
+        if (above.IsAliveAndNotDead())
+        {
+            above.Entity!.Command(new UpdateAboveContactCommand { Under = Owner.GetAliveEntity(), Right = right, Left = left });
+        }
+        else
+        {
+            if (left.IsAliveAndNotDead())
+                left.GetContactInfo().Right = default;
+            if (right.IsAliveAndNotDead())
+                right.GetContactInfo().Left = default;
+        }
+
+        ContactInfoComponent.Under = command.Under;
+        ContactInfoComponent.Right = command.Right;
+        if (command.Right.IsAliveAndNotDead())
+            command.Right.GetContactInfo().Left = Owner.GetAliveEntity();
+
+        if (command.Left.IsAliveAndNotDead())
+            command.Left.GetContactInfo().Right = Owner.GetAliveEntity();
+        ContactInfoComponent.Left = command.Left;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Where the units go in this frame. Nobody moves before everybody has decided, and each only once.</summary>
+internal sealed class CrowdMoves
+{
+    private readonly Dictionary<int, Move> moveContexts = new(256);
+
+    public void Set(Entity unit, Vector2 place) => PlaceOf(unit) = place;
+
+    public void SetX(Entity unit, float x) => PlaceOf(unit).X = x;
+
+    public void SetY(Entity unit, float y) => PlaceOf(unit).Y = y;
+
+    public void Apply()
+    {
+        foreach (var move in moveContexts.Values)
+        {
+            if (move.Unit.IsAliveAndNotDead())
+                move.Unit.GetTransform().Position = new Vector3(move.Place, 0);
+        }
+
+        Clear();
+    }
+
+    public void Clear() => moveContexts.Clear();
+
+    /// <summary>At first where the unit is now.</summary>
+    private ref Vector2 PlaceOf(Entity unit)
+    {
+        ref var move = ref CollectionsMarshal.GetValueRefOrAddDefault(moveContexts, unit.Index, out var isThere);
+        if (!isThere)
+        {
+            var position = unit.GetPosition();
+            move = new Move { Unit = unit, Place = new Vector2(position.X, position.Y) };
+        }
+
+        return ref move.Place;
+    }
+
+    private struct Move
+    {
+        public Entity Unit;
+        public Vector2 Place;
+    }
+}

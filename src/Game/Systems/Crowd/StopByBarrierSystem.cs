@@ -1,0 +1,33 @@
+using Commands;
+using Components;
+using Helpers;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Marks everybody who touches its entity as held up by it.</summary>
+public sealed class StopByBarrierSystem : BaseSystem, IReactCommand<Trigger2dEnterCommand>, IReactCommand<Trigger2dExitCommand>
+{
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(Trigger2dEnterCommand command)
+    {
+        if (!command.Collider.TryGetEntityFromCollision(out var enemy) || !enemy.IsAliveAndNotDead())
+            return;
+
+        var held = enemy.GetOrAddComponent<StopedByBarrierTagComponent>();
+        held.Barrier = Owner.GetAliveEntity();
+        held.AddComponentReactLocal();
+    }
+
+    public void CommandReact(Trigger2dExitCommand command)
+    {
+        if (!command.Collider.TryGetEntityFromCollision(out var enemy) || !enemy.TryGetComponent(out StopedByBarrierTagComponent? held))
+            return;
+
+        enemy.RemoveComponent(held);
+        held.RemoveComponentReactLocal();
+    }
+}

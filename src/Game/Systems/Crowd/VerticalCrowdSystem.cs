@@ -1,0 +1,90 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// Moves the enemies as a crowd: they run up against each other, climb over one another and pile up before the tower. All of them decide
+/// by where everybody stood in the last frame.
+/// </summary>
+public sealed class VerticalCrowdSystem : BaseSystem, IPriorityUpdatable, IReactGlobalCommand<StoppedCommand>, IReactCommand<ResetStateCommand>
+{
+    [Single] public GameStateComponent GameStateComponent = null!;
+    [Required] public JumpingSettingsComponent JumpingSettingsComponent = null!;
+
+    private readonly CrowdMoves moves = new();
+    private readonly CrowdOrder order = new();
+    private readonly CrowdSupport support;
+    private readonly CrowdRowShifts rowShifts;
+    private readonly CrowdPressing pressing;
+    private CrowdJumps jumps = null!;
+
+    private EntitiesFilter contactFilter = null!;
+    private EntitiesFilter jumpingFilter = null!;
+    private EntitiesFilter fallingFilter = null!;
+    private EntitiesFilter movingHorizontalFilter = null!;
+
+    public VerticalCrowdSystem()
+    {
+        support = new CrowdSupport(moves);
+        rowShifts = new CrowdRowShifts(moves);
+        pressing = new CrowdPressing(moves, rowShifts);
+    }
+
+    public int Priority => 10;
+
+    public override void InitSystem()
+    {
+        jumps = new CrowdJumps(moves, JumpingSettingsComponent);
+
+        var world = Owner.World;
+        contactFilter = world.GetFilter(Filter.Get<ContactInfoComponent>(), Filter.Get<IsDeadTagComponent>());
+        jumpingFilter = world.GetFilter(Filter.Get<JumpingInProgressTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        fallingFilter = world.GetFilter(
+            Filter.Get<FallingInProgressTagComponent, EnemyTagComponent, ContactInfoComponent>(),
+            Filter.Get<IsDeadTagComponent, JumpingInProgressTagComponent>());
+        movingHorizontalFilter = world.GetFilter(
+            Filter.Get<MovingHorizontalByCrowdTagComponent, EnemyTagComponent, ContactInfoComponent>(),
+            Filter.Get<IsDeadTagComponent, FirstRowShiftTagComponent, JumpingInProgressTagComponent>());
+    }
+
+    public void PriorityUpdateLocal()
+    {
+        if (!GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState)
+            || !Owner.World.TryGetSingleComponent(out FieldInfoComponent? field))
+            return;
+
+        var delta = GameEngine.Current.Clock.Delta;
+        foreach (var unit in UpToDate(contactFilter))
+            support.Test(unit, contactFilter, field);
+        foreach (var unit in UpToDate(jumpingFilter))
+            jumps.Advance(unit, delta);
+        foreach (var unit in UpToDate(fallingFilter))
+            support.Fall(unit, field, delta);
+        foreach (var unit in UpToDate(movingHorizontalFilter))
+            pressing.Move(unit, delta);
+
+        jumps.BeginWaiting();
+        order.Restore(UpToDate(movingHorizontalFilter));
+        rowShifts.Advance(delta);
+        moves.Apply();
+        rowShifts.RemoveEnded();
+    }
+
+    public void CommandGlobalReact(StoppedCommand command) => jumps.Add(command);
+
+    public void CommandReact(ResetStateCommand command)
+    {
+        jumps.Clear();
+        moves.Clear();
+        rowShifts.Clear();
+    }
+
+    private static EntitiesFilter UpToDate(EntitiesFilter filter)
+    {
+        filter.ForceUpdateFilter();
+        return filter;
+    }
+}

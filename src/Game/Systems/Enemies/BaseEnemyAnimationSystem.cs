@@ -1,0 +1,85 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// Moves an enemy's skeleton: he walks from the start and dies in the end. As long as an animation that others wait for is to be seen,
+/// the entity says so.
+/// </summary>
+public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer>, IUpdatable,
+    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
+{
+    [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
+    [Required] public AnimationStateComponent AnimationStateComponent = null!;
+
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        if (part is null || Owner.ContainsMask<IsDeadTagComponent>())
+            return;
+
+        Play(AnimationIdentifierMap.Walk);
+        // A crowd of clones is a wall: each has a size of his own and is somewhere else in his walk.
+        var chance = part.Engine.LooksChance;
+        part.Host.LocalScale = new Vector3(chance.Between(0.94f, 1.06f));
+        part.SkipAhead(chance.Between(0, 1));
+    }
+
+    public void UpdateLocal()
+    {
+        var state = AnimationStateComponent;
+        if (!state.IsPlaying)
+            return;
+
+        if (state.TimeInAnimation >= state.Duration)
+        {
+            state.IsPlaying = false;
+            state.TimeInAnimation = 0;
+            Owner.RemoveComponent<VisualInProgressComponent>();
+        }
+
+        state.TimeInAnimation += GameEngine.Current.Clock.Delta;
+    }
+
+    public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => Begin(AnimationIdentifierMap.Die);
+
+    public override void Reset()
+    {
+        part?.ClearAll();
+        part?.Rest();
+        base.Reset();
+    }
+
+    /// <summary>False when there is no such animation.</summary>
+    protected bool Play(int animationId) => TryPlay(animationId, out _);
+
+    /// <summary>Plays an animation that others wait for.</summary>
+    protected bool Begin(int animationId)
+    {
+        if (!TryPlay(animationId, out var animation))
+            return false;
+
+        AnimationStateComponent.AnimationId = animationId;
+        AnimationStateComponent.Duration = animation.Length;
+        AnimationStateComponent.TimeInAnimation = 0;
+        AnimationStateComponent.IsPlaying = true;
+        Owner.GetOrAddComponent<VisualInProgressComponent>();
+        return true;
+    }
+
+    private bool TryPlay(int animationId, [NotNullWhen(true)] out SkeletonAnimation? animation)
+    {
+        animation = null;
+        if (part is null || !SkeltaAnimationMapComponent.TryGetAnimationReferenceById(animationId, out var reference)
+            || reference.AnimationReferenceAsset is not { } found)
+            return false;
+
+        part.Play(reference.TrackIndex, animation = found, reference.IsLoop);
+        return true;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Strikes at the nearest part of the tower as long as the tower holds the enemy up.</summary>
+public sealed class CommonAttackSystem : BaseSystem, IUpdatable
+{
+    [Required] public CooldownComponent CooldownComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void UpdateLocal()
+    {
+        if (!Owner.TryGetComponent(out StopedByBarrierTagComponent? held) || !held.Barrier.IsAliveAndNotDead() || !Owner.IsAliveAndNotDead()
+            || (CooldownComponent.IsOnCooldown && Owner.ContainsMask<OnCooldownTagComponent>()))
+            return;
+
+        var target = held.Barrier.Entity!;
+        if (target.TryGetComponent(out TowerBlocksHolderComponent? tower))
+        {
+            if (tower.Blocks.Count == 0)
+                return;
+
+            target = Closest(tower.Blocks);
+        }
+
+        if (target is not null)
+            Damage.Deal(Owner, target);
+        Owner.StartCooldown(CooldownComponent.CalculatedMaxValue);
+        Owner.Command(new AttackBeginCommand());
+    }
+
+    /// <summary>Null while the lowest block is dead.</summary>
+    private Entity? Closest(ZeltList<AliveEntity> blocks)
+    {
+        if (!blocks[0].IsAlive)
+            return null;
+
+        Entity? closest = null;
+        var (place, least) = (Owner.GetPosition(), float.PositiveInfinity);
+        foreach (var block in blocks)
+        {
+            if (!block.IsAlive || Vector3.DistanceSquared(place, block.Entity.GetPosition()) is var distance && distance >= least)
+                continue;
+
+            (closest, least) = (block.Entity, distance);
+        }
+
+        return closest;
+    }
+}

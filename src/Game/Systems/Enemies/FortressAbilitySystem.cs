@@ -1,0 +1,54 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Works on the tower with the fortress's passive ability, from the moment at which all of the fortress is in view until its fall.</summary>
+public sealed class FortressAbilitySystem : AbilitiesByTypeSystem, IUpdatable, IInitAfterView,
+    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
+{
+    [Required] public RightBorderPointProviderComponent RightBorderPointProviderComponent = null!;
+    [Single] public GameStateComponent GameStateComponent = null!;
+    [Single] public FieldInfoComponent FieldInfoComponent = null!;
+    [Single] public CameraComponent CameraComponent = null!;
+
+    private bool passiveEnabled;
+    private float xTarget;
+
+    public void InitAfterView() =>
+        xTarget = RightBorderPointProviderComponent.Get.Host.Position.X - FieldInfoComponent.RightBottomCorner.X;
+
+    public void UpdateLocal()
+    {
+        if (!passiveEnabled && GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState)
+            && Owner.ContainsMask<ViewReadyTagComponent>() && Owner.IsAliveAndNotDead() && CameraComponent.Owner.GetPosition().X > xTarget)
+            SetPassive(true);
+    }
+
+    public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => SetPassive(false);
+
+    public void Reset()
+    {
+        passiveEnabled = false;
+        xTarget = 0;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Reset();
+    }
+
+    private void SetPassive(bool enable)
+    {
+        passiveEnabled = enable;
+        TryExecute(new ExecuteAbilityByTypeCommand
+        {
+            TypeIndex = AbilityTypeIdentifierMap.PassiveSkill,
+            Target = Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner,
+            Owner = Owner,
+            Enable = enable,
+        });
+    }
+}

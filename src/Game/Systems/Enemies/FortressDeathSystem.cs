@@ -1,0 +1,60 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>A fortress pays as it falls, and all enemies take as much damage as it could bear. The fall of the last one wins.</summary>
+public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
+{
+    [Required] public ActionsHolderComponent ActionsHolderComponent = null!;
+    [Required] public HealthComponent HealthComponent = null!;
+
+    private EntitiesFilter enemies = null!;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem() => enemies = Owner.World.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
+
+    public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => GameEngine.Current.MainThread.Forget(Fall());
+
+    private async Task Fall()
+    {
+        ActionsHolderComponent.ExecuteAction(ActionIdentifierMap.Death);
+        Pay();
+        if (Owner.ContainsMask<LastFortressTagComponent>())
+            EntityManager.Command(new LastFortressDeadCommand());
+
+        var damage = new DamageCommand<float> { DmgType = DamageIdentifierMap.Common, DamageValue = HealthComponent.CalculatedMaxValue };
+        enemies.ForceUpdateFilter();
+        foreach (var enemy in enemies)
+            enemy.Command(damage);
+
+        Actor!.SceneObject.Active = false;
+        var fortress = Owner.GetAliveEntity();
+        await GameEngine.Current.MainThread.Seconds(UnitDeathSystem.SecondsToSee);
+        if (fortress.IsAlive)
+            fortress.Entity.ZeltDestroyEndOfFrame();
+    }
+
+    private void Pay()
+    {
+        if (!Owner.TryGetComponent(out ResourceDropOnDeathRewardComponent? reward)
+            || !Owner.World.TryGetSingleComponent(out HeroTagComponent? hero))
+            return;
+
+        foreach (var drop in reward.RewardDrops)
+        {
+            Owner.World.Command(new GlobalResourceRewardCommand
+            {
+                From = Owner.GetAliveEntity(),
+                To = hero.Owner.GetAliveEntity(),
+                CounterID = drop.CounterIdentifierContainer.Id,
+                DrawRule = drop.DrawRuleIdentifier.Id,
+                Amount = drop.Amount,
+            });
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// Lets a unit walk by the velocity of its body. At a barrier it goes on pressing as it came. Whoever runs into another one is moved by
+/// the crowd from then on.
+/// </summary>
+public sealed class MoveSystem : ViewPartSystem<Body>, IReactCommand<SetMoveCommand>, IReactCommand<DiffCounterCommand<float>>,
+    IReactCommand<UpdateMoveSpeedCommand>, IReactCommand<RemoveComponentReactLocalCommand<StopedByBarrierTagComponent>>,
+    IReactCommand<AddComponentReactLocalCommand<MovingHorizontalByCrowdTagComponent>>
+{
+    [Required] public MoveDirectionComponent MoveDirectionComponent = null!;
+    [Required] public MoveSpeedComponent MoveSpeedComponent = null!;
+
+    public void CommandReact(SetMoveCommand command) => SetMoving(command.Move);
+
+    public void CommandReact(DiffCounterCommand<float> command)
+    {
+        if (command.Id == CounterIdentifierContainerMap.MoveSpeed && !Owner.ContainsMask<StopedByBarrierTagComponent>())
+            SetMoving(command.Value >= 0);
+    }
+
+    public void CommandReact(UpdateMoveSpeedCommand command) => Walk();
+
+    public void CommandReact(RemoveComponentReactLocalCommand<StopedByBarrierTagComponent> command) => Walk();
+
+    public void CommandReact(AddComponentReactLocalCommand<MovingHorizontalByCrowdTagComponent> command) => Stop();
+
+    public override void Reset()
+    {
+        Stop();
+        base.Reset();
+    }
+
+    private void SetMoving(bool move)
+    {
+        if (move)
+            Walk();
+        else
+            Stop();
+    }
+
+    private void Walk()
+    {
+        if (part is not null && ViewReadyTagComponent.IsViewThere(Owner) && Owner.IsAliveAndNotDead()
+            && !Owner.ContainsMask<StopedByBarrierTagComponent>() && !Owner.ContainsMask<MovingHorizontalByCrowdTagComponent>())
+            part.Velocity = MoveDirectionComponent.Direction * MoveSpeedComponent.Value;
+    }
+
+    private void Stop()
+    {
+        if (part is not null)
+            part.Velocity = Vector2.Zero;
+    }
+}

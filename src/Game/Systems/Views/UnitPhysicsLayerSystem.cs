@@ -1,0 +1,18 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+public sealed class UnitPhysicsLayerSystem : ViewPartsSystem<IHavePhysicsLayer>, IReactCommand<SetPhysicsLayerCommand>
+{
+    [Required] public PhysicsLayerComponent PhysicsLayerComponent = null!;
+
+    public void CommandReact(SetPhysicsLayerCommand command)
+    {
+        PhysicsLayerComponent.Layer = command.Layer;
+        Apply();
+    }
+
+    protected override void Apply(IHavePhysicsLayer part) => part.SetPhysicsLayer(PhysicsLayerComponent.Layer);
+}

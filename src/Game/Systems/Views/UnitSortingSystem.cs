@@ -1,0 +1,18 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+public sealed class UnitSortingSystem : ViewPartsSystem<IHaveRendererSorting>, IReactCommand<SetSortingCommand>
+{
+    [Required] public SortingOrderComponent SortingOrderComponent = null!;
+
+    public void CommandReact(SetSortingCommand command)
+    {
+        SortingOrderComponent.SortingOrder = command.SortingOrder;
+        Apply();
+    }
+
+    protected override void Apply(IHaveRendererSorting part) => part.SetSortingOrder(SortingOrderComponent.SortingOrder);
+}

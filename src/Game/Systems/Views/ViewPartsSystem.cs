@@ -1,0 +1,30 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Gives a value to every part of the entity's view that takes one, and to those of each new view.</summary>
+public abstract class ViewPartsSystem<T> : BaseSystem, IHaveActor, IInitAfterView where T : class
+{
+    private T[] parts = [];
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        Actor!.TryGetComponents(out parts);
+        Apply();
+    }
+
+    public void InitAfterView() => InitSystem();
+
+    public void Reset() => parts = [];
+
+    protected void Apply()
+    {
+        foreach (var part in parts)
+            Apply(part);
+    }
+
+    protected abstract void Apply(T part);
+}

@@ -1,0 +1,96 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Battle;
+
+public sealed class CrowdTests : IDisposable
+{
+    private const float Body = 1.1f;
+
+    private readonly Road road = new();
+
+    public void Dispose()
+    {
+        road.Dispose();
+        Assert.Empty(road.Game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(20, 4.4f)]
+    [InlineData(40, 6)]
+    [InlineData(60, 8)]
+    public void The_crowd_piles_up_before_the_tower_and_everybody_has_his_place(int living, float height)
+    {
+        for (var i = 0; i < living; i++)
+        {
+            road.Send();
+            road.Seconds(0.7f);
+        }
+
+        road.Seconds(15);
+        Assert.Equal(height, road.Height, 1.5f * Body);
+        Assert.Empty(road.Misplaced());
+        var places = road.Crowd.ToArray().Select(unit => unit.GetPosition()).ToArray();
+        road.Seconds(1);
+        Assert.Equal(places, road.Crowd.ToArray().Select(unit => unit.GetPosition()));
+    }
+
+    [Fact]
+    public void The_heap_stays_high_while_it_is_shot_at()
+    {
+        var chance = new Random(1);
+        for (var i = 0; i < 200; i++)
+        {
+            if (road.Crowd.Count < 60)
+                road.Send();
+            road.Seconds(0.7f);
+            if (i < 40)
+                continue;
+
+            var near = road.Crowd.ToArray().OrderBy(unit => unit.GetPosition().X).Take(20).ToArray();
+            Road.Kill(near[chance.Next(near.Length)]);
+        }
+
+        road.Seconds(5);
+        Assert.Equal(7, road.Height, 1.5f * Body);
+        Assert.Empty(road.Misplaced());
+    }
+
+    /// <summary>The lowest, the middle and the highest of a column that leans on nothing.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void When_one_of_a_column_dies_those_above_fall_onto_whoever_is_left(int victim)
+    {
+        var column = new[] { road.Put(0.45f), road.Put(0.45f, Body), road.Put(0.45f, 2 * Body) };
+        for (var i = 1; i < column.Length; i++)
+        {
+            column[i].GetComponent<ContactInfoComponent>().Under = column[i - 1].GetAliveEntity();
+            column[i - 1].GetComponent<ContactInfoComponent>().Above = column[i].GetAliveEntity();
+        }
+
+        road.Seconds(0.2f);
+        Road.Kill(column[victim]);
+        road.Seconds(0.2f);
+        var heights = column.Where(unit => unit != column[victim]).Select(Road.HeightOf).ToArray();
+        Assert.Equal(0, heights[0], 0.01f);
+        Assert.Equal(Body, heights[1], 0.01f);
+
+        road.Seconds(2);
+        Assert.False(column[victim].IsAlive);
+    }
+
+    [Fact]
+    public void What_the_last_battle_left_over_does_not_move_the_next_one()
+    {
+        var (first, second) = (road.Put(3), road.Put(5));
+        EntityManager.Command(new StoppedCommand { Stopped = second, Obstacle = first });
+        road.Game.Enter(GameStateIdentifierMap.ResetLocationState);
+        Assert.Equal(0, road.Crowd.Count);
+
+        road.Game.Until(GameStateIdentifierMap.BattleState).Frames(10);
+        Assert.All(road.Crowd.ToArray(), newcomer => Assert.False(newcomer.ContainsMask<JumpingInProgressTagComponent>()));
+    }
+}
