@@ -79,6 +79,33 @@ public sealed class ComicsTests
         Assert.EndsWith("Comic Last Nothing Short Both Long Comic Last ", ended);
     }
 
+    [Fact]
+    public void Single_pictures_come_and_go_one_after_another()
+    {
+        using var folder = new GameFolder();
+        foreach (var picture in new[] { "First", "Second" })
+            folder[$"sprites/{picture}.svg"] = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"/>""";
+        folder["views/Comic.json"] = """
+            { "name": "Comic", "rect": [9, 9, 9, 9], "sprite": "First", "scripts": { "ComicFrameMonoComponent": { "frame": "Comic" } } }
+            """;
+        using var game = new StartedGame(folder.Load());
+        var comic = game.Engine.Assets.Get<ObjectTemplate>("views/Comic").Instantiate(game.Engine);
+        var (player, frame, ends) = (comic.Get<ComicFrameMonoComponent>()!, comic.Get<Image>()!, 0);
+        player.ComicsEnd += () => ends++;
+        player.Init(startFade: 0, endFade: 1, duration: 0.1f, Ease.Linear, frameTime: 0.2f);
+        player.PlayComics([.. game.Engine.Assets.All<Sprite>()]);
+
+        var seen = "";
+        for (var i = 0; i < 9; i++)
+        {
+            game.Frames(6);
+            seen += $"{frame.Sprite!.Name[0]}{frame.Alpha:0.#} ";
+        }
+
+        Assert.Equal("F1 F1 F1 S0 S1 S1 S1 S0 S0 ", seen);
+        Assert.Equal(1, ends);
+    }
+
     private static Entity? Find(int window)
     {
         var windows = EntityManager.Default.GetFilter<UITagComponent>();
