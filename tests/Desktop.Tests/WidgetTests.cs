@@ -20,6 +20,27 @@ public sealed class WidgetTests : IDisposable
         foreach (var picture in Draw([(540, 960), (1080, 1920)])) Check(picture);
     }
 
+    [Fact]
+    public void A_lands_pictures_are_kept_as_long_as_they_are_seen()
+    {
+        using var engine = new GameEngine(assets: Content.Load());
+        var sky = engine.Assets.Get<Sprite>("GreeceSky");
+        using var screen = new Screen(device =>
+        {
+            using var album = new Album(engine, device, new Typeface(engine.Assets, engine.Log), Album.DrawShared(engine.Assets, 0.25f));
+            var seen = album[sky];
+            for (int i = 0; i < 500; i++)
+            {
+                album.Turn();
+                Assert.Same(seen, album[sky]);
+            }
+            for (int i = 0; i < 500; i++) album.Turn();
+            Assert.True(seen.Texture.IsDisposed);
+            Assert.NotSame(seen, album[sky]);
+        });
+        screen.RunOneFrame();
+    }
+
     private static void Check(SKBitmap picture)
     {
         float scale = picture.Width / Camera.DesignSize.X;
