@@ -1,9 +1,11 @@
+using System.Numerics;
 using Commands;
 using Components;
 using Game.Tests.Commands;
 using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 
 namespace Game.Tests.Ui;
@@ -102,6 +104,16 @@ public sealed class WindowWalkTests : IDisposable
         next.Click();
         next.Click();
         Assert.Equal(70, StartedGame.Single<PlayerGoldComponent>().Value);
+    }
+
+    [Fact]
+    public void The_band_that_takes_touches_lies_in_the_world()
+    {
+        Assert.Equal(new Vector3(5.4f, 5.4f, 0), StartedGame.Single<TouchBoundsComponent>().TouchBounds.Extents);
+        var rect = game.Engine.Scene.Create("rect").Add(new CanvasRect { Size = new Vector2(200, 400) });
+        rect.Host.Position = new Vector3(540, 960, 0);
+        var camera = game.Engine.Camera.Position;
+        Assert.Equal(new Bounds(new Vector3(camera, 0), new Vector3(2, 1, 0)), BattleWindowSystem.GetBounds(rect));
     }
 
     [Fact]

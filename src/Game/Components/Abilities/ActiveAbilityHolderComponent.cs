@@ -1,3 +1,4 @@
+using Helpers;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -5,5 +6,5 @@ namespace Components;
 /// <summary>The abilities that the battle window offers, in the order of its buttons.</summary>
 public sealed class ActiveAbilityHolderComponent : BaseComponent
 {
-    public List<int> ActiveAbilitiesIndexes = new(8);
+    [EntityContainerIDDropDown(nameof(AbilityTagComponent))] public List<int> ActiveAbilitiesIndexes = new(8);
 }
