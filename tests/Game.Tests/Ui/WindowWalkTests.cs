@@ -7,6 +7,7 @@ using Game.Tests.Start;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Game.Tests.Ui;
 
@@ -128,6 +129,17 @@ public sealed class WindowWalkTests : IDisposable
         Assert.Equal([false, true], asked);
 
         string Icon() => game.ButtonOf("soundButton").Host.GetInTree<TogglePointMonoComponent>()!.Host.Get<Image>()!.Sprite!.Name;
+    }
+
+    [Fact]
+    public void The_tutorials_cover_comes_and_goes()
+    {
+        var canvas = game.Engine.Scene.Find("Start/MainCanvas/TutorialCanvas")!;
+        Assert.Equal([true, false], new[] { true, false }.Select(isActive =>
+        {
+            canvas.Get<UIActor>()!.Entity!.Command(new ShowBlackOutCommand { Active = isActive });
+            return canvas.Find("Blackout")!.Active;
+        }));
     }
 
     [Theory]

@@ -34,6 +34,7 @@ public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where 
     {
         var isOn = !IsSoundOn;
         SetSound(isOn);
+        View.SoundIconToggle.Host.TweenScale(1, 0.2f, from: 1.2f).InRealTime();
         EntityManager.Command(new UpdateSoundOptionsCommand { IsSoundOn = isOn });
     }
 
