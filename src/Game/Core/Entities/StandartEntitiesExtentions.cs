@@ -31,7 +31,7 @@ public static class StandartEntitiesExtentions
         return component;
     }
 
-    /// <summary>The entity's component, or else a new or a used one; a used one keeps the values it had.</summary>
+    /// <summary>The entity's component, or else a new one.</summary>
     public static T GetOrAddComponent<T>(this Entity entity) where T : class, IComponent =>
         ProviderOf<T>(entity).GetOrAddComponent(entity.Index);
 
