@@ -15,30 +15,32 @@ public abstract class CollisionReactionSystem : BaseSystem, IReactCommand<Trigge
     public void CommandReact(Trigger2dEnterCommand command)
     {
         if (command.Collider.TryGetEntityFromCollision(out var other) && other.IsAliveAndNotDead() && IsWanted(other))
-            React();
+            React(other);
     }
 
     protected static bool IsEnemy(Entity other) => other.ContainsMask<EnemyTagComponent>();
 
     protected static bool IsTower(Entity other) => other.ContainsMask<TowerTagComponent>();
 
+    protected static bool IsTowerOrPart(Entity other) => IsTower(other) || other.ContainsMask<TowerPartTagComponent>();
+
     protected abstract bool IsWanted(Entity other);
 
-    protected abstract void React();
+    protected abstract void React(Entity other);
 }
 
 public sealed class DestroyOnCollisionSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsEnemy(other);
 
-    protected override void React() => Owner.ZeltDestroyEndOfFrame();
+    protected override void React(Entity other) => Owner.ZeltDestroyEndOfFrame();
 }
 
 public sealed class DestroyOnCollisionWithTowerSystem : CollisionReactionSystem
 {
-    protected override bool IsWanted(Entity other) => IsTower(other) || other.ContainsMask<TowerPartTagComponent>();
+    protected override bool IsWanted(Entity other) => IsTowerOrPart(other);
 
-    protected override void React() => Owner.ZeltDestroyEndOfFrame();
+    protected override void React(Entity other) => Owner.ZeltDestroyEndOfFrame();
 }
 
 /// <summary>Nothing is seen or touched of the entity any more, though it lives on.</summary>
@@ -49,7 +51,7 @@ public abstract class HidingSystem : CollisionReactionSystem
 
     public override void InitSystem() => Show(true);
 
-    protected override void React() => Show(false);
+    protected override void React(Entity other) => Show(false);
 
     private void Show(bool show)
     {

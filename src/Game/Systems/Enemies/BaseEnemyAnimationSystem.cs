@@ -24,10 +24,8 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
             return;
 
         Play(AnimationIdentifierMap.Walk);
-        // A crowd of clones is a wall: each has a size of his own and is somewhere else in his walk.
-        var chance = part.Engine.LooksChance;
-        part.Host.LocalScale = new Vector3(chance.Between(0.94f, 1.06f));
-        part.SkipAhead(chance.Between(0, 1));
+        part.SkipAhead(part.Engine.LooksChance.Between(0, 1));
+        LookUnlikeOthers(part.Host, part.Engine.LooksChance);
     }
 
     public void UpdateLocal()
@@ -70,6 +68,14 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
         AnimationStateComponent.IsPlaying = true;
         Owner.GetOrAddComponent<VisualInProgressComponent>();
         return true;
+    }
+
+    /// <summary>Bodies stand in rows and columns; a crowd of clones in them would look like a wall.</summary>
+    private static void LookUnlikeOthers(SceneObject figure, Chance chance)
+    {
+        figure.LocalScale = new Vector3(chance.Between(0.94f, 1.06f));
+        figure.LocalPosition = new Vector3(chance.Between(-0.2f, 0.2f), chance.Between(-0.07f, 0.07f), 0);
+        figure.LocalRotation = Pose.FromDegrees(chance.Between(-7, 7));
     }
 
     private bool TryPlay(int animationId, [NotNullWhen(true)] out SkeletonAnimation? animation)

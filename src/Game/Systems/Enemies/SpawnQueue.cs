@@ -4,7 +4,7 @@ using SceneEngine;
 namespace Systems;
 
 /// <summary>Who comes next in a stage. The types share twenty places by their chances, in any order; then they are shared out anew.</summary>
-internal sealed class SpawnQueue
+public sealed class SpawnQueue
 {
     private const int PredictionCount = 20;
 

@@ -1,0 +1,87 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>
+/// Shoots at any part of the tower that is near enough: the animation begins first, and the shot leaves at its moment. Then the enemy
+/// has to wait.
+/// </summary>
+public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IReactCommand<AnimationEventCommand>
+{
+    [Required] public ProjectileHolderComponent ProjectileHolderComponent = null!;
+    [Required] public CountersHolderComponent CountersHolderComponent = null!;
+    [Required] public CooldownComponent CooldownComponent = null!;
+    [Required] public AttackRangeComponent AttackRangeComponent = null!;
+
+    private EntitiesFilter towerParts = null!;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        towerParts = Owner.World.GetFilter(Filter.Get<TowerPartTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        FindMuzzles(Actor!);
+    }
+
+    public void InitAfterView() => FindMuzzles(Actor!);
+
+    public abstract void Reset();
+
+    public void UpdateLocal()
+    {
+        if (Owner.ContainsMask<ViewReadyTagComponent>() && Owner.IsAliveAndNotDead() && !Owner.ContainsMask<VisualInProgressComponent>()
+            && !Owner.ContainsMask<OnCooldownTagComponent>() && IsTowerInRange(Owner, AttackRangeComponent.Value))
+            Owner.Command(new SetAnimationCommand { AnimationId = AnimationIdentifierMap.Attack });
+    }
+
+    public void CommandReact(AnimationEventCommand command)
+    {
+        if (MuzzleOf(command.Id) is not { } muzzle || !Owner.IsAliveAndNotDead())
+            return;
+
+        towerParts.ForceUpdateFilter();
+        if (towerParts.Count > 0)
+            GameEngine.Current.MainThread.Forget(Fire(muzzle, towerParts[GameEngine.Current.Chance.Below(towerParts.Count)].GetAliveEntity()));
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Reset();
+    }
+
+    internal static bool IsTowerInRange(Entity enemy, float range) =>
+        EntityManager.GetSingleComponent<TowerTagComponent>() is { } tower && range > enemy.GetPosition().X - tower.Owner.GetPosition().X;
+
+    protected abstract void FindMuzzles(Actor actor);
+
+    /// <summary>Where the shot of this attack appears; null when that is no attack.</summary>
+    protected abstract SceneObject? MuzzleOf(int animationId);
+
+    private async Task Fire(SceneObject muzzle, AliveEntity target)
+    {
+        Owner.StartCooldown(CooldownComponent.Value);
+        var (shooter, place, rotation) = (Owner.GetAliveEntity(), muzzle.Position, muzzle.Rotation);
+        var damage = AbilityOwnerComponent.OwnerOrSelf(Owner)?.GetComponent<CountersHolderComponent>()
+            .GetCounter<ICounter<float>>(CounterIdentifierContainerMap.Damage);
+
+        var projectile = await ProjectileHolderComponent.Projectile.GetActorFromPool<Actor>(position: place, rotation: rotation);
+        if (!target.IsAlive)
+        {
+            projectile.ZeltDestroy();
+            return;
+        }
+
+        projectile.InitEntity();
+        var shot = projectile.Entity!;
+        if (damage is not null)
+            shot.GetOrAddComponent<CountersHolderComponent>().SetOrAddCounter(damage);
+        shot.GetOrAddComponent<TargetPositionComponent>().Position =
+            target.Entity.TryGetComponent(out TargetProviderComponent? exact) ? exact.Target : target.Entity.GetPosition();
+        shot.GetOrAddComponent<AbilityOwnerComponent>().AbilityOwner = shooter;
+    }
+}

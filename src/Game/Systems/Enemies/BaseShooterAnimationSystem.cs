@@ -1,0 +1,59 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Moves the skeleton of an enemy who shoots, and tells him when the moment for the shot has come.</summary>
+public abstract class BaseShooterAnimationSystem : BaseEnemyAnimationSystem, IReactCommand<SetAnimationCommand>
+{
+    private const string Shot = "attack";
+
+    private readonly Queue<int> animationQueue = new();
+
+    /// <summary>By what warnings call the enemy.</summary>
+    protected virtual string Name => Owner.ID;
+
+    public override void InitSystem()
+    {
+        Forget();
+        base.InitSystem();
+        if (part is not null)
+            part.Passed += React;
+    }
+
+    public void CommandReact(SetAnimationCommand command)
+    {
+        if (command.AnimationId != AnimationIdentifierMap.Attack)
+            Play(command.AnimationId);
+        else if (ChooseAttack() is { } attack && Begin(attack))
+            animationQueue.Enqueue(attack);
+    }
+
+    public override void Reset()
+    {
+        Forget();
+        base.Reset();
+    }
+
+    /// <summary>The animation of the next attack; null for none.</summary>
+    protected abstract int? ChooseAttack();
+
+    private void React(string passed)
+    {
+        if (passed != Shot)
+            return;
+
+        if (animationQueue.TryDequeue(out var attack))
+            Owner.Command(new AnimationEventCommand { Id = attack });
+        else
+            ZeltDebug.LogWarning($"[{Name}]: No animation in queue");
+    }
+
+    private void Forget()
+    {
+        animationQueue.Clear();
+        if (part is not null)
+            part.Passed -= React;
+    }
+}

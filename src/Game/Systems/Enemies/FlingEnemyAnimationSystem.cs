@@ -1,0 +1,8 @@
+using ZeltFramework.Core;
+
+namespace Systems;
+
+public sealed class FlingEnemyAnimationSystem : BaseShooterAnimationSystem
+{
+    protected override int? ChooseAttack() => AnimationIdentifierMap.Attack;
+}

@@ -1,0 +1,24 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>An enemy's shot hurts whatever of the tower it hits, and bursts there.</summary>
+public sealed class MeduzaProjectileCollisionSystem : CollisionReactionSystem
+{
+    protected override bool IsWanted(Entity other) => IsTowerOrPart(other);
+
+    protected override void React(Entity other)
+    {
+        Owner.Command(new ExecuteAbilityCommand { Target = other, Owner = Owner, Enabled = true });
+        var shot = Owner.GetTransform();
+        Owner.World.Command(new SpawnFXToCoordCommand
+        {
+            FXId = FXIdentifierMap.MeduzaProjectileSplash,
+            // Ahead of it, for shots are drawn flying to the left.
+            Coord = shot.Position - shot.Right * GameEngine.Current.LooksChance.Between(0.2f, 1),
+        });
+    }
+}

@@ -1,0 +1,17 @@
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+public sealed class SimpleRangeAttackSystem : BaseRangeAttackSystem
+{
+    private SpawnPointMonoComponent? spawnPoint;
+
+    public override void Reset() => spawnPoint = null;
+
+    protected override void FindMuzzles(Actor actor) => spawnPoint = actor.SceneObject.GetInTree<SpawnPointMonoComponent>();
+
+    protected override SceneObject? MuzzleOf(int animationId) => animationId == AnimationIdentifierMap.Attack ? spawnPoint?.Host : null;
+}

@@ -1,0 +1,123 @@
+using Commands;
+using Components;
+using Game.Tests.Commands;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using Systems;
+using ZeltFramework.Core;
+using static Game.Tests.Start.StartedGame;
+
+namespace Game.Tests.Battle;
+
+public sealed class SpawnTests : IDisposable
+{
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1)
+        .Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(1, 20)]
+    [InlineData(0.55f, 11)]
+    [InlineData(0.05f, 1)]
+    [InlineData(0.04f, 0)] // less than one in twenty never comes
+    public void A_chance_fills_this_many_of_a_cycles_places(float chance, int places)
+    {
+        var queue = new SpawnQueue();
+        var stage = new StageContainer { EnemyStats = [new() { EnemyType = 1, SpawnChance = chance }, new() { EnemyType = 2, SpawnChance = 1 }] };
+        var cycle = Enumerable.Range(0, 20 + places).Select(_ => queue.TryTake(stage, out var type) ? type : 0).ToArray();
+
+        Assert.Equal(places, cycle.Count(type => type == 1));
+        Assert.False(queue.TryTake(new StageContainer(), out _));
+    }
+
+    [Fact]
+    public void Enemies_come_one_by_one_with_the_strength_of_their_stage()
+    {
+        game.Frames(3 * 43 - 1); // two more, each 0.7 s and a frame after the last
+        var enemies = All<EnemyTagComponent>();
+        Assert.Equal(3, enemies.Length);
+        Assert.All(enemies, enemy =>
+        {
+            Assert.Equal((16, 1.4f, 2), (enemy.GetComponent<HealthComponent>().Value, enemy.GetComponent<MoveSpeedComponent>().Value,
+                enemy.GetComponent<DamageComponent>().Value));
+            Assert.Contains(enemy.GetComponent<RoadLineComponent>().LineId,
+                new[] { RoadLineIdentifierMap.RoadLine1, RoadLineIdentifierMap.RoadLine2, RoadLineIdentifierMap.RoadLine3 });
+            Assert.NotEqual(0, enemy.GetTransform().Layer);
+        });
+    }
+
+    [Fact]
+    public void A_fortress_comes_with_its_stage_holds_the_tower_in_view_and_lets_go_as_it_falls()
+    {
+        var tower = Single<TowerTagComponent>().Owner;
+        Single<PlayerDistanceComponent>().SetValue(8);
+        game.Frames(1);
+        var fortress = Assert.Single(All<FortressTagComponent>());
+        Assert.Equal(("GreeceFortress1", 60), (fortress.ContainerID, fortress.GetComponent<HealthComponent>().Value));
+
+        game.Frames(60 * 30);
+        var place = tower.GetPosition().X;
+        Assert.Equal(6.4f, fortress.GetPosition().X - place, 0.3f);
+        game.Frames(60);
+        Assert.Equal(place, tower.GetPosition().X);
+
+        Road.Kill(fortress);
+        Assert.Empty(All<EnemyTagComponent>());
+        game.Frames(120);
+        Assert.False(fortress.IsAlive);
+        Assert.True(tower.GetPosition().X > place + 0.5f);
+    }
+
+    [Fact]
+    public void Who_flies_comes_out_of_the_fortress_that_stands_and_shoots_at_the_tower()
+    {
+        var hits = new List<DamageCommand<float>>();
+        Ear.On<DamageCommand<float>>(Single<HeroTagComponent>().Owner, hits.Add);
+        Single<PlayerDistanceComponent>().SetValue(20); // the first stage with flyers that has a fortress
+        game.Frames(1);
+        var fortress = Assert.Single(All<FortressTagComponent>());
+        while (All<DrawMoveConfigComponent>().Length == 0)
+            game.Frames(1);
+
+        var eye = All<DrawMoveConfigComponent>()[0];
+        Assert.Equal(fortress.GetPosition(), eye.GetPosition());
+        Assert.Equal("EyeContainer", eye.ContainerID);
+        while (!hits.Exists(hit => hit.DamageDealer == eye))
+        {
+            Assert.True(game.Engine.Clock.Frame < 3000, "no arrow hits");
+            game.Frames(1);
+        }
+
+        Assert.Equal(3, hits.Find(hit => hit.DamageDealer == eye).DamageValue);
+    }
+
+    [Fact]
+    public void The_next_battle_begins_at_the_first_stage_with_the_first_fortress()
+    {
+        Single<PlayerDistanceComponent>().SetValue(20);
+        game.Frames(1);
+        game.Enter(GameStateIdentifierMap.ResetLocationState);
+        game.Lines.Clear();
+        game.Until(GameStateIdentifierMap.BattleState).Frames(1);
+        Assert.Single(game.Lines, line => line.EndsWith("Enter new stage 0", StringComparison.Ordinal));
+        Single<PlayerDistanceComponent>().SetValue(8);
+        game.Frames(1);
+        Assert.Equal("GreeceFortress1", Assert.Single(All<FortressTagComponent>()).ContainerID);
+    }
+
+    private static Entity[] All<T>() where T : class, IComponent =>
+        EntityManager.Default.GetFilter(Filter.Get<T, EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>()) is var filter && Updated(filter)
+            ? filter.ToArray()
+            : [];
+
+    private static bool Updated(EntitiesFilter filter)
+    {
+        filter.ForceUpdateFilter();
+        return true;
+    }
+}
