@@ -1,0 +1,138 @@
+using BenchmarkDotNet.Attributes;
+using Commands;
+using Components;
+using Desktop;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Benchmarks;
+
+/// <summary>A frame of a battle, bodies included and nothing painted: with nobody on the road, and with so many enemies in their heap.</summary>
+public class BattleFrame
+{
+    private BattleField empty = null!, crowded = null!;
+
+    [Params(150, 500)]
+    public int Living;
+
+    // The worlds are one program's, so the two battles are fought one after the other.
+    [GlobalSetup(Target = nameof(EmptyRoad))]
+    public void SetupEmpty() => empty = new BattleField(0);
+
+    [GlobalSetup(Target = nameof(Crowd))]
+    public void SetupCrowd() => crowded = new BattleField(Living);
+
+    [GlobalCleanup]
+    public void Cleanup() => (empty ?? crowded).Dispose();
+
+    [Benchmark(Baseline = true)]
+    public void EmptyRoad() => empty.Engine.Step();
+
+    [Benchmark]
+    public void Crowd() => crowded.Engine.Step();
+}
+
+/// <summary>The moments of a battle at which the most happens at once, beside a quiet frame with 150 enemies.</summary>
+public class BattleMoments
+{
+    private const int Living = 150;
+
+    private BattleField field = null!;
+
+    [GlobalSetup]
+    public void Setup() => field = new BattleField(Living);
+
+    [GlobalCleanup]
+    public void Cleanup() => field.Dispose();
+
+    [IterationSetup]
+    public void Refill() => field.Fill(Living);
+
+    [Benchmark(Baseline = true)]
+    public void QuietFrame() => field.Engine.Step();
+
+    [Benchmark]
+    public void SatyrComes() => field.Send();
+
+    /// <summary>All die with it.</summary>
+    [Benchmark]
+    public void FortressFalls()
+    {
+        field.FellFortress();
+        field.Engine.Step();
+    }
+}
+
+/// <summary>A battle before a tower that stands and whose hero cannot die. Nobody comes by himself.</summary>
+internal sealed class BattleField : IDisposable
+{
+    private readonly ActorContainer satyr, fortress;
+    private readonly EntitiesFilter enemies;
+    private readonly string folder = Directory.CreateTempSubdirectory("battle-").FullName;
+
+    public BattleField(int living)
+    {
+        Engine = new GameEngine(1, null, Content.Load());
+        Engine.Platform.DataFolder = folder;
+        Engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(Engine);
+        (satyr, fortress) = (Engine.Assets.Get<ActorContainer>("SatyrContainer"), Engine.Assets.Get<ActorContainer>("GreeceFortress5"));
+        Engine.Step();
+        EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoadLocationState });
+        while (EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState != GameStateIdentifierMap.BattleState)
+            Engine.Step();
+
+        EntityManager.GetSingleComponent<GameStateComponent>()!.Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
+        EntityManager.GetSingleComponent<TowerTagComponent>()!.Owner.RemoveZeltSystem<TowerDynamicMoveSystem>();
+        EntityManager.GetSingleComponent<HeroTagComponent>()!.Owner.RemoveZeltSystem<HealthSystem>();
+        enemies = EntityManager.Default.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        Fill(living);
+    }
+
+    public GameEngine Engine { get; }
+
+    /// <summary>Sends enemies until so many live, and gives them time to find their places.</summary>
+    public void Fill(int living)
+    {
+        enemies.ForceUpdateFilter();
+        if (enemies.Count >= living)
+            return;
+
+        while (enemies.Count < living)
+        {
+            Send();
+            for (var frame = 0; frame < 12; frame++)
+                Engine.Step();
+        }
+
+        for (var frame = 0; frame < 1200; frame++)
+            Engine.Step();
+    }
+
+    public void Send()
+    {
+        var place = EntityManager.GetSingleComponent<FieldInfoComponent>()!.GetRandomGroundSpawnPoint();
+        var actor = satyr.GetActor(position: place.Position).Result;
+        actor.InitEntity();
+        var enemy = actor.Entity!;
+        enemy.GetComponent<RoadLineComponent>().LineId = place.RoadLineId;
+        enemy.Command(new SetPhysicsLayerCommand { Layer = place.Layer });
+        enemy.Command(new SetMoveCommand { Move = true });
+    }
+
+    public void FellFortress()
+    {
+        var actor = fortress.GetActor(position: new(100, 0, 0)).Result;
+        actor.Entity!.RemoveComponent<LastFortressTagComponent>();
+        actor.InitEntity();
+        actor.Command(new DamageCommand<float> { DamageValue = 1_000_000 });
+    }
+
+    public void Dispose()
+    {
+        Engine.Quit();
+        Engine.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
