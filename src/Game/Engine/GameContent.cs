@@ -1,6 +1,7 @@
 using Components;
 using SceneEngine;
 using Strategies;
+using Tweens;
 using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
@@ -13,6 +14,7 @@ public static class GameContent
         var rules = new ContentRules { OptionalEnding = "Blueprint" };
         rules.AddTypes(typeof(GameContent).Assembly);
         rules.AddFile<Identifiers>("identifiers");
+        rules.AddFile<FadeParamsBluePrint>("hitFlash");
         rules.AddForm(typeof(IdentifierContainer), Identifiers.ReadName);
         rules.AddFolder<ActorContainer>("entities", named: true,
             choose: static document => document.HasField("references") ? typeof(ActorReferenceContainer) : null);

@@ -10,7 +10,7 @@ using ZeltFramework.Engine;
 
 namespace Game.Tests.Battle;
 
-/// <summary>A battle before a tower that stands and cannot fall. Only those come whom the test sends.</summary>
+/// <summary>A battle before a tower that stands and cannot fall. Only those come whom the test sends. The guns are silent.</summary>
 internal sealed class Road : IDisposable
 {
     private const float Overlap = 0.1f;
@@ -23,6 +23,7 @@ internal sealed class Road : IDisposable
         Tower = StartedGame.Single<TowerTagComponent>().Owner;
         Tower.RemoveZeltSystem<TowerDynamicMoveSystem>();
         StartedGame.Single<HeroTagComponent>().Owner.RemoveZeltSystem<HealthSystem>();
+        SilenceGuns();
 
         Crowd = EntityManager.Default.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
         foreach (var early in Crowd)
@@ -38,6 +39,8 @@ internal sealed class Road : IDisposable
     public EntitiesFilter Crowd { get; }
 
     public float Front => Tower.GetComponent<BodyBoundsProviderComponent>().Get.Bounds.Max.X;
+
+    public static Entity Gun => StartedGame.Single<HeroTagComponent>().Owner.GetComponent<CurrentWeaponComponent>().Weapon.Entity!;
 
     private static FieldInfoComponent Field => StartedGame.Single<FieldInfoComponent>();
 
@@ -64,6 +67,10 @@ internal sealed class Road : IDisposable
         enemy.Command(new SetMoveCommand { Move = true });
         return enemy;
     }
+
+    public static void SilenceGuns() => Gun.Command(new ForceStopAICommand());
+
+    public static void FireAtWill() => Gun.Command(new ForceStartAICommand());
 
     public void Seconds(float seconds) => Game.Frames((int)(seconds * 60));
 

@@ -14,6 +14,8 @@ public sealed class SpawnTests : IDisposable
     private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1)
         .Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
 
+    public SpawnTests() => Road.SilenceGuns();
+
     public void Dispose()
     {
         game.Dispose();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Commands;
 using Components;
+using Game.Tests.Battle;
 using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
@@ -15,6 +16,8 @@ public sealed class HealthBarTests : IDisposable
         .Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
 
     private readonly Entity hero = EntityManager.Default.GetEntityBySingleComponent<HeroTagComponent>();
+
+    public HealthBarTests() => Road.SilenceGuns();
 
     public void Dispose()
     {

@@ -23,6 +23,7 @@ public sealed class RenewalTests : IDisposable
     [Fact]
     public async Task Every_view_comes_from_its_pool_as_a_new_one()
     {
+        Pools.Clear(); // effects and shots lie ready there
         foreach (var template in game.Engine.Assets.All<ObjectTemplate>().Where(view => view is not SceneTemplate))
         {
             var used = await Pools.GetViewFromPool(template);

@@ -25,6 +25,18 @@ public sealed class UpgradeTagComponent : BaseComponent
 public sealed class CounterUITagComponent : BaseComponent
 {
     public CounterIdentifierContainer CounterIdentifierContainer = null!;
+
+    /// <summary>The world's widget for that counter; null when none is to be seen.</summary>
+    public static Entity? FindWidget(World world, int counterId)
+    {
+        foreach (var widget in world.GetFilter<CounterUITagComponent>())
+        {
+            if (widget.GetComponent<CounterUITagComponent>().CounterIdentifierContainer.Id == counterId)
+                return widget;
+        }
+
+        return null;
+    }
 }
 
 /// <summary>Draws the way of a reward of one counter, by one rule.</summary>

@@ -15,6 +15,19 @@ public sealed class ResourceDropOnDeathRewardComponent : BaseComponent
     public RewardDropData[] RewardDrops = [];
 }
 
+/// <summary>What a reward gives whose amount is worked out each time.</summary>
+public sealed class SimpleResourceDropRewardComponent : BaseComponent
+{
+    public CounterIdentifierContainer CounterIdentifierContainer = null!;
+    public DrawRuleIdentifier DrawRuleIdentifier = null!;
+}
+
+/// <summary>The lobby gives at least so much gold.</summary>
+public sealed class MinimalGoldRewardComponent : BaseComponent
+{
+    public int value = 500;
+}
+
 public struct RewardDropData
 {
     /// <summary>Which of the player's counters grows.</summary>

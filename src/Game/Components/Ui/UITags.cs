@@ -24,4 +24,18 @@ public sealed class UIShowedTagComponent : BaseComponent;
 public sealed class AdditionalCanvasTagComponent : BaseComponent
 {
     public AdditionalCanvasIdentifier AdditionalCanvasIdentifier = null!;
+
+    /// <summary>The world's canvas of this name; null when there is none.</summary>
+    public static Entity? Find(World world, int identifier)
+    {
+        var canvases = world.GetFilter<AdditionalCanvasTagComponent>();
+        canvases.ForceUpdateFilter();
+        foreach (var canvas in canvases)
+        {
+            if (canvas.GetComponent<AdditionalCanvasTagComponent>().AdditionalCanvasIdentifier.Id == identifier)
+                return canvas;
+        }
+
+        return null;
+    }
 }

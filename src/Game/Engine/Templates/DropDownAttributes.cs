@@ -33,11 +33,14 @@ public sealed class EntityContainerDropDownAttribute(string tagComponentName) : 
     }
 }
 
-/// <summary>The number is the hash of a template with this component; documents write the template's name.</summary>
+/// <summary>The number, or each in a list, is the hash of a template with this component; documents write the template's name.</summary>
 public sealed class EntityContainerIDDropDownAttribute(string tagComponentName) : ValueFormAttribute
 {
     private readonly EntityContainerDropDownAttribute template = new(tagComponentName);
 
-    public override object? Read(DocumentValue value, Type type) =>
-        (template.Read(value, typeof(EntityContainer)) as EntityContainer)?.ContainerIndex;
+    public override object? Read(DocumentValue value, Type type) => type == typeof(List<int>)
+        ? value.Items().Select(IndexOf).OfType<int>().ToList()
+        : IndexOf(value);
+
+    private int? IndexOf(DocumentValue value) => (template.Read(value, typeof(EntityContainer)) as EntityContainer)?.ContainerIndex;
 }

@@ -41,20 +41,8 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
 
     private void Pay()
     {
-        if (!Owner.TryGetComponent(out ResourceDropOnDeathRewardComponent? reward)
-            || !Owner.World.TryGetSingleComponent(out HeroTagComponent? hero))
-            return;
-
-        foreach (var drop in reward.RewardDrops)
-        {
-            Owner.World.Command(new GlobalResourceRewardCommand
-            {
-                From = Owner.GetAliveEntity(),
-                To = hero.Owner.GetAliveEntity(),
-                CounterID = drop.CounterIdentifierContainer.Id,
-                DrawRule = drop.DrawRuleIdentifier.Id,
-                Amount = drop.Amount,
-            });
-        }
+        if (Owner.TryGetComponent(out ResourceDropOnDeathRewardComponent? reward)
+            && Owner.World.TryGetSingleComponent(out HeroTagComponent? hero))
+            reward.RewardDrops.Pay(Owner.World, Owner, hero.Owner);
     }
 }

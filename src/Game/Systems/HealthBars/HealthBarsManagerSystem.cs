@@ -28,17 +28,11 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
     public void LateStart()
     {
         cameraComponent = Owner.World.GetSingleComponent<CameraComponent>()!;
-        var canvases = Owner.World.GetFilter<AdditionalCanvasTagComponent>();
-        canvases.ForceUpdateFilter();
-        foreach (var canvas in canvases)
-        {
-            if (canvas.GetComponent<AdditionalCanvasTagComponent>().AdditionalCanvasIdentifier.Id != HealthBarAdditionalCanvasID)
-                continue;
-
-            HealthBarPrefabHolderComponent.HPBarCanvas = canvas.GetTransform();
-            HealthBarPrefabHolderComponent.InitOnDemand();
+        if (AdditionalCanvasTagComponent.Find(Owner.World, HealthBarAdditionalCanvasID) is not { } canvas)
             return;
-        }
+
+        HealthBarPrefabHolderComponent.HPBarCanvas = canvas.GetTransform();
+        HealthBarPrefabHolderComponent.InitOnDemand();
     }
 
     public void PriorityLateUpdateLocal()

@@ -9,13 +9,13 @@ namespace Systems;
 public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<UpdateVisualRewardCounterCommand>,
     IReactCommand<AfterCommand<UpdateVisualRewardCounterCommand>>
 {
-    private EntitiesFilter widgets = null!;
-
-    public override void InitSystem() => widgets = Owner.World.GetFilter<CounterUITagComponent>();
+    public override void InitSystem()
+    {
+    }
 
     public void CommandGlobalReact(UpdateVisualRewardCounterCommand command)
     {
-        if (WidgetOf(command.CounterID) is not { } widget)
+        if (CounterUITagComponent.FindWidget(Owner.World, command.CounterID) is not { } widget)
             return;
 
         var counter = CounterOf(widget, command.CounterID);
@@ -28,22 +28,11 @@ public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<Upd
     public void CommandReact(AfterCommand<UpdateVisualRewardCounterCommand> command)
     {
         var counterId = command.Value.CounterID;
-        if (WidgetOf(counterId) is { } widget
+        if (CounterUITagComponent.FindWidget(Owner.World, counterId) is { } widget
             && widget.AsActor().SceneObject.Get<UIAccessMonoComponent>()?.GetRichTextUGUI(UIAccessIdentifierMap.Text) is { } text)
             text.Text = $"{CounterOf(widget, counterId).Value}";
     }
 
     private static ICounter<int> CounterOf(Entity widget, int counterId) =>
         widget.RequireComponent<CountersHolderComponent>().GetOrAddIntCounter(counterId);
-
-    private Entity? WidgetOf(int counterId)
-    {
-        foreach (var widget in widgets)
-        {
-            if (widget.GetComponent<CounterUITagComponent>().CounterIdentifierContainer.Id == counterId)
-                return widget;
-        }
-
-        return null;
-    }
 }

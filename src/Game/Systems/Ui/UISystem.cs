@@ -22,14 +22,12 @@ public sealed class UISystem : BaseSystem, IGlobalStart, IRequestProvider<Task<E
 
     private IReadOnlyList<UIBluePrint> uIBluePrints = [];
     private EntitiesFilter uiCurrents = null!;
-    private EntitiesFilter additionalCanvases = null!;
     private bool isReady;
     private bool isLoaded;
 
     public override void InitSystem()
     {
         uiCurrents = Owner.World.GetFilter<UITagComponent>();
-        additionalCanvases = Owner.World.GetFilter<AdditionalCanvasTagComponent>();
         Lock();
         GameEngine.Current.MainThread.Forget(LoadBluePrints());
     }
@@ -315,17 +313,8 @@ public sealed class UISystem : BaseSystem, IGlobalStart, IRequestProvider<Task<E
 
     private bool TryGetCanvas(int identifier, [NotNullWhen(true)] out Entity? found)
     {
-        foreach (var canvas in additionalCanvases)
-        {
-            if (canvas.GetComponent<AdditionalCanvasTagComponent>().AdditionalCanvasIdentifier.Id != identifier)
-                continue;
-
-            found = canvas;
-            return true;
-        }
-
-        found = null;
-        return false;
+        found = AdditionalCanvasTagComponent.Find(Owner.World, identifier);
+        return found is not null;
     }
 
     /// <summary>Puts a new window before the first of its siblings that has the same priority or a higher one.</summary>

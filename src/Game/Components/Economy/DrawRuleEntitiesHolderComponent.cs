@@ -1,0 +1,36 @@
+using Commands;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The entities that show rewards on their way, each those of one counter and one rule. They live as long as this component.</summary>
+public sealed class DrawRuleEntitiesHolderComponent : BaseContainerHolderComponent<DrawRuleTagComponent>, IDisposable
+{
+    [NonSerialized] public ZeltList<Entity> DrawRulesEntites = new(4);
+
+    public override void Init()
+    {
+        foreach (var container in containers)
+            DrawRulesEntites.Add(container.GetEntity().Init());
+    }
+
+    /// <summary>Every entity for that counter and rule shows the reward. Without one it is paid unseen.</summary>
+    public void Draw(DrawGlobalResourceRewardCommand command)
+    {
+        var reward = command.GlobalResourceRewardCommand;
+        foreach (var entity in DrawRulesEntites)
+        {
+            var rule = entity.GetComponent<DrawRuleTagComponent>();
+            if (rule.DrawRuleIdentifiers.Id == reward.DrawRule && rule.CounterIdentifierContainers.Id == reward.CounterID)
+                entity.Command(command);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var entity in DrawRulesEntites)
+            entity.Dispose();
+        DrawRulesEntites.Clear();
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using SceneEngine;
+using Tweens;
+
+namespace Components;
+
+/// <summary>Lets a view show that it was hurt.</summary>
+public interface IDamageFX
+{
+    void PlayAnimation();
+}
+
+/// <summary>Its object's picture turns white for a moment.</summary>
+public abstract class HitFlash : Script, IDamageFX
+{
+    [Stored] private FadeParamsBluePrint fadeParamsBluePrint = null!;
+
+    private float lerpSpeed;
+    private float time;
+    private bool isActive;
+
+    protected abstract Renderer Renderer { get; }
+
+    public void PlayAnimation()
+    {
+        isActive = true;
+        time = 0;
+        Renderer.Flash = fadeParamsBluePrint.Data.StartFade;
+    }
+
+    protected override void Awake()
+    {
+        var fade = fadeParamsBluePrint.Data;
+        lerpSpeed = (fade.TargetFade - fade.StartFade) / fade.Duration;
+    }
+
+    protected override void Update()
+    {
+        if (!isActive)
+            return;
+
+        var fade = fadeParamsBluePrint.Data;
+        time += Engine.Clock.Delta;
+        isActive = time < fade.Duration;
+        Renderer.Flash = isActive ? fade.StartFade + time * lerpSpeed : fade.TargetFade;
+    }
+}
+
+public sealed class DamagedFXMonoComponent : HitFlash
+{
+    private SpriteRenderer? spriteRenderer;
+
+    protected override Renderer Renderer => spriteRenderer ??= Host.Get<SpriteRenderer>()!;
+}
+
+public sealed class DamagedFXForSkeltaMonoComponent : HitFlash
+{
+    private SkeletonRenderer? skeletonRenderer;
+
+    protected override Renderer Renderer => skeletonRenderer ??= Host.Get<SkeletonRenderer>()!;
+}
+
+/// <summary>A figure that is hit stops for an instant, is pressed flat, and springs back.</summary>
+public sealed class HitSquash : Script, IDamageFX
+{
+    [Stored] private Vector2 scale = new(1.12f, 0.88f);
+
+    /// <summary>Seconds until it has its shape back.</summary>
+    [Stored] private float duration = 0.12f;
+
+    /// <summary>Seconds for which its animation stands still.</summary>
+    [Stored] private float stop = 0.05f;
+
+    private SkeletonRenderer? figure;
+    private Vector3 ownScale;
+    private float ownSpeed;
+    private float time = float.MaxValue;
+
+    public void PlayAnimation()
+    {
+        figure ??= Host.Get<SkeletonRenderer>()!;
+        if (time >= duration)
+            (ownScale, ownSpeed) = (Host.LocalScale, figure.Speed);
+        time = 0;
+        Apply();
+    }
+
+    protected override void Update()
+    {
+        if (time >= duration)
+            return;
+
+        time += Engine.Clock.Delta;
+        Apply();
+    }
+
+    private void Apply()
+    {
+        figure!.Speed = time < stop ? 0 : ownSpeed;
+        var way = time >= duration ? 1 : Easing.At(Ease.OutBack, time / duration);
+        Host.LocalScale = ownScale * new Vector3(Vector2.Lerp(scale, Vector2.One, way), 1);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Diagnostics.CodeAnalysis;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>All effects that appear in the world by themselves.</summary>
+public sealed class VisualFXHolderComponent : BaseComponent
+{
+    [Stored] private List<FXLink> fXLinks = [];
+
+    public IReadOnlyList<FXLink> FXLinks => fXLinks;
+
+    public bool TryGetReferenceToFX(int id, [NotNullWhen(true)] out ObjectTemplate? reference)
+    {
+        reference = null;
+        foreach (var link in fXLinks)
+        {
+            if (link.fXIdentifier.Id != id)
+                continue;
+
+            reference = link.AssetReference;
+            return true;
+        }
+
+        return false;
+    }
+}
+
+public struct FXLink
+{
+    public FXIdentifier fXIdentifier;
+    public ObjectTemplate AssetReference;
+}
+
+/// <summary>The effects that one entity brings along.</summary>
+public sealed class FXReferenceHolderComponent : BaseComponent
+{
+    [Stored] private FXContainer[] fxContainers = [];
+
+    public bool TryGetFXReference(int id, [NotNullWhen(true)] out ObjectTemplate? reference)
+    {
+        reference = null;
+        foreach (var container in fxContainers)
+        {
+            if (container.Identifier.Id != id)
+                continue;
+
+            reference = container.FXReference;
+            return true;
+        }
+
+        return false;
+    }
+}
+
+public struct FXContainer
+{
+    public FXIdentifier Identifier;
+    public ObjectTemplate FXReference;
+}
+
+/// <summary>What is to be seen when the entity's ability acts.</summary>
+public sealed class FXComponent : BaseComponent
+{
+    [Stored] private FXIdentifier fxIdentifier = null!;
+
+    public int FxId => fxIdentifier.Id;
+}

@@ -1,0 +1,44 @@
+using SceneEngine;
+using Systems;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Where the effect of the unit's death appears.</summary>
+public sealed class DeathFxPointMonoComponent : Script;
+
+/// <summary>Lets the particles of its object, and of the active ones below, loose at one of the view's animation events.</summary>
+public sealed class ParticleFxMonoComponent : Script, IPlayFX
+{
+    [Stored] private AnimationEventIdentifier animationEventIdentifier = null!;
+
+    private readonly List<ParticleSystem> particleSystems = [];
+
+    public int Id => animationEventIdentifier.Id;
+
+    public void Play(bool enable)
+    {
+        foreach (var particles in particleSystems)
+        {
+            if (!particles.Host.Exists)
+                continue;
+
+            if (enable)
+                particles.Play();
+            else
+                particles.Stop();
+        }
+    }
+
+    protected override void Awake() => Host.GetAllInTree(particleSystems, inactiveToo: false);
+}
+
+/// <summary>An effect that is a figure: it moves from the start each time that it appears.</summary>
+public sealed class SkeltaAnimationExecutorComponent : Script, IStartOnPooling
+{
+    [Stored] private SkeletonRenderer skeletonAnimation = null!;
+    [Stored] private SkeletonAnimation animation = null!;
+    [Stored] private bool loop = false;
+
+    public void StartOnPooling() => skeletonAnimation.Play(0, animation, loop);
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Lets a number rise wherever somebody was hurt.</summary>
+public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdatable, IReactGlobalCommand<ShowDamageCommand>
+{
+    [Required] public DamagePrefabProviderComponent DamagePrefabProviderComponent = null!;
+    [Required] public DamageVisualizationHolderComponent DamageVisualizationHolderComponent = null!;
+
+    private readonly List<DamageUIMonoComponent> damageUIMonocomponents = new(64);
+
+    private CameraComponent cameraComponent = null!;
+    private SceneObject? damageCanvasTransform;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void LateStart()
+    {
+        cameraComponent = Owner.World.GetSingleComponent<CameraComponent>()!;
+        damageCanvasTransform = AdditionalCanvasTagComponent.Find(Owner.World, AdditionalCanvasIdentifierMap.DamageCanvas)?.GetTransform();
+        if (damageCanvasTransform is not null)
+            DamagePrefabProviderComponent.WarmUP(damageCanvasTransform);
+    }
+
+    public void CommandGlobalReact(ShowDamageCommand command)
+    {
+        if (damageCanvasTransform is null)
+            return;
+
+        var number = DamagePrefabProviderComponent.GetDamageUiFromPool(damageCanvasTransform);
+        number.Host.Position = new Vector3(cameraComponent.Camera.WorldToScreen(new Vector2(command.Position.X, command.Position.Y)), 0);
+        DamageVisualizationHolderComponent.TryGetDamageTypeColor(command.DamageType, out var colour);
+        number.EnableAnimation(command.Value, colour);
+        damageUIMonocomponents.Add(number);
+    }
+
+    public void UpdateLateLocal()
+    {
+        foreach (var number in damageUIMonocomponents)
+            number.UpdateAnimation();
+
+        // The oldest stand first, and all take the same time.
+        var ended = damageUIMonocomponents.FindIndex(static number => number.Progress < 1);
+        if (ended < 0)
+            ended = damageUIMonocomponents.Count;
+        for (var i = 0; i < ended; i++)
+            damageUIMonocomponents[i].ReturnToPool();
+        damageUIMonocomponents.RemoveRange(0, ended);
+    }
+}

@@ -1,0 +1,37 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Shows effects at places of the world. Each goes back to its pool by itself.</summary>
+public sealed class PoolFxGlobalSystem : BaseSystem, IReactGlobalCommand<SpawnFXToCoordCommand>
+{
+    private const int StartNumberOfFXinPool = 10;
+
+    [Required] private VisualFXHolderComponent fXHolderComponent = null!;
+
+    private PoolingSystem poolingSystem = null!;
+
+    public override void InitSystem()
+    {
+        poolingSystem = Owner.World.GetSingleSystem<PoolingSystem>()!;
+        foreach (var link in fXHolderComponent.FXLinks)
+            GameEngine.Current.MainThread.Forget(poolingSystem.Warmup(link.AssetReference, StartNumberOfFXinPool));
+    }
+
+    public void CommandGlobalReact(SpawnFXToCoordCommand command)
+    {
+        if (fXHolderComponent.TryGetReferenceToFX(command.FXId, out var effect))
+            GameEngine.Current.MainThread.Forget(Show(effect, command));
+        else
+            ZeltDebug.LogError($"dont have fx poolable for id {command.FXId}");
+    }
+
+    private async Task Show(ObjectTemplate effect, SpawnFXToCoordCommand command)
+    {
+        var view = await poolingSystem.GetViewFromPool(effect, command.Coord);
+        view.Get<SkeltaAnimationExecutorComponent>()?.StartOnPooling();
+    }
+}

@@ -1,0 +1,22 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>An ability that is seen where it acts.</summary>
+public sealed class SimpleAbilityFXSystem : BaseSystem, IReactCommand<ExecuteAbilityCommand>
+{
+    [Required] public EngineTransformComponent EngineTransformComponent = null!;
+    [Required] public FXComponent FXComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(ExecuteAbilityCommand command) => EntityManager.Command(new SpawnFXToCoordCommand
+    {
+        FXId = FXComponent.FxId,
+        Coord = EngineTransformComponent.Transform.Position,
+    });
+}

@@ -1,0 +1,69 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Plays the effects that belong to a unit's own view at the events of its animations.</summary>
+public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReactCommand<AnimationEventCommand>
+{
+    [Required] private FXReferenceHolderComponent fxReferenceHolder = null!;
+
+    private IPlayFX[] fxOnView = [];
+    private DeathFxPointMonoComponent? deathFxPoint;
+    private bool inProgress;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem() => Actor!.TryGetComponents(out fxOnView);
+
+    public void InitAfterView()
+    {
+        deathFxPoint = Actor!.SceneObject.GetInTree<DeathFxPointMonoComponent>();
+        InitSystem();
+    }
+
+    public void CommandReact(AnimationEventCommand command)
+    {
+        foreach (var effect in fxOnView)
+        {
+            if (effect.Id == command.Id)
+                effect.Play(true);
+        }
+    }
+
+    /// <summary>Shows the unit's own effect of its death. A second one has to wait until the first is there.</summary>
+    public async Task SpawnDeathFx()
+    {
+        if (inProgress || !fxReferenceHolder.TryGetFXReference(FXIdentifierMap.DeathPoof, out var effect))
+            return;
+
+        inProgress = true;
+        try
+        {
+            var place = deathFxPoint?.Host.Position ?? Owner.GetPosition();
+            var order = Owner.TryGetComponent(out SortingOrderComponent? sorting) ? sorting : null;
+            var view = await EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(effect, place);
+            if (order is not null)
+                view.Get<IHaveRendererSorting>()?.SetSortingOrder(order.SortingOrder);
+        }
+        finally
+        {
+            inProgress = false;
+        }
+    }
+
+    public void Reset()
+    {
+        deathFxPoint = null;
+        fxOnView = [];
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Reset();
+    }
+}

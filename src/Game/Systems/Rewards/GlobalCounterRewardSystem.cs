@@ -1,0 +1,29 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Gives the player every reward at once, and has it shown.</summary>
+public sealed class GlobalCounterRewardSystem : BaseSystem, IReactGlobalCommand<GlobalResourceRewardCommand>
+{
+    [Single] public PlayerTagComponent PlayerTagComponent = null!;
+    [Required] public DrawRuleEntitiesHolderComponent DrawRuleEntitiesHolderComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandGlobalReact(GlobalResourceRewardCommand command)
+    {
+        var counter = PlayerTagComponent.Owner.GetComponent<CountersHolderComponent>().GetOrAddIntCounter(command.CounterID);
+        var previous = counter.Value;
+        counter.ChangeValue(command.Amount);
+        DrawRuleEntitiesHolderComponent.Draw(new DrawGlobalResourceRewardCommand
+        {
+            GlobalResourceRewardCommand = command,
+            PreviousValue = previous,
+            CurrentValue = counter.Value,
+        });
+    }
+}

@@ -1,0 +1,21 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Pays what the entity has to give whenever it is told to.</summary>
+public sealed class ResourceDropRewardSystem : BaseSystem, IRewardSystem
+{
+    [Required] public ResourceDropRewardComponent ResourceDropRewardComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(ExecuteReward command) =>
+        ResourceDropRewardComponent.RewardDrops.Pay(Owner.World, From(command.Owner), From(command.Target));
+
+    /// <summary>A reward is never lost with whoever should give or get it.</summary>
+    private Entity From(Entity? wanted) => wanted.IsAlive() ? wanted : Owner;
+}

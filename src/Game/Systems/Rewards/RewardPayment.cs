@@ -1,0 +1,24 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+internal static class RewardPayment
+{
+    /// <summary>The player gets all of it. It is seen to fly from one entity to the other.</summary>
+    public static void Pay(this RewardDropData[] drops, World world, Entity from, Entity to)
+    {
+        foreach (var drop in drops)
+        {
+            world.Command(new GlobalResourceRewardCommand
+            {
+                From = from.GetAliveEntity(),
+                To = to.GetAliveEntity(),
+                CounterID = drop.CounterIdentifierContainer.Id,
+                DrawRule = drop.DrawRuleIdentifier.Id,
+                Amount = drop.Amount,
+            });
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Leads grenades over the tower. Before it they fall by themselves, and keep up with a tower that rolls.</summary>
+public sealed class GrenadeProjectileMoveGlobalSystem : BaseSystem, IUpdatable
+{
+    /// <summary>Units a second at which a grenade rolls on by itself.</summary>
+    private const float OwnSpeed = 1;
+
+    private EntitiesFilter grenades = null!;
+
+    public override void InitSystem() => grenades = Owner.World.GetFilter(
+        Filter.Get<MovingByGrenadeGlobalSystemTagComponent, MovingStateInfoComponent>(), Filter.Get<IsDeadTagComponent>());
+
+    public void UpdateLocal()
+    {
+        grenades.ForceUpdateFilter();
+        foreach (var grenade in grenades)
+        {
+            if (grenade.IsAlive() && grenade.TryGetComponent(out MovingStateInfoComponent? flight))
+                Move(grenade, flight);
+        }
+    }
+
+    private void Move(Entity grenade, MovingStateInfoComponent flight)
+    {
+        flight.CurrentTime += GameEngine.Current.Clock.Delta;
+        var progress = flight.CurrentTime / flight.Duration;
+        if (flight.TargetTransform is { Exists: true } target)
+            flight.LastTargetPosition = target.Position;
+        flight.MovableTransform!.Position =
+            flight.MovingCurvesCollection.GetValueByCurves(progress, flight.StartPosition, flight.LastTargetPosition);
+        if (progress < 1)
+            return;
+
+        flight.Reset();
+        grenade.RemoveComponent<MovingByGrenadeGlobalSystemTagComponent>();
+        Release(grenade.GetComponent<Rigidbody2DProviderComponent>().Get);
+    }
+
+    private void Release(Body grenade)
+    {
+        grenade.IsKinematic = false;
+        var tower = Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner;
+        var body = tower.IsAliveAndNotDead() && tower.TryGetComponent(out Rigidbody2DProviderComponent? provider) ? provider.Get : null;
+        grenade.Velocity = body is { Velocity: { X: > OwnSpeed } velocity } ? velocity : new Vector2(OwnSpeed, 0);
+    }
+}

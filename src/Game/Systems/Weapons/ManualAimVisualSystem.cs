@@ -1,0 +1,23 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Shows the line along which the player aims.</summary>
+public sealed class ManualAimVisualSystem : ViewPartSystem<ManualAimMonoComponent>, IReactGlobalCommand<SetManualAimVisualCommand>
+{
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        Show(false);
+    }
+
+    public void CommandGlobalReact(SetManualAimVisualCommand command) => Show(command.IsEnable);
+
+    private void Show(bool isShown)
+    {
+        if (part is not null)
+            part.Host.Active = isShown;
+    }
+}

@@ -1,0 +1,22 @@
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>One shot, straight out of the muzzle.</summary>
+public sealed class SimpleAttackProjectileSystem : BaseProjectileAttackSystem
+{
+    [Required] private MoveSpeedComponent moveSpeedComponent = null!;
+
+    protected override int PooledCount => 8;
+
+    protected override void Shoot(SpawnPointMonoComponent muzzle) => GameEngine.Current.MainThread.Forget(FireOne(muzzle));
+
+    private async Task FireOne(SpawnPointMonoComponent muzzle)
+    {
+        var speed = moveSpeedComponent.Value;
+        var shot = await Fire(muzzle);
+        shot.GetComponent<MoveSpeedComponent>().SetValue(speed);
+    }
+}

@@ -1,0 +1,57 @@
+using Commands;
+using Components;
+using Game.Tests.Start;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Battle;
+
+public sealed class DamageNumberTests : IDisposable
+{
+    private readonly Road road = new();
+
+    public void Dispose()
+    {
+        road.Dispose();
+        Assert.Empty(road.Game.Complaints);
+    }
+
+    [Fact]
+    public void Whoever_is_hit_flashes_each_time_and_shows_one_number_for_a_while()
+    {
+        var enemy = road.Put(4);
+        enemy.GetComponent<HealthComponent>().Setup(100);
+        var figure = enemy.GetTransform().GetInTree<SkeletonRenderer>()!;
+        var size = figure.Host.LocalScale;
+        foreach (var (damage, numbers) in new[] { (12.9f, "12"), (7, "12") })
+        {
+            enemy.Command(new DamageCommand<float> { DamageValue = damage });
+            Assert.Equal((numbers, true, true), (Numbers(), figure.Flash >= 1, figure.Host.LocalScale.X > size.X));
+            road.Seconds(0.3f);
+            Assert.Equal((0, size), (figure.Flash, figure.Host.LocalScale));
+        }
+
+        road.Seconds(0.2f);
+        Assert.Equal("", Numbers());
+        enemy.Command(new DamageCommand<float> { DamageValue = 3 });
+        Assert.Equal("3", Numbers());
+    }
+
+    [Fact]
+    public void More_numbers_than_there_are_come_all_the_same()
+    {
+        for (var i = 0; i < 70; i++)
+            EntityManager.Command(new ShowDamageCommand { Value = 1 });
+        Assert.Equal(70, Numbers().Split(' ').Length);
+        road.Seconds(1);
+        Assert.Equal("", Numbers());
+    }
+
+    private string Numbers()
+    {
+        var found = new List<DamageUIMonoComponent>();
+        foreach (var root in road.Game.Engine.Scene.Roots)
+            root.GetAllInTree(found, inactiveToo: false);
+        return string.Join(' ', found.Select(number => number.Host.Get<Label>()!.Text));
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Battle;
+using Game.Tests.Commands;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Economy;
+
+/// <summary>Gold on its way from the battle to the player.</summary>
+public sealed class RewardTests : IDisposable
+{
+    private readonly Road road = new();
+    private readonly Entity source;
+    private readonly List<int> arrived = [];
+
+    public RewardTests()
+    {
+        source = road.Put(4);
+        Ear.On<UpdateVisualRewardCounterCommand>(command => arrived.Add(command.Amount));
+    }
+
+    private static int Line => StartedGame.Single<VisualQueueGlobalHolderComponent>().CurrentLockQueue.Count;
+
+    private Label Counter => CounterUITagComponent.FindWidget(EntityManager.Default, CounterIdentifierContainerMap.CollectedGold)!
+        .AsActor().SceneObject.Get<UIAccessMonoComponent>()!.GetRichTextUGUI(UIAccessIdentifierMap.Text)!;
+
+    public void Dispose() => road.Dispose();
+
+    [Theory]
+    [InlineData(12, "5 5 2")]
+    [InlineData(10, "5 5")]
+    [InlineData(0, "")]
+    public void The_player_has_the_gold_at_once_and_sees_it_when_the_coins_arrive(int amount, string coins)
+    {
+        Give(amount);
+        Assert.Equal(amount, StartedGame.Single<CollectedGoldComponent>().Value);
+        Assert.Equal(coins == "" ? 0 : 1, Line);
+        road.Seconds(0.5f);
+        Assert.Empty(arrived);
+
+        road.Seconds(1);
+        Assert.Equal(coins, string.Join(' ', arrived.OrderDescending()));
+        Assert.Equal($"{amount}", Counter.Text);
+        Assert.Equal(0, Line);
+        Assert.Empty(Coins());
+        Assert.Empty(road.Game.Complaints);
+    }
+
+    [Fact]
+    public void Coins_whose_counter_disappears_arrive_where_it_was()
+    {
+        Give(5);
+        road.Seconds(0.4f);
+        var place = Counter.Host.Parent!.Get<UIAccessMonoComponent>()!.GetImage(UIAccessIdentifierMap.Icon)!.Host.Position;
+        Counter.Host.Parent!.Destroy();
+        var last = Vector3.Zero;
+        for (var i = 0; arrived.Count == 0; i++)
+        {
+            Assert.True(i < 60, "the coin never arrives");
+            last = Coins().Single().Position;
+            road.Game.Frames(1);
+        }
+
+        Assert.Equal(0, Line);
+        Assert.InRange(Vector2.Distance(road.Game.Engine.Camera.WorldToScreen(new(last.X, last.Y)), new(place.X, place.Y)), 0, 60);
+    }
+
+    [Fact]
+    public void A_coin_that_cannot_be_made_holds_nobody_up()
+    {
+        EntityManager.GetSingleSystem<AssetService>()!.Lose(road.Game.Engine.Assets.Get<ObjectTemplate>("views/GoldCoin"));
+        Give(7);
+        road.Game.Frames(2);
+        Assert.Equal((0, 7), (Line, arrived.Sum()));
+    }
+
+    [Fact]
+    public void A_new_location_knows_nothing_of_the_last_ones_coins()
+    {
+        var coin = road.Game.Engine.Assets.Get<ObjectTemplate>("views/GoldCoin");
+        Give(5);
+        EntityManager.GetSingleSystem<AssetService>()!.HoldBack(coin, 10);
+        Give(5);
+        road.Game.Frames(5);
+        EntityManager.Command(new ResetStateCommand());
+        road.Seconds(2);
+
+        Assert.Empty(arrived);
+        Assert.Empty(Coins());
+        Assert.Equal(0, Line);
+        Assert.Empty(road.Game.Complaints);
+    }
+
+    [Fact]
+    public void A_fortress_pays_for_every_hundred_of_its_health()
+    {
+        var paid = 0;
+        source.AddZeltSystem(new DropResourceByDamageReceivedSystem());
+        Ear.On<ExecuteReward>(source, _ => paid++);
+        foreach (var (damage, sum) in new[] { (250, 2), (49, 2), (1, 3) })
+        {
+            source.Command(new AfterCommand<DamageCommand<float>> { Value = new() { DamageValue = damage } });
+            Assert.Equal(sum, paid);
+        }
+    }
+
+    private void Give(int amount) => EntityManager.Command(new GlobalResourceRewardCommand
+    {
+        From = source.GetAliveEntity(),
+        To = source.GetAliveEntity(),
+        CounterID = CounterIdentifierContainerMap.CollectedGold,
+        DrawRule = DrawRuleIdentifierMap.DrawFromSceneToUI,
+        Amount = amount,
+    });
+
+    private SceneObject[] Coins() =>
+        [.. road.Game.Engine.Scene.Roots.Where(root => root.Exists && root.Name.StartsWith("GoldCoin", StringComparison.Ordinal))];
+}

@@ -1,0 +1,47 @@
+using Commands;
+using Components;
+using Game.Tests.Battle;
+using Game.Tests.Start;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Weapons;
+
+public sealed class GrenadeTests : IDisposable
+{
+    private readonly Road road = new();
+    private readonly PlayerEnergyComponent energy = StartedGame.Single<PlayerEnergyComponent>();
+
+    public void Dispose()
+    {
+        road.Dispose();
+        Assert.Empty(road.Game.Complaints);
+    }
+
+    [Fact]
+    public void A_press_of_the_button_blows_up_the_crowd_before_the_tower()
+    {
+        energy.SetValue(6);
+        var crowd = new[] { road.Put(0.5f), road.Put(1.4f), road.Put(0.5f, 1.1f), road.Put(6) };
+        foreach (var enemy in crowd)
+            enemy.GetComponent<HealthComponent>().Setup(100);
+        road.Game.Press("Grenade");
+        Assert.Equal(1, energy.Value);
+
+        road.Seconds(3);
+        Assert.Equal([40, 40, 40, 100], crowd.Select(enemy => enemy.GetComponent<HealthComponent>().Value));
+        Assert.Empty(EntityManager.Default.GetFilter<MovingStateInfoComponent>().ToArray());
+    }
+
+    [Fact]
+    public void Without_the_energy_for_it_there_is_none()
+    {
+        energy.SetValue(4);
+        road.Game.Frames(1).Press("Grenade");
+        StartedGame.Single<HeroTagComponent>().Owner.Command(
+            new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.GrenadeAbility, Enable = true });
+        road.Game.Frames(2);
+
+        Assert.Equal(4, energy.Value);
+        Assert.Equal(0, EntityManager.Default.GetFilter<MovingStateInfoComponent>().Count);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Battle;
+using Game.Tests.Commands;
+using Game.Tests.Start;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Weapons;
+
+/// <summary>The hero's gun in a battle.</summary>
+public sealed class ShotgunTests : IDisposable
+{
+    private readonly Road road = new();
+
+    public void Dispose()
+    {
+        road.Dispose();
+        Assert.Empty(road.Game.Complaints);
+    }
+
+    [Fact]
+    public void The_hero_shoots_whoever_comes_and_each_volley_hits_him_once()
+    {
+        var hits = new List<(int Frame, float Damage)>();
+        var enemy = road.Put(3);
+        enemy.GetComponent<HealthComponent>().Setup(50);
+        Ear.On<DamageCommand<float>>(enemy, hit => hits.Add((road.Game.Engine.Clock.Frame, hit.DamageValue)));
+        Road.FireAtWill();
+        road.Seconds(8);
+
+        Assert.False(enemy.IsAliveAndNotDead());
+        Assert.Equal(Enumerable.Repeat(10f, 5), hits.Select(hit => hit.Damage));
+        Assert.All(hits.Zip(hits.Skip(1)), pair => Assert.InRange(pair.Second.Frame - pair.First.Frame, 36, 48));
+        Assert.Empty(StartedGame.Single<ProjectileBatchesGlobalComponent>().ProjectileBatchesWithShotTargets);
+    }
+
+    [Fact]
+    public void Pellets_that_find_nobody_come_down_on_the_field()
+    {
+        var ground = new List<Vector3>();
+        Ear.On<SpawnFXToCoordCommand>(effect => ground.Add(effect.Coord));
+        Turn(-20);
+        Fire();
+        var pellets = Pellets();
+        Assert.Equal([-20, -20, -20], pellets.Select(pellet => Angle(pellet)), (wanted, angle) => MathF.Abs(wanted - angle) < 6.01f);
+        Assert.All(pellets, pellet => Assert.InRange(pellet.GetComponent<MoveSpeedComponent>().Value, 13, 15));
+
+        road.Seconds(1.6f);
+        Assert.Equal(3, ground.Count);
+        var field = StartedGame.Single<FieldInfoComponent>().FieldBounds;
+        Assert.All(ground, place => Assert.InRange(place.Y, field.Min.Y - 0.2f, field.Max.Y));
+        Assert.Empty(Pellets());
+    }
+
+    /// <summary>The first of them dies before he is hit, so the pellet flies on.</summary>
+    [Fact]
+    public void A_pellet_hits_the_first_who_lives()
+    {
+        var (dead, first, second) = (road.Put(2), road.Put(3.5f), road.Put(5));
+        Road.Kill(dead);
+        var hits = new List<string>();
+        Ear.On<DamageCommand<float>>(first, _ => hits.Add("first"));
+        Ear.On<DamageCommand<float>>(second, _ => hits.Add("second"));
+        StartedGame.Single<PlayerTouchPositionComponent>().TouchPosition = first.GetComponent<TargetProviderComponent>().Target;
+        Road.Gun.AddComponent<ManualAimingTagComponent>();
+        Road.FireAtWill();
+        road.Seconds(0.5f);
+
+        Assert.Equal("first", hits[0]);
+        Assert.Single(hits, "first");
+    }
+
+    [Fact]
+    public void A_held_finger_aims_after_a_tenth_of_a_second_and_until_it_is_lifted()
+    {
+        var rotator = Road.Gun.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host;
+        var line = Road.Gun.GetTransform().GetInTree<ManualAimMonoComponent>()!.Host;
+        Road.FireAtWill();
+        road.Game.Frames(1);
+
+        Touch(700, 1300, 5);
+        Assert.False(line.Active);
+        road.Game.Engine.Input.Feed(new(700, 1300), false);
+        Touch(700, 1300, 7);
+        Assert.True(line.Active);
+        // From there on it may leave the field.
+        Touch(900, 1700, 2);
+        var way = new Vector3(road.Game.Engine.Camera.ScreenToWorld(new(900, 1700)), 0) - rotator.Position;
+        Assert.Equal(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), rotator.Angles.Z, 0.5f);
+
+        road.Game.Engine.Input.Feed(new(900, 1700), false);
+        road.Game.Frames(2);
+        Assert.False(line.Active);
+        Touch(700, 1500, 20);
+        Assert.False(line.Active);
+    }
+
+    private void Touch(float x, float y, int frames)
+    {
+        road.Game.Engine.Input.Feed(new(x, y), true);
+        road.Game.Frames(frames);
+    }
+
+    private static void Turn(float angle) =>
+        Road.Gun.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host.LocalRotation = Pose.FromDegrees(angle);
+
+    private static void Fire() => Road.Gun.Command(new ExecuteAbilityByTypeCommand
+    {
+        TypeIndex = AbilityTypeIdentifierMap.FirstSkill,
+        Owner = Road.Gun,
+        Enable = true,
+    });
+
+    private static float Angle(Entity pellet) => MathF.IEEERemainder(pellet.GetTransform().Angles.Z, 360);
+
+    private static Entity[] Pellets()
+    {
+        var pellets = EntityManager.Default.GetFilter<ProjectileBatchComponent>();
+        pellets.ForceUpdateFilter();
+        return pellets.ToArray();
+    }
+}
