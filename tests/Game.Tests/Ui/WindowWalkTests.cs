@@ -97,6 +97,21 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
+    public void A_pause_that_meets_the_end_of_the_battle_holds_nobody_up()
+    {
+        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
+        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.WinWindow_UIIdentifier });
+        game.Frames(AMoment);
+        Assert.Equal(0, game.Engine.Clock.Scale);
+        game.Press("closeButton").Frames(2);
+        Assert.Equal(1, game.Engine.Clock.Scale);
+
+        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
+        game.Enter(GameStateIdentifierMap.LoseState, AMoment);
+        Assert.Equal(1, game.Engine.Clock.Scale);
+    }
+
+    [Fact]
     public void A_window_does_its_work_once_when_its_button_is_pressed_twice()
     {
         StartedGame.Single<CollectedGoldComponent>().SetValue(70);

@@ -4,12 +4,21 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-public sealed class PauseWindowSystem : BaseOptionsWindowSystem<PauseWindowMonoComponent>
+public sealed class PauseWindowSystem : BaseOptionsWindowSystem<PauseWindowMonoComponent>, IUpdatable
 {
+    [Single] public GameStateComponent GameStateComponent = null!;
+
     public override void InitSystem()
     {
         base.InitSystem();
         View.EndBattleButton.Clicked += LeaveBattle;
+    }
+
+    /// <summary>The battle may end in the moment in which somebody asks for the pause, and the window come too late.</summary>
+    public void UpdateLocal()
+    {
+        if (!GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+            Owner.Command(new HideUICommand());
     }
 
     public void LeaveBattle()
