@@ -23,6 +23,9 @@ public sealed class AudioSource : Script
     /// <summary>So many voices of this clip may sound at once, this one included. One more ends the oldest.</summary>
     public int MaxVoices { get; set; } = int.MaxValue;
 
+    /// <summary>How much of their volume loops keep while this plays. A fanfare wants to be heard above the music.</summary>
+    public float LoopsBeneath { get; set; } = 1;
+
     /// <summary>False again when the clip is over.</summary>
     public bool IsPlaying => voice is { IsOver: false };
 

@@ -6,6 +6,8 @@ namespace SceneEngine;
 /// </summary>
 public sealed class Sound(Clock clock)
 {
+    private const float SecondsToGiveWay = 0.5f;
+
     private readonly List<Voice> voices = [];
 
     /// <summary>The oldest first.</summary>
@@ -19,6 +21,9 @@ public sealed class Sound(Clock clock)
 
     internal bool IsSilent => IsMuted || IsAway;
 
+    /// <summary>Loops give way to some sounds, softly: the part of their volume that is left to them now.</summary>
+    internal float LoopVolume { get; private set; } = 1;
+
     internal Voice Start(AudioSource source, AudioClip clip)
     {
         int others = 0;
@@ -31,10 +36,14 @@ public sealed class Sound(Clock clock)
 
     internal void Tick()
     {
+        float loops = 1;
         for (int i = voices.Count - 1; i >= 0; i--)
         {
             voices[i].Tick(clock.RealNow);
             if (voices[i].IsOver) voices.RemoveAt(i);
+            else loops = Math.Min(loops, voices[i].LoopsBeneath);
         }
+        const float step = Clock.FrameLength / SecondsToGiveWay;
+        LoopVolume += Math.Clamp(loops - LoopVolume, -step, step);
     }
 }

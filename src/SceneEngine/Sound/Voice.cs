@@ -17,7 +17,7 @@ public sealed class Voice
     public bool IsLooped { get; }
 
     /// <summary>What is to be heard of it now, from 0 to 1.</summary>
-    public float Loudness => sound.IsSilent || source.Mute ? 0 : Math.Clamp(source.Volume, 0, 1);
+    public float Loudness => sound.IsSilent || source.Mute ? 0 : Math.Clamp(source.Volume, 0, 1) * (IsLooped ? sound.LoopVolume : 1);
 
     /// <summary>It was ended before its time, and nothing more of it should be heard.</summary>
     public bool IsStopped { get; private set; }
@@ -27,6 +27,9 @@ public sealed class Voice
 
     /// <summary>Set by the program when it begins to make the voice heard.</summary>
     public bool IsHeard { get; set; }
+
+    /// <summary>What it leaves of the volume of loops.</summary>
+    internal float LoopsBeneath => source.LoopsBeneath;
 
     /// <summary>It began in this frame.</summary>
     internal bool IsNew { get; private set; } = true;

@@ -65,6 +65,21 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void Loops_give_way_to_a_fanfare_and_come_back()
+    {
+        var music = Source();
+        music.Loop = true;
+        music.Play();
+        var voice = engine.Sound.Voices[0];
+        var fanfare = engine.Scene.Create("fanfare").Add(new AudioSource { Clip = new Beep(1), LoopsBeneath = 0.4f });
+        fanfare.Play();
+        Step(50);
+        Assert.Equal((0.4f, 1), (voice.Loudness, engine.Sound.Voices[1].Loudness));
+        Step(50);
+        Assert.Equal(1, voice.Loudness);
+    }
+
+    [Fact]
     public void An_object_sounds_each_time_when_it_is_shown()
     {
         var shot = engine.Scene.Create("shot", active: false);
