@@ -2,7 +2,9 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Keeps in sight for a moment what a window showed when it goes. It cannot be pressed any more.</summary>
+/// <summary>
+/// Keeps in sight for a moment what a window showed when it goes, above what comes after it. It cannot be pressed any more.
+/// </summary>
 public sealed class FadingOut : Script
 {
     /// <summary>Seconds.</summary>
@@ -10,12 +12,25 @@ public sealed class FadingOut : Script
 
     public void Leave()
     {
+        // Two may tell the window to go.
+        if (Host.Children.Count == 0)
+            return;
+
         var rest = Engine.Scene.Create(Host.Name, Host.Parent);
+        // Of two canvases of the same order the younger one lies above.
+        rest.Add(new Canvas { Order = Host.GetInParents<Canvas>()!.Order });
         rest.LocalPosition = Host.LocalPosition;
         var group = rest.Add<CanvasGroup>();
         group.Interactable = false;
-        while (Host.Children.Count > 0)
-            Host.Children[0].SetParent(rest, keepWorldPose: false);
+        var cover = Host.Children.Count - 1;
+        while (cover > 0 && !IsPage(Host.Children[cover]))
+            cover--;
+        while (Host.Children.Count > cover)
+            Host.Children[cover].SetParent(rest, keepWorldPose: false);
         group.TweenAlpha(0, duration).InRealTime().OnComplete(rest.Destroy);
     }
+
+    /// <summary>It covers all that lies below it in the window, which would shine through while it fades.</summary>
+    private bool IsPage(SceneObject part) => part.Get<Image>() is { Sprite: not null, Colour.A: byte.MaxValue }
+        && part.Get<CanvasRect>()!.Size == Host.Get<CanvasRect>()!.Size;
 }
