@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>Between two battles the player finds everything from here.</summary>
-public sealed class LobbyUISystem : BaseSystem, IHaveActor
+public sealed class LobbyUISystem : BaseSystem, IHaveActor, IReactGlobalCommand<TowerBlockCountUpdatedCommand>
 {
     private LobbyUIMonoComponent? lobbyUIMonoComponent;
 
@@ -24,7 +24,10 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor
         lobbyUIMonoComponent.SettingsButton.Clicked += ShowSettings;
         GameEngine.Current.MainThread.Forget(ShowLocation(lobbyUIMonoComponent.GlobalMapButton.Text));
         InitMenu(lobbyUIMonoComponent.ToggleMenuMonoComponent);
+        DrawBlocksUI();
     }
+
+    public void CommandGlobalReact(TowerBlockCountUpdatedCommand command) => DrawBlocksUI();
 
     private static void StartBattle() => EntityManager.Command(new StartGameCommand());
 
@@ -47,5 +50,41 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor
         menu.LockSection(MenuSectionIdentifierMap.Boss);
         menu.LockSection(MenuSectionIdentifierMap.Hero);
         menu.SelectSection(MenuSectionIdentifierMap.Battle);
+    }
+
+    /// <summary>Beside each block that can carry a weapon and has none lies a widget that sells them.</summary>
+    private void DrawBlocksUI()
+    {
+        if (lobbyUIMonoComponent is null || TowerBlocksHolderComponent.Of(Owner.World) is not { } tower)
+            return;
+
+        foreach (var block in tower.Blocks.ToArray())
+        {
+            if (block.IsAlive && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && !current.Weapon.IsAlive)
+                GameEngine.Current.MainThread.Forget(
+                    Place<AlreadyHaveWeaponUITagComponent>(lobbyUIMonoComponent.BuyButtonsActorContainer, block, UIPointIdentifierMap.Right));
+        }
+    }
+
+    /// <summary>Puts a widget beside the block, unless there is one of its kind.</summary>
+    /// <typeparam name="T">Says on the block that it has one. It comes first, so that none is made twice.</typeparam>
+    private async Task Place<T>(ActorContainer widget, AliveEntity block, int uiPoint) where T : BaseComponent, new()
+    {
+        if (block.Entity!.ContainsMask<T>() || !BlockWidgetSystem.TryGetPlace(block.Entity, uiPoint, out var place))
+            return;
+
+        block.Entity.AddComponent<T>();
+        try
+        {
+            var actor = await widget.GetActor(position: place, transform: Actor!.SceneObject);
+            actor.GetOrAddZeltComponent<TargetBlockComponent>().TowerBlock = block;
+            actor.InitEntity();
+        }
+        catch
+        {
+            if (block.IsAlive)
+                block.Entity.RemoveComponent<T>();
+            throw;
+        }
     }
 }

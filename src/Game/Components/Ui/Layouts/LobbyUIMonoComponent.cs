@@ -7,8 +7,8 @@ namespace Components;
 public sealed class LobbyUIMonoComponent : Script
 {
     [Stored] private Button startButton = null!;
+    [Stored] private ActorContainer buyButtonsActorContainer = null!;
     // Nobody has made these yet.
-    [Stored, AllowNull] private ActorContainer buyButtonsActorContainer = null;
     [Stored, AllowNull] private ActorContainer blockUpgradeButtonContainer = null;
     [Stored, AllowNull] private ActorContainer weaponUpgradeButtonContainer = null;
     [Stored] private ButtonWithTextMonoComponent globalMapButton = null!;

@@ -1,0 +1,20 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Hides the button that sells blocks while the tower is as high as it can be.</summary>
+public sealed class AddTowerBlockButtonSystem : BaseSystem, IHaveActor, IReactGlobalCommand<TowerBlockCountUpdatedCommand>
+{
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        if (TowerBlocksHolderComponent.Of(Owner.World) is { } tower)
+            Actor!.SceneObject.Active = tower.Blocks.Count < tower.Owner.RequireComponent<TowerHeightComponent>().MaxBlocksCount;
+    }
+
+    public void CommandGlobalReact(TowerBlockCountUpdatedCommand command) => InitSystem();
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>A widget that lies beside one block of the tower: it goes where the block goes, and hides while the player drags the block.</summary>
+public abstract class BlockWidgetSystem : BaseSystem, IHaveActor,
+    IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>
+{
+    [Required] public TargetBlockComponent TargetBlockComponent = null!;
+
+    public Actor? Actor { get; set; }
+
+    /// <summary>At which of the block's places it lies.</summary>
+    protected abstract int UIPoint { get; }
+
+    public void CommandGlobalReact(RedrawTowerBlockCommand command)
+    {
+        if (Block is { } block && TryGetPlace(block, UIPoint, out var place))
+            Actor!.SceneObject.Position = place;
+    }
+
+    public void CommandGlobalReact(StartDraggingTowerBlockCommand command) => ShowUnless(command.TowerBlock, isDragged: true);
+
+    public void CommandGlobalReact(EndDraggingTowerBlockCommand command) => ShowUnless(command.TowerBlock, isDragged: false);
+
+    /// <summary>Where a widget beside this block lies on the canvas. False when the block has no such place.</summary>
+    public static bool TryGetPlace(Entity block, int uiPoint, out Vector3 place)
+    {
+        place = default;
+        if (!block.TryGetComponent(out UIPointsProviderComponent? points) || !points.TryGetUIPoint(uiPoint, out var point))
+            return false;
+
+        var (x, y) = (point.Host.Position.X, point.Host.Position.Y);
+        place = new Vector3(EntityManager.GetSingleComponent<CameraComponent>()!.Camera.WorldToScreen(new Vector2(x, y)), 0);
+        return true;
+    }
+
+    /// <summary>Null once it is gone.</summary>
+    protected Entity? Block => TargetBlockComponent.TowerBlock is { IsAlive: true, Entity: var block } ? block : null;
+
+    private void ShowUnless(Entity moved, bool isDragged)
+    {
+        if (ReferenceEquals(moved, Block))
+            Actor!.SceneObject.Active = !isDragged;
+    }
+}

@@ -1,0 +1,51 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Sells one weapon for one block, and goes as soon as the block has a weapon.</summary>
+public sealed class BuyWeaponButtonSystem : BaseSystem, IHaveActor, IUpdatable, IReactGlobalCommand<UpdateVisualRewardCounterCommand>
+{
+    [Required] public ModifiablePurchaseIDComponent ModifiablePurchaseIDComponent = null!;
+    [Required] public TargetBlockComponent TargetBlockComponent = null!;
+
+    private bool waitingForDestroy;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        Actor!.ShowPurchase(ModifiablePurchaseIDComponent.PurchaseId);
+        Actor!.SetAffordable(ModifiablePurchaseIDComponent.PurchaseId);
+        Actor!.Parts().GetButton(UIAccessIdentifierMap.Button)!.Clicked += PurchaseButtonClick;
+    }
+
+    public void CommandGlobalReact(UpdateVisualRewardCounterCommand command) => Actor!.SetAffordable(ModifiablePurchaseIDComponent.PurchaseId);
+
+    public void UpdateLocal()
+    {
+        if (waitingForDestroy)
+            return;
+
+        var block = TargetBlockComponent.TowerBlock;
+        if (block.IsAlive)
+        {
+            if (!block.Entity.TryGetComponent(out CurrentWeaponComponent? current) || !current.Weapon.IsAlive)
+                return;
+
+            EntityManager.Command(new DrawUpgradeWeaponUICommand { Block = block.Entity });
+        }
+
+        waitingForDestroy = true;
+        Owner.ZeltDestroyEndOfFrame();
+    }
+
+    private void PurchaseButtonClick()
+    {
+        var block = TargetBlockComponent.TowerBlock;
+        if (block.IsAlive)
+            Owner.World.Command(new ProcessPurchaseCommand { PurchaseId = ModifiablePurchaseIDComponent.PurchaseId, Owner = Owner, Target = block.Entity });
+    }
+}

@@ -1,0 +1,42 @@
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>What all buttons with a price have in common.</summary>
+internal static class PriceButton
+{
+    /// <summary>The button's parts, which every such button names.</summary>
+    public static UIAccessMonoComponent Parts(this Actor button) => button.SceneObject.Get<UIAccessMonoComponent>()!;
+
+    public static void SetStyle(this Actor button, int styleId)
+    {
+        var setters = button.Parts().GetGenericComponents<VisualStyleSetterBase>(UIAccessIdentifierMap.VisualStyleSetter);
+        for (var i = 0; i < setters.Count; i++)
+            setters.Items[i].SetVisualStyle(styleId);
+        setters.Release();
+    }
+
+    /// <summary>What the player cannot pay is dark and takes no press.</summary>
+    public static void SetAffordable(this Actor button, bool isAffordable)
+    {
+        button.Parts().GetButton(UIAccessIdentifierMap.Button)!.Interactable = isAffordable;
+        button.SetStyle(isAffordable ? VisualStyleIdentifierMap.Active : VisualStyleIdentifierMap.NotActive);
+    }
+
+    public static void SetAffordable(this Actor button, int purchaseId) =>
+        button.SetAffordable(EntityManager.GetSingleComponent<PurchaseGlobalHolderComponent>()!.IsPlayerHasEnoughResources(purchaseId));
+
+    /// <summary>Shows what is sold and what it costs. A purchase that does not exist leaves the button as it is drawn.</summary>
+    public static void ShowPurchase(this Actor button, int purchaseId)
+    {
+        if (!EntityManager.GetSingleComponent<PurchaseGlobalHolderComponent>()!.PurchasesDictionary.TryGetValue(purchaseId, out var purchase))
+            return;
+
+        if (purchase.TryGetComponent(out IconComponent? icon) && button.Parts().GetImage(UIAccessIdentifierMap.Icon) is { } image)
+            image.Sprite = icon.Icon;
+        if (purchase.TryGetComponent(out PurchaseCostHolderComponent? costs) && costs.Counters.Count > 0)
+            button.WriteText(string.Concat(costs.Counters.Values.Select(cost => cost.Value)));
+    }
+}

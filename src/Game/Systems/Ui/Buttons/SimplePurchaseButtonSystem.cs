@@ -1,0 +1,23 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Sells at a click what needs no target.</summary>
+public sealed class SimplePurchaseButtonSystem : BaseSystem, IHaveActor
+{
+    [Required] public PurchaseTagComponent PurchaseTagComponent = null!;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        Actor!.ShowPurchase(PurchaseTagComponent.PurchaseId.Id);
+        Actor!.Parts().GetButton(UIAccessIdentifierMap.Button)!.Clicked += Buy;
+    }
+
+    private void Buy() =>
+        Owner.World.Command(new ProcessPurchaseCommand { PurchaseId = PurchaseTagComponent.PurchaseId.Id, Owner = Owner, Target = Owner });
+}
