@@ -34,12 +34,22 @@ public sealed class RegistryGenerator : IIncrementalGenerator
         var types = found.Where(type => type.Problems.IsEmpty).Select((type, _) => type.Type);
         var names = types.Select((type, _) => type.Name).Collect().Select((all, _) => new EquatableArray<TypeName>(all));
 
+        var records = context.SyntaxProvider
+            .CreateSyntaxProvider(
+                (node, _) => node is StructDeclarationSyntax { BaseList: not null },
+                (item, _) => ((StructDeclarationSyntax)item.Node).Identifier.Text)
+            .Where(name => name.EndsWith(RecordsWriter.Ending))
+            .Collect()
+            .Select((all, _) => new EquatableArray<string>(all));
+
         context.RegisterSourceOutput(lists.Combine(found.Collect()), (output, both) => Checks.Run(output, both.Left, both.Right));
 
         context.RegisterSourceOutput(lists.Combine(names), (output, both) => TypesWriter.Write(output, both.Left, both.Right));
         context.RegisterSourceOutput(types, BluePrintWriter.Write);
         context.RegisterSourceOutput(types.Where(type => type.Name.IsSystem), BinderWriter.Write);
 
+        context.RegisterSourceOutput(
+            lists.Combine(names).Combine(records), (output, all) => RecordsWriter.Write(output, all.Left.Left, all.Left.Right, all.Right));
         context.RegisterSourceOutput(lists, MasksWriter.Write);
         context.RegisterSourceOutput(lists, NameMapsWriter.Write);
     }

@@ -1,11 +1,83 @@
+using Components;
+using Systems;
+using ZeltFramework.Engine;
+
 namespace ZeltFramework.Core;
 
-/// <summary>From entities to snapshots and back.</summary>
+/// <summary>From entities to snapshots and back. The new entities wait for their start.</summary>
 public static class EntitySerializeExtentions
 {
-    public static Entity GetEntityFromResolver(EntityResolver entityResolver, int worldIndex, bool addComponent) =>
-        throw new NotImplementedException("Entities have no snapshots yet");
+    public static List<EntityResolver> GetEntityResolvers(IEnumerable<Entity> entities) => [.. entities.Select(EntityResolver.GetEntityResolver)];
 
-    public static void LoadEntityFromResolver(ref Entity entity, EntityResolver entityResolver, bool forceAdd = true) =>
-        throw new NotImplementedException("Entities have no snapshots yet");
+    public static List<Entity> GetEntitiesFromResolvers(IEnumerable<EntityResolver> entitiesResolvers, int worldIndex = 0) =>
+        [.. entitiesResolvers.Select(resolver => GetEntityFromResolver(resolver, worldIndex))];
+
+    /// <summary>A new entity with the components, the systems and the GUID of the snapshot. A damaged snapshot fails and makes none.</summary>
+    public static Entity GetEntityFromResolver(EntityResolver entityResolver, int worldIndex = 0)
+    {
+        var unpacked = new UnPackEntityResolver(entityResolver);
+        var name = unpacked.TryGetComponent(out ActorContainerID? container) ? container.ID : entityResolver.Guid.ToString();
+        var entity = unpacked.GetEntityFromCoreContainer(EntityManager.Worlds[worldIndex]!, name);
+        entity.SetGuid(entityResolver.Guid);
+        return entity;
+    }
+
+    /// <summary>
+    /// A new entity of the template that the snapshot names, with the snapshot's data over the template's. The task fails when the game
+    /// has no such template; it gives null when the snapshot names none.
+    /// </summary>
+    /// <param name="needInitFromContainer">Otherwise the entity comes empty, with no more than its name and GUID.</param>
+    /// <param name="needForceAdd">Also adds the systems that the template doesn't have.</param>
+    public static async Task<Entity?> GetEntityFromResolver(
+        EntityResolver entityResolver, bool needInitFromContainer, bool needForceAdd, int worldIndex = 0)
+    {
+        if (!new UnPackEntityResolver(entityResolver).TryGetComponent(out ActorContainerID? container))
+            return null;
+
+        var template = needInitFromContainer
+            ? await EntityManager.GetSingleSystem<AssetService>()!.GetAsset<EntityContainer>(container.ID)
+            : null;
+        var entity = Entity.Get(EntityManager.Worlds[worldIndex]!, container.ID);
+        if (template is not null)
+        {
+            template.Init(entity, false);
+            LoadEntityFromResolver(entity, entityResolver, needForceAdd);
+        }
+
+        entity.SetGuid(entityResolver.Guid);
+        return entity;
+    }
+
+    /// <summary>
+    /// Gives the entity the snapshot's data and GUID, and the components that it lacks. What is damaged fails, and what came before it
+    /// stays.
+    /// </summary>
+    /// <param name="forceAdd">Also adds the systems that it lacks.</param>
+    public static void LoadEntityFromResolver(Entity entity, EntityResolver entityResolver, bool forceAdd = true)
+    {
+        foreach (var container in entityResolver.Components ?? [])
+            EntityManager.ResolversMap.LoadComponentFromContainer(container, entity);
+
+        foreach (var container in forceAdd ? entityResolver.Systems ?? [] : [])
+        {
+            if (EntityManager.ResolversMap.GetSystemFromContainer(container) is { } system)
+                entity.AddZeltSystem(system);
+            else
+                ZeltDebug.LogWarning($"we have null system at {entityResolver.Guid}");
+        }
+
+        entity.SetGuid(entityResolver.Guid);
+    }
+
+    /// <summary>A new entity with a GUID of its own.</summary>
+    public static Entity CopyEntity(this Entity entity, World? world = null) =>
+        new UnPackEntityResolver(EntityResolver.GetEntityResolver(entity)).GetEntityFromCoreContainer(world ?? entity.World, entity.ID);
+
+    /// <summary>A new entity. It bears the template's name unless it gets one.</summary>
+    public static Entity GetEntityFromCoreContainer(this IEntityContainer container, World world, string? entityName = null)
+    {
+        var entity = Entity.Get(world, entityName ?? container.ContainerID);
+        container.Init(entity);
+        return entity;
+    }
 }

@@ -5,7 +5,7 @@ using ZeltFramework.Serialize;
 namespace ZeltFramework.Core;
 
 /// <summary>Finds for each object the record that it is saved in.</summary>
-public sealed class ResolversMap
+public sealed partial class ResolversMap
 {
     private readonly FrozenDictionary<Type, JSONSerializationProvider> typeToJSONResolver;
     private readonly FrozenDictionary<int, JSONSerializationProvider> typeCodeToJSONResolver;

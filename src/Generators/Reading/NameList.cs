@@ -51,6 +51,9 @@ public sealed record Lists(EquatableArray<NameList> Files)
 
     public IEnumerable<ListedName> Systems => this["systems.txt"];
 
+    /// <summary>Line n names the component whose record has number n, counted from 0.</summary>
+    public IEnumerable<ListedName> Records => this["resolvers.txt"];
+
     public IEnumerable<ListedName> Content => this["names.txt"];
 
     private IEnumerable<ListedName> this[string file] =>

@@ -20,11 +20,11 @@ public static class Pose
         Vector3 radians;
         if (MathF.Abs(sinX) > 0.99999f) // looking straight up or down: y and z turn about one axis
             radians = new Vector3(MathF.CopySign(MathF.PI / 2, sinX), 2 * MathF.Atan2(q.Y, q.W), 0);
-        else
+        else // the differences of squares are exactly 0 at a right angle
             radians = new Vector3(
                 MathF.Asin(sinX),
-                MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y)),
-                MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z)));
+                MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), q.W * q.W + q.Z * q.Z - q.X * q.X - q.Y * q.Y),
+                MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), q.W * q.W + q.Y * q.Y - q.X * q.X - q.Z * q.Z));
         return new Vector3(Positive(radians.X), Positive(radians.Y), Positive(radians.Z));
     }
 

@@ -237,10 +237,10 @@ public sealed class SceneComponentTests : IDisposable
         state.SetFloat(3, 0.5f, 1, 0);
         state.SetBoolEnginePart(4, true);
 
-        var saved = default(AnimatorStateResolver).In(ref state);
+        var saved = AnimatorStateResolver.In(state);
         var loaded = new AnimatorState();
         saved.Out(ref loaded);
-        Assert.Equal((2, 0, 1, 5), (saved.BoolStates.Count, saved.IntStates.Count, saved.FloatStates.Count, loaded.AnimatorID));
+        Assert.Equal((2, 0, 1, 5), (saved.BoolStates!.Count, saved.IntStates!.Count, saved.FloatStates!.Count, loaded.AnimatorID));
         Assert.True(loaded.TryGetBool(1, out var first) && first && loaded.TryGetBool(2, out var second) && !second);
         Assert.True(loaded.TryGetFloat(3, out var third));
         Assert.Equal(0.5f, third);

@@ -19,7 +19,7 @@ public static class AnimatorManager
             throw new KeyNotFoundException($"Doesn't have needed provider for Animator {animatorName}, probably u should run codogen");
 
         var state = new AnimatorState();
-        state.Load(ref resolver);
+        state.Load(resolver);
         return state;
     }
 }

@@ -37,19 +37,20 @@ public sealed class AnimatorState
 
     public bool TryGetFloat(int id, out float value) => floatParameters.TryGetValue(id, out value);
 
-    public void Save(ref AnimatorStateResolver resolver)
+    public AnimatorStateResolver Save() => new()
     {
-        resolver.BoolStates = boolParameters.ToDictionary(pair => pair.Key, pair => new BoolParameterResolver { Value = pair.Value });
-        resolver.FloatStates = floatParameters.ToDictionary(pair => pair.Key, pair => new FloatParameterResolver { Value = pair.Value });
-        resolver.AnimatorID = AnimatorID;
-    }
+        BoolStates = boolParameters.ToDictionary(pair => pair.Key, pair => new BoolParameterResolver { Value = pair.Value }),
+        IntStates = [],
+        FloatStates = floatParameters.ToDictionary(pair => pair.Key, pair => new FloatParameterResolver { Value = pair.Value }),
+        AnimatorID = AnimatorID,
+    };
 
     /// <summary>The animator itself stays as it is.</summary>
-    public void Load(ref AnimatorStateResolver resolver)
+    public void Load(AnimatorStateResolver resolver)
     {
-        foreach (var (id, state) in resolver.BoolStates)
+        foreach (var (id, state) in resolver.BoolStates ?? [])
             boolParameters[id] = state.Value;
-        foreach (var (id, state) in resolver.FloatStates)
+        foreach (var (id, state) in resolver.FloatStates ?? [])
             floatParameters[id] = state.Value;
         AnimatorID = resolver.AnimatorID;
     }

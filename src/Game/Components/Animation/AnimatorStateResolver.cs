@@ -1,29 +1,22 @@
 using MessagePack;
-using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Components;
 
 /// <summary>The saved form of an <see cref="AnimatorState"/>.</summary>
 [MessagePackObject]
-public struct AnimatorStateResolver
+public struct AnimatorStateResolver : IResolver<AnimatorStateResolver, AnimatorState>
 {
-    [Key(0)] public Dictionary<int, BoolParameterResolver> BoolStates;
+    [Key(0)] public Dictionary<int, BoolParameterResolver>? BoolStates;
 
     /// <summary>Always empty: nobody keeps whole numbers.</summary>
-    [Key(1)] public Dictionary<int, IntParameterResolver> IntStates;
-    [Key(2)] public Dictionary<int, FloatParameterResolver> FloatStates;
+    [Key(1)] public Dictionary<int, IntParameterResolver>? IntStates;
+    [Key(2)] public Dictionary<int, FloatParameterResolver>? FloatStates;
     [Key(3)] public int AnimatorID;
 
-    public AnimatorStateResolver In(ref AnimatorState state)
-    {
-        IntStates = [];
-        state.Save(ref this);
-        return this;
-    }
+    public static AnimatorStateResolver In(AnimatorState data) => data.Save();
 
-    public void Out(ref AnimatorState state) => state.Load(ref this);
-
-    public void Out(ref Entity entity) => entity.GetComponent<AnimatorStateComponent>().State.Load(ref this);
+    public readonly void Out(ref AnimatorState data) => data.Load(this);
 }
 
 [MessagePackObject]

@@ -1,5 +1,7 @@
+using MessagePack;
 using Strategies;
 using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Components;
 
@@ -54,10 +56,49 @@ public sealed class CheckTwoComponent : BaseComponent
     public float CheckValue = 2;
 }
 
-public sealed class TestSerializationComponent : BaseComponent
+public sealed class TestSerializationComponent : BaseComponent, IBeforeSerializationComponent, IAfterSerializationComponent
 {
     public int[] Array = [];
     public List<int> Collection = [];
     public int partialCheck;
     public int publicResolverCheck;
+
+    private int privateField;
+    private int privatePartialCheck;
+
+    private (int, int, int[], List<int>, int, int) All =>
+        (privateField, privatePartialCheck, Array, Collection, partialCheck, publicResolverCheck);
+
+    public void Save(ref TestSerializationComponentResolver resolver) =>
+        (resolver.privateField, resolver.privatePartialCheck) = (privateField, CheckResolver.In(privatePartialCheck));
+
+    public void Load(TestSerializationComponentResolver resolver)
+    {
+        privateField = resolver.privateField;
+        resolver.privatePartialCheck.Out(ref privatePartialCheck);
+    }
+
+    public void BeforeSync()
+    {
+    }
+
+    public void AfterSync()
+    {
+    }
+
+    /// <summary>The lists must be the same ones.</summary>
+    public override bool Equals(object? obj) => obj is TestSerializationComponent other && All == other.All;
+
+    public override int GetHashCode() => All.GetHashCode();
+}
+
+/// <summary>A number that is saved as a record of its own.</summary>
+[MessagePackObject]
+public struct CheckResolver : IResolver<CheckResolver, int>
+{
+    [Key(0)] public int Data;
+
+    public static CheckResolver In(int data) => new() { Data = data };
+
+    public readonly void Out(ref int data) => data = Data;
 }

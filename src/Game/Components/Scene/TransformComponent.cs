@@ -40,7 +40,9 @@ public sealed class TransformComponent : BaseComponent, IAfterSerializationCompo
     public void BeforeSync()
     {
         PositionSave = new(Position);
-        RotationSave = new(Pose.ToDegrees(Rotation));
+        // The same rotation has many angles: those that it came from stay, or it would be saved with others each time.
+        if (Pose.FromDegrees(RotationSave.AsVector) != Rotation)
+            RotationSave = new(Pose.ToDegrees(Rotation));
     }
 
     public void AfterSync()

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
+using MessagePack;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -81,10 +82,11 @@ public sealed partial class TowerStateComponent : BaseComponent, IWorldSingleCom
 }
 
 /// <summary>A saved block.</summary>
+[MessagePackObject]
 public struct BlockData
 {
-    [JsonRequired] public int BlockContainerId;
-    [JsonRequired] public int Level;
-    [JsonRequired] public int SellCost;
-    [JsonRequired] public WeaponData WeaponData;
+    [Key(0), JsonRequired] public int BlockContainerId;
+    [Key(1), JsonRequired] public int Level;
+    [Key(2), JsonRequired] public int SellCost;
+    [Key(3), JsonRequired] public WeaponData WeaponData;
 }

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Helpers;
+using MessagePack;
 
 namespace Components;
 
@@ -27,9 +28,10 @@ public struct WeaponStageData
 }
 
 /// <summary>The weapon of a block, as the player's save keeps it. All 0 stands for none.</summary>
+[MessagePackObject]
 public struct WeaponData
 {
-    [JsonRequired] public int WeaponId;
-    [JsonRequired] public int Level;
-    [JsonRequired] public int LevelStage;
+    [Key(0), JsonRequired] public int WeaponId;
+    [Key(1), JsonRequired] public int Level;
+    [Key(2), JsonRequired] public int LevelStage;
 }

@@ -38,6 +38,6 @@ public abstract class EntityCoreContainer : IEntityContainer
 
         // The snapshot also has what the model's disposal takes away.
         var snapshot = EntityManager.Default.TakeEntityFromWorld(model);
-        EntitySerializeExtentions.LoadEntityFromResolver(ref entityForInit, snapshot);
+        EntitySerializeExtentions.LoadEntityFromResolver(entityForInit, snapshot);
     }
 }

@@ -54,7 +54,7 @@ public partial class World
     /// <summary>Disposes the entity and gives its snapshot.</summary>
     public EntityResolver TakeEntityFromWorld(Entity entity)
     {
-        var snapshot = new EntityResolver().GetEntityResolver(entity);
+        var snapshot = EntityResolver.GetEntityResolver(entity);
         entity.Dispose();
         return snapshot;
     }
@@ -79,7 +79,7 @@ public partial class World
     public static Entity? MirgrateEntity(Guid entity, World from, World to)
     {
         var snapshot = from.TakeEntityFromWorld(entity);
-        return snapshot.Guid == default ? null : EntitySerializeExtentions.GetEntityFromResolver(snapshot, to.Index, true);
+        return snapshot.Guid == default ? null : EntitySerializeExtentions.GetEntityFromResolver(snapshot, to.Index);
     }
 
     private void PutIntoSlot(Entity entity, int index)

@@ -1,0 +1,172 @@
+using Components;
+using MessagePack;
+using ZeltFramework.Serialize;
+
+namespace ZeltFramework.Core;
+
+// The records of the components that save more than their presence. The numbers of the members stand in saved snapshots: never change
+// one. What comes from a snapshot may lack any text or list.
+
+[MessagePackObject]
+public struct ActorContainerIDResolver : IResolver<ActorContainerIDResolver, ActorContainerID>, IData
+{
+    [Key(0)] public string? ID;
+
+    public static ActorContainerIDResolver In(ActorContainerID data) => new() { ID = data.ID };
+
+    public readonly void Out(ref ActorContainerID data) => data.ID = ID ?? "";
+}
+
+[MessagePackObject]
+public struct AnimatorStateComponentResolver : IResolver<AnimatorStateComponentResolver, AnimatorStateComponent>, IData
+{
+    [Key(0)] public AnimatorStateResolver State;
+
+    public static AnimatorStateComponentResolver In(AnimatorStateComponent data) => new() { State = AnimatorStateResolver.In(data.State) };
+
+    public readonly void Out(ref AnimatorStateComponent data) => State.Out(ref data.State);
+}
+
+[MessagePackObject]
+public struct AppVersionComponentResolver : IResolver<AppVersionComponentResolver, AppVersionComponent>, IData
+{
+    [Key(0)] public int Version;
+
+    public static AppVersionComponentResolver In(AppVersionComponent data) => new() { Version = data.Version };
+
+    public readonly void Out(ref AppVersionComponent data) => data.Version = Version;
+}
+
+[MessagePackObject]
+public struct EnergyLevelComponentResolver : IResolver<EnergyLevelComponentResolver, EnergyLevelComponent>, IData
+{
+    [Key(0)] public int Value;
+
+    public static EnergyLevelComponentResolver In(EnergyLevelComponent data) => new() { Value = data.Value };
+
+    public readonly void Out(ref EnergyLevelComponent data) => data.Value = Value;
+}
+
+[MessagePackObject]
+public struct PlayerGoldComponentResolver : IResolver<PlayerGoldComponentResolver, PlayerGoldComponent>, IData
+{
+    [Key(0)] public int value;
+
+    public static PlayerGoldComponentResolver In(PlayerGoldComponent data) => new() { value = data.Value };
+
+    public readonly void Out(ref PlayerGoldComponent data) => data.SetValue(value);
+}
+
+[MessagePackObject]
+public struct PlayerProgressComponentResolver : IResolver<PlayerProgressComponentResolver, PlayerProgressComponent>, IData
+{
+    [Key(0)] public int Value;
+
+    public static PlayerProgressComponentResolver In(PlayerProgressComponent data) => new() { Value = data.Value };
+
+    public readonly void Out(ref PlayerProgressComponent data) => data.Value = Value;
+}
+
+[MessagePackObject]
+public struct PredicatesComponentResolver : IResolver<PredicatesComponentResolver, PredicatesComponent>, IData
+{
+    [Key(0)] public byte[]? savePredicates;
+
+    public static PredicatesComponentResolver In(PredicatesComponent data) => new() { savePredicates = data.savePredicates };
+
+    public readonly void Out(ref PredicatesComponent data) => data.savePredicates = savePredicates ?? [];
+}
+
+[MessagePackObject]
+public struct RadiusComponentResolver : IResolver<RadiusComponentResolver, RadiusComponent>, IData
+{
+    [Key(0)] public float Radius;
+
+    public static RadiusComponentResolver In(RadiusComponent data) => new() { Radius = data.Radius };
+
+    public readonly void Out(ref RadiusComponent data) => data.Radius = Radius;
+}
+
+[MessagePackObject]
+public struct SavePositionComponentResolver : IResolver<SavePositionComponentResolver, SavePositionComponent>, IData
+{
+    [Key(0)] public Vector3Serialize Position;
+    [Key(1)] public Vector3Serialize Rotation;
+
+    public static SavePositionComponentResolver In(SavePositionComponent data) => new() { Position = data.Position, Rotation = data.Rotation };
+
+    public readonly void Out(ref SavePositionComponent data) => (data.Position, data.Rotation) = (Position, Rotation);
+}
+
+[MessagePackObject]
+public struct SoundVolumeComponentResolver : IResolver<SoundVolumeComponentResolver, SoundVolumeComponent>, IData
+{
+    [Key(0)] public bool IsSoundOn;
+
+    public static SoundVolumeComponentResolver In(SoundVolumeComponent data) => new() { IsSoundOn = data.IsSoundOn };
+
+    public readonly void Out(ref SoundVolumeComponent data) => data.IsSoundOn = IsSoundOn;
+}
+
+[MessagePackObject]
+public struct TestSerializationComponentResolver : IResolver<TestSerializationComponentResolver, TestSerializationComponent>, IData
+{
+    [Key(0)] public int privateField;
+    [Key(1)] public int[]? Array;
+    [Key(2)] public List<int>? Collection;
+    [Key(3)] public CheckResolver privatePartialCheck;
+    [Key(4)] public int partialCheck;
+    [Key(5)] public CheckResolver publicResolverCheck;
+
+    public static TestSerializationComponentResolver In(TestSerializationComponent data)
+    {
+        var record = new TestSerializationComponentResolver
+        {
+            Array = data.Array,
+            Collection = data.Collection,
+            partialCheck = data.partialCheck,
+            publicResolverCheck = CheckResolver.In(data.publicResolverCheck),
+        };
+        data.Save(ref record);
+        return record;
+    }
+
+    public readonly void Out(ref TestSerializationComponent data)
+    {
+        data.Load(this);
+        (data.Array, data.Collection, data.partialCheck) = (Array ?? [], Collection ?? [], partialCheck);
+        publicResolverCheck.Out(ref data.publicResolverCheck);
+    }
+}
+
+[MessagePackObject]
+public struct TowerStateComponentResolver : IResolver<TowerStateComponentResolver, TowerStateComponent>, IData
+{
+    [Key(0)] public Dictionary<int, BlockData>? BlocksData;
+
+    public static TowerStateComponentResolver In(TowerStateComponent data) => new() { BlocksData = data.BlocksData };
+
+    public readonly void Out(ref TowerStateComponent data) => data.BlocksData = BlocksData ?? [];
+}
+
+[MessagePackObject]
+public struct TransformComponentResolver : IResolver<TransformComponentResolver, TransformComponent>, IData
+{
+    [Key(0)] public Vector3Serialize PositionSave;
+    [Key(1)] public Vector3Serialize RotationSave;
+
+    public static TransformComponentResolver In(TransformComponent data) =>
+        new() { PositionSave = data.PositionSave, RotationSave = data.RotationSave };
+
+    public readonly void Out(ref TransformComponent data) => (data.PositionSave, data.RotationSave) = (PositionSave, RotationSave);
+}
+
+[MessagePackObject]
+public struct ViewReferenceComponentResolver : IResolver<ViewReferenceComponentResolver, ViewReferenceComponent>, IData
+{
+    [Key(0)] public string? AssetReferenceGuid;
+
+    public static ViewReferenceComponentResolver In(ViewReferenceComponent data) => new() { AssetReferenceGuid = data.AssetReferenceGuid };
+
+    public readonly void Out(ref ViewReferenceComponent data) => data.AssetReferenceGuid = AssetReferenceGuid ?? "";
+}

@@ -1,0 +1,76 @@
+using System.Diagnostics.CodeAnalysis;
+using MessagePack;
+
+namespace ZeltFramework.Core;
+
+// The components and systems of snapshots.
+public sealed partial class ResolversMap
+{
+    /// <summary>For bytes that may come from anywhere.</summary>
+    internal static readonly MessagePackSerializerOptions Options =
+        MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData);
+
+    /// <summary>False when nothing is saved of such components.</summary>
+    public bool TryGetComponentContainer(IComponent component, out ResolverDataContainer container)
+    {
+        var hash = component.GetTypeHashCode;
+        var record = RecordOf(hash);
+        container = record is null ? default : new()
+        {
+            Type = ResolverDataContainer.Component,
+            TypeHashCode = hash,
+            Data = record.Write(component),
+            EntityGuid = component.Owner?.GUID ?? default,
+        };
+        return record is not null;
+    }
+
+    /// <summary>The system must have an owner.</summary>
+    public ResolverDataContainer GetSystemContainer(ISystem system) => new()
+    {
+        Type = ResolverDataContainer.System,
+        TypeHashCode = system.GetTypeHashCode,
+        EntityGuid = system.Owner.GUID,
+    };
+
+    /// <summary>A new component; null when nothing is saved of such components.</summary>
+    public IComponent? GetComponentFromContainer(in ResolverDataContainer container)
+    {
+        if (RecordOf(container.TypeHashCode) is not { } record)
+            return null;
+
+        var component = TypesMap.GetComponentFromFactory(container.TypeHashCode)!;
+        record.Read(container.Data, component);
+        return component;
+    }
+
+    /// <summary>A new system; null for a type that nobody knows.</summary>
+    public ISystem? GetSystemFromContainer(in ResolverDataContainer container) => TypesMap.GetSystemFromFactory(container.TypeHashCode);
+
+    /// <summary>Changes the entity's component, or adds it if there is none.</summary>
+    public void LoadComponentFromContainer(in ResolverDataContainer container, Entity entity)
+    {
+        if (entity.ContainsMask(container.TypeHashCode))
+            RecordOf(container.TypeHashCode)?.Read(container.Data, entity.GetComponent(container.TypeHashCode)!);
+        else if (GetComponentFromContainer(container) is { } component)
+            entity.AddComponent(component);
+    }
+
+    /// <summary>The same for the entity that the component was taken from. Does nothing when it isn't in this world.</summary>
+    public void LoadDataFromContainer(in ResolverDataContainer container, int worldIndex = 0)
+    {
+        if (container.Type == ResolverDataContainer.Component
+            && EntityManager.TryGetEntityByID(container.EntityGuid, out var entity, worldIndex))
+            LoadComponentFromContainer(container, entity);
+    }
+
+    /// <summary>Gives the other entity the same data.</summary>
+    public void CopyFromComponentToEntityComponent(IComponent from, Entity to)
+    {
+        if (TryGetComponentContainer(from, out var container))
+            LoadComponentFromContainer(container, to);
+    }
+
+    /// <summary>Null when nothing is saved of the components with this type hash.</summary>
+    private static partial ComponentRecord? RecordOf(int typeHash);
+}

@@ -1,0 +1,45 @@
+using System.Diagnostics.CodeAnalysis;
+using Components;
+
+namespace ZeltFramework.Core;
+
+/// <summary>A snapshot whose components and systems are alive again and wait for an entity. They are good for one.</summary>
+public readonly struct UnPackEntityResolver : IEntityContainer
+{
+    public readonly List<IComponent> Components = [];
+    public readonly List<ISystem> Systems = [];
+
+    /// <summary>Types that nobody knows are passed over. A component whose data is damaged fails.</summary>
+    public UnPackEntityResolver(EntityResolver entityResolver)
+    {
+        var map = EntityManager.ResolversMap;
+        foreach (var container in entityResolver.Components ?? [])
+        {
+            if (map.GetComponentFromContainer(container) is { } component)
+                Components.Add(component);
+        }
+
+        foreach (var container in entityResolver.Systems ?? [])
+        {
+            if (map.GetSystemFromContainer(container) is { } system)
+                Systems.Add(system);
+        }
+    }
+
+    public string ContainerID => TryGetComponent(out ActorContainerID? container) ? container.ID : "Dont have id";
+
+    public void Init(Entity entity)
+    {
+        foreach (var component in Components)
+            entity.AddComponent(component);
+        foreach (var system in Systems)
+            entity.AddZeltSystem(system);
+    }
+
+    /// <summary>The first component that is a T.</summary>
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
+    {
+        component = Components.OfType<T>().FirstOrDefault();
+        return component is not null;
+    }
+}
