@@ -123,6 +123,7 @@ public sealed class NodeTests : IDisposable
         GetZeltListEntityCountNode In:(GetTargetsByXPositionInRange FilterNode:(FilterNode Include=["EnemyTagComponent"]) FromPosition:[0,0,0] AttackDistance:9f) -> 2
         GetRandomFromEntitiesListNode In:(GetTargetsByXPositionInRange FilterNode:(FilterNode Include=["EnemyTagComponent"]) FromPosition:[9,0,0] AttackDistance:1f) -> far
         GetClosestEntityFromZeltList Position:[7,0,0] List:(GetTargetsByXPositionInRange FilterNode:(FilterNode Include=["EnemyTagComponent"]) FromPosition:[0,0,0] AttackDistance:99f) -> far
+        GetClosestEntityFromZeltList List:(GetTargetsByXPositionInRange FilterNode:(FilterNode Include=["EnemyTagComponent"]) FromPosition:[0,0,0] AttackDistance:2f) Position:(GetPositionEngineNode AdditionalEntity:(GetRandomTargetInRange FilterNode:(FilterNode Include=["IsDeadTagComponent"]) FromPosition:[0,0,0] AttackDistance:2f)) -> near
         SplitEntityNode In:@near -> near
         SplitActorNode In:(ActorOf Name="near") -> near
         """, _ => AddEnemies());

@@ -47,7 +47,7 @@ public static class BodyNodes
     public static ZeltList<Entity> GetEntitiesBySphereCast(
         Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, Vector3 Direction, FilterNode? Filter = null)
     {
-        var end = PointOfCast + Direction.Normalized() * FarAway;
+        var end = PointOfCast + MathNodes.DirectionNode(Direction, default, Normilized: true) * FarAway;
         GameEngine.Current.Bodies.OnWay(Flat(PointOfCast), Flat(end), RadiusOfCast, ContactFilter2D.Everything, touched);
         return Collect(entity.GetOrAddComponent<SphereCastContext>(), TargetsCount, Filter);
     }
