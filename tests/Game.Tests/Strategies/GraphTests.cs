@@ -153,7 +153,7 @@ public sealed class GraphTests : IDisposable
         entity.Command(new NeedDecisionCommand());
         entity.RemoveComponent<StoppedTagComponent>();
         game.Frames(2);
-        entity.Command(new NeedDecisionCommand());
+        entity.Command(new ForceStartAICommand());
         game.Frames(4);
         Assert.Equal("early hello early left", game.Said);
     }
