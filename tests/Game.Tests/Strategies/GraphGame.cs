@@ -233,7 +233,7 @@ public static class TestNodes
     [End]
     public static void End(string Text = "") => Said.Add(Text);
 
-    public static void Break() => throw new InvalidOperationException("broken");
+    public static void Die(Entity entity) => entity.Dispose();
 
     public static Entity? Find(Entity entity, string Name = "")
     {

@@ -263,7 +263,7 @@ public sealed class GraphTests : IDisposable
         game["Broken"] = """
             StartDecision startDecision:early
             early: Say Text="broken" Next:bad
-            bad: Break Next:end
+            bad: ChangeFloatCounterNode Counter:Health Next:end
             end: EmptyFinalNode
             """;
         game["Endless"] = """
@@ -274,6 +274,12 @@ public sealed class GraphTests : IDisposable
             StartDecision startDecision:exit
             exit: ExitStateNode
             """;
+        game["Mortal"] = """
+            StartDecision startDecision:die
+            die: Die Next:late
+            late: ChangeFloatCounterNode Counter:Health Next:end
+            end: EmptyFinalNode
+            """;
         game["Sound"] = """
             StartDecision startDecision:go
             go: End Text="sound"
@@ -281,12 +287,13 @@ public sealed class GraphTests : IDisposable
         game.Load().Decider("Broken");
         game.Decider("Broken");
         game.Decider("Endless");
+        game.Decider("Mortal");
         game.Decider("Sound");
         game.Frames(2);
         Assert.Equal("broken broken sound broken broken", game.Said);
         Assert.Equal(2, game.Errors.Count);
         Assert.StartsWith("Broken of Broken (", game.Errors[0]);
-        Assert.Contains("fails at Break: System.InvalidOperationException: broken", game.Errors[0]);
+        Assert.Contains("fails at ChangeFloatCounterNode: System.InvalidOperationException: ", game.Errors[0]);
         Assert.StartsWith("Endless of Endless (", game.Errors[1]);
     }
 

@@ -76,7 +76,7 @@ public abstract class BaseStrategy : Asset
             var method = frame.GetMethod();
             if (method?.DeclaringType is not { } type)
                 continue;
-            if (type.IsDefined(typeof(NodesAttribute), false))
+            if (type.IsDefined(typeof(NodesAttribute), false) && method.IsPublic)
                 return method.Name;
             if (type.IsSubclassOf(typeof(BaseDecisionNode)) && !type.IsAbstract)
                 return type.Name;

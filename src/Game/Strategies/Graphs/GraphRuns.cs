@@ -17,6 +17,10 @@ public static class GraphRuns
         }
         catch (Exception failure)
         {
+            // Who died on the way has lost his components.
+            if (!entity.IsAlive)
+                return;
+
             ((BaseDecisionNode)node).Graph.Report(entity, failure);
             entity.Command(new NeedDecisionCommand());
         }
