@@ -297,6 +297,52 @@ public sealed class GraphTests : IDisposable
         Assert.StartsWith("Endless of Endless (", game.Errors[1]);
     }
 
+    [Fact]
+    public void Graphs_that_call_for_each_other_without_end_are_stopped()
+    {
+        game["Shown"] = """
+            StartDecision startDecision:first
+            first: ExecuteShowUICommandNode UIViewType:1 Next:second
+            second: ExecuteShowUICommandNode UIViewType:2 Next:end
+            end: End Text="done"
+            """;
+        game.Folder["entities/Listener.json"] = """
+            { "components": { "GlobalShowUICommandToStrategyComponent": { "strategy": "Shown" } }, "systems": ["GlobalShowUICommandToStrategySystem"] }
+            """;
+        game.Load().Decider("Listener");
+        EntityManager.Command(new ShowUICommand());
+        Assert.Contains("without end", Assert.Single(game.Errors));
+        Assert.NotEqual("", game.Said);
+    }
+
+    [Theory]
+    [InlineData("ExecuteStrategyNode BaseStrategy:Graph Next:end", true)]
+    [InlineData("WaitNode WaitTime=0 MaxWaitTime=0 Next:again", false)]
+    [InlineData("SetStateNode State:Coming Exit:end", false)]
+    public void A_graph_may_run_itself_again_later_but_not_at_once(string first, bool isCircle)
+    {
+        game["State Coming"] = """
+            UpdateStateNode Update:go
+            go: SetStateNode State:Going Exit:end
+            end: EmptyFinalNode
+            """;
+        game["State Going"] = """
+            UpdateStateNode Update:back
+            back: SetStateNode State:Coming Exit:end
+            end: EmptyFinalNode
+            """;
+        game["Graph"] = $"""
+            StartDecision startDecision:first
+            first: {first}
+            again: ExecuteStrategyNode BaseStrategy:Graph Next:end
+            end: EmptyFinalNode
+            """;
+        if (isCircle)
+            Assert.Contains("leads in a circle", Assert.Single(Assert.Throws<ContentException>(game.Load).Mistakes).ToString());
+        else
+            game.Load();
+    }
+
     [Theory]
     [InlineData("a: RotatingToTarget RotationInProgress:end NoTarget:end", "a: RotatingToTarget needs \"RotationComplete\"")]
     [InlineData("a: RotatingToTargt", "a.type: no BaseDecisionNode is called \"RotatingToTargt\"; did you mean \"RotatingToTarget\"?")]
@@ -310,14 +356,8 @@ public sealed class GraphTests : IDisposable
     [InlineData("a: IsHaveComponentNode ComponentMask:DeadTag Positive:end Negative:end", "a.ComponentMask: no component is called \"DeadTag\"")]
     [InlineData("a: Say Next:b\nb: RandomDecisionNode Positive:a Negative:end", "b.Positive: leads in a circle: a > b > a")]
     [InlineData("a: GetSquareFloat A:a", "a.A: leads in a circle: a > a")]
-    [InlineData("a: ExecuteStrategyNode BaseStrategy:Other Next:end", "run.BaseStrategy: leads in a circle: graphs/Graph > graphs/Other > graphs/Graph")]
     public void A_graph_that_could_not_run_is_refused(string nodes, string mistake)
     {
-        game["Other"] = """
-            StartDecision startDecision:run
-            run: ExecuteStrategyNode BaseStrategy:Graph Next:end
-            end: EmptyFinalNode
-            """;
         game["Graph"] = "StartDecision startDecision:end\nend: EmptyFinalNode\ntwo: FloatNode SetValue=2\n" + nodes;
         var found = Assert.Single(Assert.Throws<ContentException>(game.Load).Mistakes);
         Assert.StartsWith($".json, nodes.{mistake}", found.ToString()["assets/graphs/Graph".Length..]);

@@ -7,11 +7,6 @@ namespace Strategies;
 /// <summary>A behaviour graph, as a document of graphs/ describes it. All entities that run it share it.</summary>
 public abstract class BaseStrategy : Asset
 {
-    /// <summary>So many graphs may run within each other.</summary>
-    private const int Deepest = 50;
-
-    private static int depth;
-
     private readonly HashSet<string> failures = [];
     private StartDecision? start;
     private OnForceStopNode? onForceStopNode;
@@ -25,22 +20,7 @@ public abstract class BaseStrategy : Asset
     public void Begin(Entity entity) => start?.Begin(entity);
 
     /// <summary>Runs the graph as a part of another one, which ends too when something fails.</summary>
-    public void Execute(Entity entity)
-    {
-        // States can lead from one to the next without end, and an overflow would take the whole program with it.
-        if (depth == Deepest)
-            throw new InvalidOperationException("graphs lead from one to the next without end");
-
-        depth++;
-        try
-        {
-            start?.Execute(entity);
-        }
-        finally
-        {
-            depth--;
-        }
-    }
+    public void Execute(Entity entity) => start?.Execute(entity);
 
     /// <summary>Runs the chain for an entity that is taken off this graph, if there is one.</summary>
     public void ForceStop(Entity entity) => onForceStopNode?.Begin(entity);

@@ -17,6 +17,9 @@ internal sealed class GraphReader(BaseStrategy graph)
     /// <summary>For each node what it calls before its own call is over.</summary>
     private readonly Dictionary<BaseDecisionNode, List<(DocumentValue Port, BaseDecisionNode Node)>> calls = [];
 
+    /// <summary>The other graphs that nodes run within their own calls.</summary>
+    private readonly List<(BaseDecisionNode Node, DocumentValue Field, BaseStrategy Graph)> graphs = [];
+
     public List<BaseDecisionNode> Read(DocumentValue written)
     {
         var places = written.Members();
@@ -56,7 +59,7 @@ internal sealed class GraphReader(BaseStrategy graph)
 
             if (Array.Find(fields, field => field.Name == value.Name) is not { } field)
                 place.NoField(value.Name, node.GetType().Name, fields.Select(field => field.Name));
-            else if ((IsPort(field.FieldType) ? ReadPort(node, field, value) : ReadSetting(field, value)) is { } read)
+            else if ((IsPort(field.FieldType) ? ReadPort(node, field, value) : ReadSetting(node, field, value)) is { } read)
                 field.SetValue(node, read);
         }
 
@@ -104,19 +107,27 @@ internal sealed class GraphReader(BaseStrategy graph)
         return node;
     }
 
-    private static object? ReadSetting(FieldInfo field, DocumentValue value)
+    private object? ReadSetting(BaseDecisionNode owner, FieldInfo field, DocumentValue value)
     {
         var read = field.GetCustomAttribute<ValueFormAttribute>() is { } form ? form.Read(value, field.FieldType) : value.Read(field.FieldType);
-
-        // A graph that runs within this one must not run this one in turn.
         if (read is BaseStrategy other && !field.IsDefined(typeof(LaterAttribute)))
-            value.Needs(other);
+            graphs.Add((owner, value, other));
         return field.FieldType.IsInstanceOfType(read) ? read : null;
     }
 
     private void FindCircles()
     {
         var done = new HashSet<BaseDecisionNode>();
+        if (nodes.Find(static node => node is StartDecision) is { } start)
+            Follow(start, []);
+
+        // A graph that runs at this one's start must not run this one in turn.
+        foreach (var (node, field, other) in graphs)
+        {
+            if (done.Contains(node))
+                field.Needs(other);
+        }
+
         foreach (var node in nodes)
             Follow(node, []);
 

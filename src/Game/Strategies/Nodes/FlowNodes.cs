@@ -7,9 +7,35 @@ namespace Strategies;
 /// <summary>Where a graph begins.</summary>
 public sealed class StartDecision : BaseDecisionNode, IDecisionNode
 {
+    /// <summary>So many graphs may run within each other.</summary>
+    private const int Deepest = 50;
+
+    private static int depth;
+    private static bool isEndless;
+
     public IDecisionNode? startDecision;
 
-    public void Execute(Entity entity) => startDecision?.Execute(entity);
+    /// <remarks>
+    /// Graphs can lead from one to the next without end, by their states or by what others do at their commands. An overflow would take
+    /// the whole program with it, so then all of them end.
+    /// </remarks>
+    public void Execute(Entity entity)
+    {
+        isEndless |= depth == Deepest;
+        if (isEndless)
+            throw new InvalidOperationException("graphs lead from one to the next without end");
+
+        depth++;
+        try
+        {
+            startDecision?.Execute(entity);
+        }
+        finally
+        {
+            depth--;
+            isEndless &= depth > 0;
+        }
+    }
 }
 
 /// <summary>Where a graph goes on when its entity is taken off it.</summary>
