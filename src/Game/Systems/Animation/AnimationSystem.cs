@@ -1,0 +1,43 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Sets the parameters of the animator in the entity's view. What comes before the view is lost.</summary>
+public sealed class AnimationSystem : BaseViewSystem,
+    IReactCommand<BoolAnimationCommand>, IReactCommand<FloatAnimationCommand>, IReactCommand<TriggerAnimationCommand>
+{
+    [Required] public AnimatorStateComponent AnimatorStateComponent = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(BoolAnimationCommand command)
+    {
+        if (isReady)
+            AnimatorStateComponent.State.SetBool(command.Index, command.Value);
+    }
+
+    public void CommandReact(FloatAnimationCommand command)
+    {
+        if (isReady)
+            AnimatorStateComponent.State.SetFloat(command.Index, command.Value, GameEngine.Current.Clock.Delta, command.Damp);
+    }
+
+    public void CommandReact(TriggerAnimationCommand command)
+    {
+        if (isReady)
+            AnimatorStateComponent.Animator?.SetTrigger(command.Index);
+    }
+
+    protected override void InitAfterViewLocal()
+    {
+    }
+
+    protected override void ResetLocal()
+    {
+    }
+}

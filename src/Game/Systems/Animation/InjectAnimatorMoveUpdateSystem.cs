@@ -1,0 +1,47 @@
+using Components;
+using Helpers;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Lets those of the entity's systems that ask for it work in the moment in which the view's animator moves its object.</summary>
+public sealed class InjectAnimatorMoveUpdateSystem : BaseViewSystem
+{
+    public override void InitSystem()
+    {
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Forget();
+    }
+
+    protected override void InitAfterViewLocal()
+    {
+        if (!Owner.TryGetComponent(out ViewReadyTagComponent? view))
+            return;
+
+        var updatables = new List<IUpdateOnAnimatorMove>();
+        foreach (var system in Owner.Systems)
+        {
+            if (system is IUpdateOnAnimatorMove updatable)
+                updatables.Add(updatable);
+        }
+
+        if (updatables.Count == 0)
+            return;
+
+        var provider = view.View.GetOrAddMonoComponent<OnAnimatorMoveUpdateProviderMonoComponent>();
+        provider.OnAnimatorMoveUpdatables = [.. updatables];
+        Owner.GetOrAddComponent<InjectMoveAnimatorUpdateContextComponent>().OnAnimatorMoveUpdateProviderMonoComponent = provider;
+    }
+
+    protected override void ResetLocal() => Forget();
+
+    private void Forget()
+    {
+        if (Owner.TryGetComponent(out InjectMoveAnimatorUpdateContextComponent? context))
+            context.OnAnimatorMoveUpdateProviderMonoComponent.OnAnimatorMoveUpdatables = [];
+    }
+}

@@ -1,0 +1,91 @@
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Views;
+
+public sealed class AnimationTests : IDisposable
+{
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1);
+    private readonly List<string> calls = [];
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void Who_waits_for_an_event_is_called_once_at_the_event_or_when_it_is_late()
+    {
+        var entity = Watcher();
+        for (var i = 1; i <= 3; i++)
+        {
+            var name = $"{i}";
+            entity.Command(new AnimationDoneCheckOut { AnimationEventID = 7, Timing = 0.5f, CallBack = () => calls.Add(name) });
+        }
+
+        entity.Command(new AnimationEventCommand { Id = 8 });
+        Assert.Empty(calls);
+        entity.Command(new AnimationEventCommand { Id = 7 });
+        entity.Command(new AnimationEventCommand { Id = 7 });
+        Assert.Equal(["1", "2"], calls);
+        game.Frames(29);
+        Assert.Equal(2, calls.Count);
+        game.Frames(60);
+        Assert.Equal(["1", "2", "3"], calls);
+    }
+
+    [Fact]
+    public void Who_waits_for_rounds_is_called_in_each_of_them_and_begins_anew_with_a_new_order()
+    {
+        var entity = Watcher();
+        Order();
+        game.Frames(30);
+        Assert.Equal(["action"], calls);
+
+        calls.Clear();
+        Order();
+        game.Frames(250);
+        Assert.Equal(["action", "round", "action", "round", "action", "end"], calls);
+
+        void Order() => entity.Command(new AnimationCycleCheckout(
+            entity.GUID, 7, 0.3f, 1, 3, () => calls.Add("action"), () => calls.Add("end"), () => calls.Add("round")));
+    }
+
+    [Fact]
+    public async Task A_walker_walks_strikes_jumps_and_dies()
+    {
+        var actor = await game.Engine.Assets.Get<ActorContainer>("SatyrContainer").GetActor();
+        actor.InitEntity();
+        var (satyr, figure) = (actor.Entity!, actor.SceneObject.GetInTree<SkeletonRenderer>()!);
+        Assert.Equal("Walk", Movements());
+
+        satyr.Command(new AttackBeginCommand());
+        satyr.Command(new AnimationEventCommand { Id = AnimationEventIdentifierMap.StartJump });
+        Assert.Equal("Walk, Attack, Jumping", Movements());
+        satyr.Command(new AnimationEventCommand { Id = AnimationEventIdentifierMap.EndJump });
+        Assert.Equal("Walk, Attack", Movements());
+
+        satyr.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
+        Assert.Equal("Walk, Attack, Die", Movements());
+        game.Frames(53);
+        Assert.True(satyr.ContainsMask<VisualInProgressComponent>());
+        game.Frames(3);
+        Assert.False(satyr.ContainsMask<VisualInProgressComponent>());
+
+        string Movements() => string.Join(", ", Enumerable.Range(0, 4).Select(figure.Playing).OfType<SkeletonAnimation>().Select(played => played.Name));
+    }
+
+    private static Entity Watcher()
+    {
+        var entity = Entity.Get("watcher");
+        entity.AddZeltSystem(new AnimationDoneCheckOutSystem());
+        return entity.Init();
+    }
+}
