@@ -14,6 +14,9 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
     /// <summary>Whoever has nobody before him on the heads of others hurries.</summary>
     private const float HurryOnHeads = 1.5f;
 
+    /// <summary>Units a second at which a gap closes. Who was there at once would be seen to vanish here and appear there.</summary>
+    private const float CatchUp = 8;
+
     /// <summary>The same place but for rounding. Whoever trembled there would draw the aim of every gun to himself, again and again.</summary>
     private const float Flush = 0.0001f;
 
@@ -30,13 +33,13 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
             GoOn(contacts, body, delta);
     }
 
-    /// <summary>Two that are each other's left neighbour would chase each other off to the right.</summary>
+    /// <summary>Some that are each other's left neighbours would chase each other off to the right.</summary>
     private static void LeaveWrongNeighbour(ContactInfoComponent contacts, Bounds body)
     {
         if (!contacts.Left.IsAliveAndNotDead() || !contacts.Left.TryGetBodyBounds(out var left))
             return;
 
-        if (left.Center.X > body.Center.X || (left.Center.X == body.Center.X && contacts.Left.GetContactInfo().Left.Is(contacts.Owner)))
+        if (left.Center.X > body.Center.X || (left.Center.X == body.Center.X && contacts.Left.Entity!.Index > contacts.Owner.Index))
             contacts.StandBehind(default);
     }
 
@@ -46,7 +49,7 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
         if (contacts.Left.IsAliveAndNotDead())
         {
             if (contacts.Left.TryGetBodyBounds(out var left))
-                MoveBy(unit, left.Max.X - body.Min.X);
+                MoveBy(unit, Math.Clamp(left.Max.X - body.Min.X, -CatchUp * delta, CatchUp * delta));
             else
                 contacts.Left = default;
         }
