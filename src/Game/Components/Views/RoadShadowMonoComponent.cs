@@ -1,0 +1,32 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Stays on the road while its figure jumps and climbs, and is the smaller the higher that is.</summary>
+public sealed class RoadShadowMonoComponent : Script
+{
+    private const float Fades = 1.2f;
+
+    private float road;
+    private float height;
+    private Vector3 size;
+
+    protected override void Start()
+    {
+        road = Host.Parent!.Position.Y;
+        height = 0;
+        size = Host.LocalScale;
+    }
+
+    protected override void Update()
+    {
+        var now = Host.Parent!.Position.Y - road;
+        if (now == height)
+            return;
+
+        height = now;
+        Host.LocalPosition = new Vector3(0, -height, 0);
+        Host.LocalScale = size * Math.Clamp(1 - height / Fades, 0, 1);
+    }
+}
