@@ -32,7 +32,11 @@ public sealed class ToggleMenuButtonMonoComponent : Script
 
     public MenuButtonState State { get; private set; }
 
-    public void SetState(MenuButtonState state) => State = state;
+    public void SetState(MenuButtonState state)
+    {
+        State = state;
+        button.Interactable = state != MenuButtonState.Locked;
+    }
 
     /// <summary>A style that the tab does not know leaves the look as it is.</summary>
     public void SetVisualStyle(int styleId)
@@ -62,11 +66,7 @@ public sealed class ToggleMenuButtonMonoComponent : Script
 
     protected override void OnDisable() => button.Clicked -= React;
 
-    private void React()
-    {
-        if (State != MenuButtonState.Locked)
-            Clicked?.Invoke(Id);
-    }
+    private void React() => Clicked?.Invoke(Id);
 }
 
 public struct ToggleMenuButtonStyle
