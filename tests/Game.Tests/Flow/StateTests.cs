@@ -82,7 +82,7 @@ public sealed class StateTests : IDisposable
         Single<CollectedGoldComponent>().SetValue(collected);
 
         game.Enter(GameStateIdentifierMap.LoseState).Frames(5);
-        Assert.Equal($"location 0, 0 blocks, gold 0, energy level 4, record {record}, first battle passed True", Progress());
+        Assert.Equal($"location 0, 0 blocks, gold {collected}, energy level 4, record {record}, first battle passed True", Progress());
         Assert.Equal(GameStateIdentifierMap.LoseState, game.State);
     }
 

@@ -34,8 +34,9 @@ public sealed class WindowWalkTests : IDisposable
     [Fact]
     public void A_player_comes_from_the_first_start_over_a_lost_and_a_won_battle_to_the_next_one()
     {
-        game.Press("pauseButton").Frames(AMoment).Press("endBattleButton").Until(GameStateIdentifierMap.LoseState);
+        game.Press("pauseButton").Frames(AMoment);
         StartedGame.Single<CollectedGoldComponent>().SetValue(70);
+        game.Press("endBattleButton").Until(GameStateIdentifierMap.LoseState);
         game.Frames(AMoment).Press("nextButton").Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(AMoment);
         Assert.Equal(70, StartedGame.Single<PlayerGoldComponent>().Value);
 
@@ -112,10 +113,13 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
-    public void A_window_does_its_work_once_when_its_button_is_pressed_twice()
+    public void The_gold_of_a_lost_battle_is_the_players_once_and_before_they_go_on()
     {
+        var saved = 0;
         StartedGame.Single<CollectedGoldComponent>().SetValue(70);
+        Ear.On<SaveCommand>(_ => saved = StartedGame.Single<PlayerGoldComponent>().Value);
         game.Enter(GameStateIdentifierMap.LoseState, AMoment);
+        Assert.Equal(70, saved);
         var next = game.ButtonOf("nextButton");
         next.Click();
         next.Click();

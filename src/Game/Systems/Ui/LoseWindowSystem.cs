@@ -5,7 +5,9 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>The player gets the gold of the lost battle when they leave this window.</summary>
+/// <summary>
+/// The gold of the lost battle is the player's as soon as they see it: many close the game here instead of leaving the window.
+/// </summary>
 public sealed class LoseWindowSystem : BaseSystem, IHaveActor
 {
     public Actor? Actor { get; set; }
@@ -15,18 +17,17 @@ public sealed class LoseWindowSystem : BaseSystem, IHaveActor
         if (Actor!.SceneObject.Get<LoseWindowMonoComponent>() is not { } view)
             return;
 
-        view.CoinsCollectedText.Text = $"{CollectedGold}";
+        var collectedGold = EntityManager.GetSingleComponent<CollectedGoldComponent>()!.Value;
+        view.CoinsCollectedText.Text = $"{collectedGold}";
         view.NextButton.Clicked += NextButtonReact;
+        EntityManager.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(collectedGold);
+        EntityManager.Command(new SaveCommand());
     }
 
     public void NextButtonReact()
     {
-        EntityManager.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(CollectedGold);
         EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
         EntityManager.Command(new HideUICommand { UIViewType = Owner.GetComponent<UITagComponent>().ViewType.Id });
-        EntityManager.Command(new SaveCommand());
     }
-
-    private static int CollectedGold => EntityManager.GetSingleComponent<CollectedGoldComponent>()!.Value;
 }
