@@ -36,6 +36,10 @@ public class GunGraphs
             minds.Add(actor.Entity!.GetSystem<AINPCSystem>()!);
             minds[i].CommandReact(new Commands.ForceStartAICommand());
 
+            // There is one hero in the game, and so one line along which he aims.
+            if (i > 0)
+                actor.Entity!.RemoveZeltSystem(actor.Entity!.GetSystem<ManualAimVisualSystem>()!);
+
             // It has just shot.
             actor.Entity!.AddComponent<OnCooldownTagComponent>();
         }
