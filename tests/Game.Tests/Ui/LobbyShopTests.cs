@@ -69,6 +69,36 @@ public sealed class LobbyShopTests : IDisposable
             game.ButtonOf("EnergyRegenerationUpgradeButtonWidget").Interactable);
     }
 
+    /// <summary>The best lost battle of the location brought so much.</summary>
+    [Theory]
+    [InlineData(0, 500)]
+    [InlineData(730, 730)]
+    public void The_lobby_gives_gold_and_then_the_player_waits(int best, int reward)
+    {
+        Single<MaxCollectedGoldFromLocationComponent>().Value = best;
+        Enter(gold: 20);
+        Assert.Equal((true, $"{reward}"), (Text("Text").Host.Parent!.Active, Text("Text").Text));
+        game.Press("GoldRewardedButtonWidget").Press("GoldRewardedButtonWidget");
+        Assert.Equal(20 + reward, Single<PlayerGoldComponent>().Value);
+        Assert.Matches("10:00|09:5[89]", Text("CooldownText").Text);
+        Assert.False(game.ButtonOf("BuyTowerBlockButton").Interactable);
+
+        // The coins have arrived, and the time is over.
+        Single<PlayerGoldRewardUnlockTimeComponent>().value = DateTime.Now;
+        game.Frames(90);
+        Assert.True(game.ButtonOf("BuyTowerBlockButton").Interactable);
+        game.Press("GoldRewardedButtonWidget");
+        Assert.Equal(20 + 2 * reward, Single<PlayerGoldComponent>().Value);
+        Assert.Empty(game.Complaints);
+
+        Label Text(string name)
+        {
+            var labels = new List<Label>();
+            game.ButtonOf("GoldRewardedButtonWidget").Host.GetAllInTree(labels);
+            return labels.Find(label => label.Host.Name == name)!;
+        }
+    }
+
     [Fact]
     public void A_widget_that_takes_its_time_comes_once_and_one_that_fails_can_come_later()
     {

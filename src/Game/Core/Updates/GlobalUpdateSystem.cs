@@ -87,13 +87,15 @@ public sealed class GlobalUpdateSystem : IDisposable
         if (registerUpdatable is not ICustomUpdatable customUpdatable)
             return;
 
-        if (updateModuleCustom is null)
+        if (updateModuleCustom is not null)
+        {
+            updateModuleCustom.Register(customUpdatable, add);
+        }
+        else if (add)
         {
             var name = registerUpdatable.GetType().Name;
             throw new InvalidOperationException($"{name} needs an interval loop before {nameof(InitCustomUpdate)} was called");
         }
-
-        updateModuleCustom.Register(customUpdatable, add);
     }
 
     public void Dispose()

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>Strikes at the nearest part of the tower as long as the tower holds the enemy up.</summary>
-public sealed class CommonAttackSystem : BaseSystem, IUpdatable
+public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable
 {
     [Required] public CooldownComponent CooldownComponent = null!;
 
@@ -54,3 +54,8 @@ public sealed class CommonAttackSystem : BaseSystem, IUpdatable
         return closest;
     }
 }
+
+public sealed class CommonAttackSystem : BaseBarrierAttackSystem;
+
+/// <summary>For enemies that hold a saw against the tower.</summary>
+public sealed class SawAttackSystem : BaseBarrierAttackSystem;

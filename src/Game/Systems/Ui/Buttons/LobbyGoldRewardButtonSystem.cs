@@ -1,0 +1,81 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Gives gold in the lobby: as much as the best lost battle of this location brought. Then the player has to wait, also while the game is closed.</summary>
+public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICustomUpdatable
+{
+    [Single] public PlayerGoldRewardUnlockTimeComponent PlayerGoldRewardUnlockTimeComponent = null!;
+    [Required] public MinimalGoldRewardComponent MinimalGoldRewardComponent = null!;
+    [Required] public CooldownComponent CooldownComponent = null!;
+    [Required] public SimpleResourceDropRewardComponent SimpleResourceDropRewardComponent = null!;
+
+    private State currentState;
+    private UIAccessMonoComponent uiAccessMonoComponent = null!;
+
+    public enum State
+    {
+        Active = 0,
+        Locked = 1,
+    }
+
+    public Actor? Actor { get; set; }
+
+    /// <summary>The wait is shown in seconds.</summary>
+    public float Interval => 1;
+
+    public override void InitSystem()
+    {
+        uiAccessMonoComponent = Actor!.Parts();
+        DrawButton();
+        uiAccessMonoComponent.GetButton(UIAccessIdentifierMap.Button)!.Clicked += OnButtonClick;
+    }
+
+    public void UpdateCustom()
+    {
+        if (currentState == State.Locked)
+            DrawButton();
+    }
+
+    public int GetRewardValue() =>
+        Math.Max(EntityManager.GetSingleComponent<MaxCollectedGoldFromLocationComponent>()!.Value, MinimalGoldRewardComponent.value);
+
+    private void DrawButton()
+    {
+        var left = PlayerGoldRewardUnlockTimeComponent.value - DateTime.Now;
+        currentState = left > TimeSpan.Zero ? State.Locked : State.Active;
+        var isActive = currentState == State.Active;
+
+        var wait = uiAccessMonoComponent.GetRichTextUGUI(UIAccessIdentifierMap.CooldownText)!;
+        wait.Host.Active = !isActive;
+        uiAccessMonoComponent.GetRectTransform(UIAccessIdentifierMap.ButtonHolder)!.Host.Active = isActive;
+        if (isActive)
+            uiAccessMonoComponent.GetRichTextUGUI(UIAccessIdentifierMap.RewardText)!.Text = $"{GetRewardValue()}";
+        else
+            wait.Text = $"{left.Minutes:D2}:{left.Seconds:D2}";
+        Actor!.SetStyle(isActive ? VisualStyleIdentifierMap.Active : VisualStyleIdentifierMap.Locked);
+    }
+
+    private void OnButtonClick()
+    {
+        if (currentState == State.Locked)
+            return;
+
+        SendReward(GetRewardValue());
+        PlayerGoldRewardUnlockTimeComponent.value = DateTime.Now.AddSeconds(CooldownComponent.Value);
+        EntityManager.Command(new SaveCommand());
+        DrawButton();
+    }
+
+    private void SendReward(int amount) => Owner.World.Command(new GlobalResourceRewardCommand
+    {
+        From = Owner.GetAliveEntity(),
+        To = Owner.GetAliveEntity(),
+        CounterID = SimpleResourceDropRewardComponent.CounterIdentifierContainer.Id,
+        DrawRule = SimpleResourceDropRewardComponent.DrawRuleIdentifier.Id,
+        Amount = amount,
+    });
+}

@@ -1,0 +1,75 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Turns the discs of a saw: slowly outside of a battle, and fastest while its ultimate attack runs.</summary>
+public sealed class DiscAnimationSystem : BaseSystem, IHaveActor, IUpdatable, IInitAfterView,
+    IReactCommand<SetScaleCommand>, IReactCommand<WarmupAnimationCommand>
+{
+    private const float IdleSpeedMultiplier = 1;
+    private const float BattleSpeedMultiplier = 2.5f;
+    private const float UltimateSpeedMultiplier = 5;
+
+    [Required] public CountersHolderComponent CountersHolder = null!;
+    [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
+    [Single] public GameStateComponent GameState = null!;
+
+    private WheelMonoComponent[] wheels = [];
+    private WeaponSkeltaAnimationMonoComponent? discSkeletonAnimator;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        Actor!.TryGetComponents(out wheels);
+        discSkeletonAnimator = Actor!.SceneObject.GetInTree<DiscViewTagMonoComponent>()?.Host.Get<WeaponSkeltaAnimationMonoComponent>();
+    }
+
+    public void InitAfterView() => InitSystem();
+
+    public void UpdateLocal()
+    {
+        if (!Owner.IsAliveAndNotDead() || !IsViewReady || !CountersHolder.TryGetValue(CounterIdentifierContainerMap.RotationSpeed, out float speed))
+            return;
+
+        var multiplier = Owner.ContainsMask<UltimateInProgressTagComponent>() ? UltimateSpeedMultiplier
+            : GameState.IsNeededState(GameStateIdentifierMap.BattleState) ? BattleSpeedMultiplier
+            : IdleSpeedMultiplier;
+        foreach (var wheel in wheels)
+            wheel.RotateWheel(multiplier * speed * GameEngine.Current.Clock.Delta);
+    }
+
+    public void CommandReact(SetScaleCommand command)
+    {
+        if (!IsViewReady)
+            return;
+
+        foreach (var wheel in wheels)
+            wheel.Host.LocalScale = command.Scale;
+    }
+
+    public void CommandReact(WarmupAnimationCommand command)
+    {
+        var id = command.Enable ? AnimationIdentifierMap.DiscCharging : AnimationIdentifierMap.DiscLoop;
+        if (IsViewReady && SkeltaAnimationMapComponent.TryGetAnimationReferenceById(id, out var animation))
+            discSkeletonAnimator?.SetAnimation(id, animation.TrackIndex, animation.IsLoop);
+    }
+
+    public void Reset()
+    {
+        wheels = [];
+        discSkeletonAnimator = null;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Reset();
+    }
+
+    private bool IsViewReady => Owner.ContainsMask<ViewReadyTagComponent>();
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Battle;
+using Game.Tests.Commands;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Weapons;
+
+/// <summary>A saw on the lowest block of the tower.</summary>
+public sealed class SawTests : IDisposable
+{
+    private readonly Road road = new();
+    private readonly Entity saw;
+
+    public SawTests()
+    {
+        var assets = road.Game.Engine.Assets;
+        var block = road.Tower.AddBlock(assets.Get<ActorContainer>("TowerBlock"), level: 1).Result!;
+        saw = block.MountWeapon(assets.Get<ActorContainer>("Saw"), level: 1).Result!;
+    }
+
+    public void Dispose()
+    {
+        road.Dispose();
+        Assert.Empty(road.Game.Complaints);
+    }
+
+    [Fact]
+    public void Once_a_second_the_disc_hurts_everybody_whom_it_touches()
+    {
+        var hits = new List<(string Who, float Damage)>();
+        foreach (var (name, way) in new[] { ("first", 0.5f), ("second", 1.5f), ("far", 8) })
+        {
+            var enemy = road.Put(way);
+            enemy.GetComponent<HealthComponent>().Setup(1000);
+            // Whoever has two bodies in the circle is still one.
+            enemy.GetTransform().Add<CircleCollider2D>().IsTrigger = true;
+            Ear.On<DamageCommand<float>>(enemy, hit => hits.Add((name, hit.DamageValue)));
+        }
+
+        saw.Command(new ForceStartAICommand());
+        road.Seconds(2.5f);
+        Assert.Equal([("first", 7), ("second", 7), ("first", 7), ("second", 7), ("first", 7), ("second", 7)], hits);
+    }
+
+    [Fact]
+    public void The_disc_turns_faster_in_battle_and_fastest_while_its_ultimate_attack_runs()
+    {
+        var disc = saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()!.Host;
+        var state = StartedGame.Single<GameStateComponent>();
+        Assert.Equal(15, Turn(), 2);
+        saw.AddComponent<UltimateInProgressTagComponent>();
+        Assert.Equal(30, Turn(), 2);
+        saw.RemoveComponent<UltimateInProgressTagComponent>();
+        state.SetState(GameStateIdentifierMap.WaitForStartBattleState);
+        Assert.Equal(6, Turn(), 2);
+
+        float Turn()
+        {
+            var before = disc.Rotation;
+            road.Game.Frames(1);
+            return Pose.ToDegrees(disc.Rotation * Quaternion.Inverse(before)).Z;
+        }
+    }
+}
