@@ -10,6 +10,8 @@ public static class JSONText
     {
         IncludeFields = true,
         RespectNullableAnnotations = true,
+        // One digit is enough to give two blocks the same place.
+        AllowDuplicateProperties = false,
         // Each text stands in another one as a string: more than a quote's backslash would be unreadable.
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };

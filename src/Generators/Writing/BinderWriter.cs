@@ -60,7 +60,7 @@ internal static class BinderWriter
 
     private static string Fill(MarkedMember member) => Set(member, member.Source switch
     {
-        Source.OwnersComponent => $"owner.RequireComponent<{member.Type}>()",
+        Source.OwnersComponent => $"owner.GetOrAddComponent<{member.Type}>()",
         Source.SingleComponent => $"world.GetSingleComponent<{member.Type}>()",
         _ => $"world.GetSingleSystem<{member.Type}>()",
     });

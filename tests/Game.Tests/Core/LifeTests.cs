@@ -97,6 +97,17 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void An_entity_that_is_furnished_anew_in_the_middle_of_its_start_starts_once()
+    {
+        var entity = Entity.Get(World, "changing");
+        var refurnish = () => entity.Inject([], [new SecondSystem { Calls = calls }], isAdditive: false);
+        entity.AddZeltSystem(new FirstSystem { Calls = calls, OnInit = refurnish });
+        entity.Init();
+
+        Assert.Equal(["First init", "First before dispose", "First dispose", "Second init", "Second after entity init"], calls);
+    }
+
+    [Fact]
     public void A_removed_system_is_not_called_again_in_the_same_walk()
     {
         var second = new UpdatedSystem { OnUpdate = () => calls.Add("second") };

@@ -43,13 +43,13 @@ public sealed class BinderTests : IDisposable
     public void A_required_component_comes_without_the_values_of_a_dead_entity()
     {
         var old = Entity.Get("old");
-        var used = old.AddComponent<EngineComponent>();
+        old.AddComponent<EngineComponent>().Power = 5;
         old.RemoveComponent<EngineComponent>();
         var system = new TrainSystem { Owner = Entity.Get("train") };
 
         TypesMap.BindSystem(ref system);
 
-        Assert.NotSame(used, system.Engine);
+        Assert.Equal(0, system.Engine.Power);
     }
 
     [Fact]

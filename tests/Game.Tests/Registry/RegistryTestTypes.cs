@@ -6,7 +6,10 @@ namespace Game.Tests.Registry;
 
 public sealed class SignalComponent : BaseComponent, IWorldSingleComponent;
 
-public sealed class EngineComponent : BaseComponent;
+public sealed class EngineComponent : BaseComponent
+{
+    public int Power;
+}
 
 public sealed class WheelsComponent : BaseComponent;
 

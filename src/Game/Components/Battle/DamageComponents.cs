@@ -21,11 +21,9 @@ public sealed class AOERadiusComponent : BaseComponent
 }
 
 /// <summary>On an ability that hits nobody twice.</summary>
-public sealed class OneWayActionAbilityComponent : BaseComponent, IDisposable
+public sealed class OneWayActionAbilityComponent : BaseComponent
 {
     [NonSerialized] public HashSet<Entity> Entities = new(32);
-
-    public void Dispose() => Entities.Clear();
 }
 
 /// <summary>A damage that is a counter of its own kind.</summary>

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>The places of the entity's view at which effects appear.</summary>
-public sealed class FxPointsProviderComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
+public sealed class FxPointsProviderComponent : BaseComponent, IHaveActor, IInitAfterView
 {
     private IFxPoint[] fxPoints = [];
 
@@ -17,8 +17,6 @@ public sealed class FxPointsProviderComponent : BaseComponent, IHaveActor, IInit
     public void InitAfterView() => Init();
 
     public void Reset() => fxPoints = [];
-
-    public void Dispose() => fxPoints = [];
 
     public bool TryGetPointByFxId(int fxId, out Vector3 point)
     {

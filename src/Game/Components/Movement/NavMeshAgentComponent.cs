@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-public sealed class NavMeshAgentComponent : BaseComponent, IHaveActor, IDisposable
+public sealed class NavMeshAgentComponent : BaseComponent, IHaveActor
 {
     public Actor? Actor { get; set; }
 
@@ -23,6 +23,4 @@ public sealed class NavMeshAgentComponent : BaseComponent, IHaveActor, IDisposab
     public void Teleport(Vector3 place) => NavMeshAgent.Warp(place);
 
     public void Stop() => NavMeshAgent.IsStopped = true;
-
-    public void Dispose() => NavMeshAgent = null!;
 }

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>The rectangle of the widget that hosts the entity. An entity without a scene object loses this component when it starts.</summary>
-public sealed class EngineRectTransformComponent : BaseComponent, IHaveActor, IDisposable
+public sealed class EngineRectTransformComponent : BaseComponent, IHaveActor
 {
     public Actor? Actor { get; set; }
 
@@ -17,11 +17,5 @@ public sealed class EngineRectTransformComponent : BaseComponent, IHaveActor, ID
             RectTransform = host.Get<CanvasRect>()!;
         else
             Owner.RemoveComponent(this);
-    }
-
-    public void Dispose()
-    {
-        Actor = null;
-        RectTransform = null!;
     }
 }

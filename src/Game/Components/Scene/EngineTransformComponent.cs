@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>The scene object that hosts the entity. An entity without one loses this component when it starts.</summary>
-public sealed class EngineTransformComponent : BaseComponent, IHaveActor, IDisposable
+public sealed class EngineTransformComponent : BaseComponent, IHaveActor
 {
     public Actor? Actor { get; set; }
 
@@ -20,10 +20,4 @@ public sealed class EngineTransformComponent : BaseComponent, IHaveActor, IDispo
     }
 
     public void SetYAxisValue(float y) => Transform.Position = Transform.Position with { Y = y };
-
-    public void Dispose()
-    {
-        Actor = null;
-        Transform = null!;
-    }
 }

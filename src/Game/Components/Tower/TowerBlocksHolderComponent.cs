@@ -19,7 +19,7 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
     public bool IsUnderConstruction => BlocksUnderConstruction + WeaponsUnderConstruction > 0;
 
     /// <summary>Whether one more block fits on top of all that the player has.</summary>
-    public bool HasRoom => Blocks.Count + Unbuilt.Count + BlocksUnderConstruction < Owner.RequireComponent<TowerHeightComponent>().MaxBlocksCount;
+    public bool HasRoom => Blocks.Count + Unbuilt.Count + BlocksUnderConstruction < Owner.GetOrAddComponent<TowerHeightComponent>().MaxBlocksCount;
 
     /// <summary>Those of the world's tower; null while it has none.</summary>
     public static TowerBlocksHolderComponent? Of(World world) =>

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>The canvas on which windows lie unless they name another one.</summary>
-public sealed class MainCanvasTagComponent : BaseComponent, IWorldSingleComponent, IHaveActor, IDisposable
+public sealed class MainCanvasTagComponent : BaseComponent, IWorldSingleComponent, IHaveActor
 {
     /// <summary>The other canvases, known from the game's start on.</summary>
     [NonSerialized] public readonly List<Actor> AdditionalCanvases = new(3);
@@ -22,11 +22,5 @@ public sealed class MainCanvasTagComponent : BaseComponent, IWorldSingleComponen
             if (actor.IsAlive() && actor.Entity!.ContainsMask<AdditionalCanvasTagComponent>())
                 AdditionalCanvases.Add(actor);
         }
-    }
-
-    public void Dispose()
-    {
-        Actor = null;
-        AdditionalCanvases.Clear();
     }
 }

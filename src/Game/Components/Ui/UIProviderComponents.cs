@@ -18,7 +18,7 @@ public sealed class UIViewReferenceComponent : BaseComponent
 }
 
 /// <summary>Fades the whole view, when its top object has a group.</summary>
-public sealed class CanvasGroupProviderComponent : BaseComponent, IHaveActor, IDisposable
+public sealed class CanvasGroupProviderComponent : BaseComponent, IHaveActor
 {
     [NonSerialized] public CanvasGroup? CanvasGroup;
 
@@ -29,16 +29,10 @@ public sealed class CanvasGroupProviderComponent : BaseComponent, IHaveActor, ID
         if (Actor is not null && Actor.TryGetComponent(out CanvasGroup? group))
             CanvasGroup = group;
     }
-
-    public void Dispose()
-    {
-        Actor = null;
-        CanvasGroup = null;
-    }
 }
 
 /// <summary>The places of the view where widgets that belong to the entity lie.</summary>
-public sealed class UIPointsProviderComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
+public sealed class UIPointsProviderComponent : BaseComponent, IHaveActor, IInitAfterView
 {
     private UIPointMonoComponent[] uiPoints = [];
 
@@ -55,12 +49,6 @@ public sealed class UIPointsProviderComponent : BaseComponent, IHaveActor, IInit
     public void InitAfterView() => Find();
 
     public void Reset() => uiPoints = [];
-
-    public void Dispose()
-    {
-        Actor = null;
-        Reset();
-    }
 
     private void Find() => Actor?.TryGetComponents(out uiPoints);
 }

@@ -10,8 +10,6 @@ public sealed class VisualQueueGlobalHolderComponent : BaseComponent, IWorldSing
     /// <summary>Completes when nobody stands in line.</summary>
     public ZeltJobRun<WaitForVisualQueueComplete> WaitQueueComplete() =>
         new WaitForVisualQueueComplete { VisualQueueGlobalHolderComponent = this }.RunJob(Owner.World);
-
-    public override void Init() => CurrentLockQueue.Clear();
 }
 
 public struct WaitForVisualQueueComplete : IZeltJob

@@ -130,7 +130,9 @@ public sealed partial class Entity : IEquatable<Entity>
             SayFarewell();
             Clean();
             IsOpen = true;
-            Stage = EntityStage.Waiting;
+            // In the middle of its start the entity goes on from there.
+            if (IsInited)
+                Stage = EntityStage.Waiting;
         }
 
         foreach (var component in components)
@@ -182,13 +184,18 @@ public sealed partial class Entity : IEquatable<Entity>
     internal void ForEachSystem(Action<ISystem> hook)
     {
         var systems = CopySystems();
+        ForEach(systems, hook);
+        systems.Release();
+    }
+
+    /// <summary>Passes over those that have left meanwhile.</summary>
+    internal static void ForEach(in ZeltPooledArray<ISystem> systems, Action<ISystem> hook)
+    {
         for (var i = 0; i < systems.Count; i++)
         {
             if (!systems.Items[i].IsDisposed)
                 Hook.Call(systems.Items[i], hook);
         }
-
-        systems.Release();
     }
 
     internal ZeltPooledArray<ISystem> CopySystems()

@@ -35,10 +35,6 @@ public static class StandartEntitiesExtentions
     public static T GetOrAddComponent<T>(this Entity entity) where T : class, IComponent =>
         ProviderOf<T>(entity).GetOrAddComponent(entity.Index);
 
-    /// <summary>The entity's component, or else a new one: what a system asks for must not come with another entity's values.</summary>
-    public static T RequireComponent<T>(this Entity entity) where T : class, IComponent =>
-        entity.TryGetComponent<T>(out var component) ? component : entity.AddComponent<T>();
-
     public static T GetOrAddComponent<T>(this Entity entity, T component) where T : class, IComponent =>
         ProviderOf<T>(entity).GetOrAddComponent(entity.Index, component);
 

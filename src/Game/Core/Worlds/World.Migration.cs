@@ -40,12 +40,15 @@ public partial class World
             component.Provider.SetIComponent(entity.Index, component);
         }
 
+        // A system that joins in a component's start belongs to this world from the first.
+        var systems = entity.CopySystems();
         for (var i = 0; i < components.Count; i++)
             components.Items[i].Provider!.RegisterComponent(entity.Index, true);
         components.Release();
 
         if (entity.IsInited)
-            EnterWorld(entity);
+            EnterWorld(entity, systems);
+        systems.Release();
 
         RegisterDirtyEntity(entity.Index);
         registerEntity.Add(new RegisterEntity(entity, true));
@@ -102,7 +105,7 @@ public partial class World
             entity.World.UnRegisterSystem(system);
     }
 
-    private static void EnterWorld(Entity entity)
+    private static void EnterWorld(Entity entity, in ZeltPooledArray<ISystem> systems)
     {
         foreach (var component in entity.Components.Items)
         {
@@ -110,7 +113,7 @@ public partial class World
                 Hook.Call(migrating, static component => component.AfterMigration());
         }
 
-        entity.ForEachSystem(static system =>
+        Entity.ForEach(systems, static system =>
         {
             (system as IAfterMigrationToWorld)?.AfterMigration();
             // Leaving the old world took the actor from the system.

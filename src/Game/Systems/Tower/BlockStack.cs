@@ -33,7 +33,7 @@ public static class BlockStack
     /// <summary>The template of the block that the player buys; none when the game's list of blocks lacks it.</summary>
     public static bool TryGetNewBlock(this Entity tower, [NotNullWhen(true)] out ActorContainer? container) =>
         tower.World.GetSingleComponent<TowerBlocksDataBaseComponent>()!
-            .TryGetBlockById(tower.RequireComponent<TowerBlocksPrefabHolderComponent>().BlockContainerId, out container);
+            .TryGetBlockById(tower.GetOrAddComponent<TowerBlocksPrefabHolderComponent>().BlockContainerId, out container);
 
     /// <summary>What the player gets back for the block.</summary>
     public static ICounter<int> SellPrice(this Entity block) =>
@@ -49,7 +49,7 @@ public static class BlockStack
                 continue;
 
             block.Entity.GetComponent<EngineTransformComponent>().Transform.Position = place;
-            place.Y += block.Entity.RequireComponent<TowerBlockViewInfoComponent>().Height;
+            place.Y += block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
         }
     }
 }

@@ -29,8 +29,8 @@ internal static class TowerParts
             // How it looks depends on the level, so that comes before its start. The hero and his weapon have none.
             if (level > 0)
             {
-                part.RequireComponent<LevelComponent>().SetValue(level);
-                part.RequireComponent<LevelStageComponent>().SetValue(stage);
+                part.GetOrAddComponent<LevelComponent>().SetValue(level);
+                part.GetOrAddComponent<LevelStageComponent>().SetValue(stage);
             }
 
             actor.InitEntity();

@@ -34,5 +34,5 @@ public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<Upd
     }
 
     private static ICounter<int> CounterOf(Entity widget, int counterId) =>
-        widget.RequireComponent<CountersHolderComponent>().GetOrAddIntCounter(counterId);
+        widget.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(counterId);
 }
