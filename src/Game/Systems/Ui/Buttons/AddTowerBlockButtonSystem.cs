@@ -13,7 +13,7 @@ public sealed class AddTowerBlockButtonSystem : BaseSystem, IHaveActor, IReactGl
     public override void InitSystem()
     {
         if (TowerBlocksHolderComponent.Of(Owner.World) is { } tower)
-            Actor!.SceneObject.Active = tower.Blocks.Count < tower.Owner.RequireComponent<TowerHeightComponent>().MaxBlocksCount;
+            Actor!.SceneObject.Active = tower.HasRoom;
     }
 
     public void CommandGlobalReact(TowerBlockCountUpdatedCommand command) => InitSystem();
