@@ -53,5 +53,5 @@ public sealed class ColliderAbilityHolderComponent : BaseComponent
 /// <summary>What an enemy shoots.</summary>
 public sealed class ProjectileHolderComponent : BaseComponent
 {
-    public ZeltFramework.Engine.ActorContainer Projectile = null!;
+    [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ZeltFramework.Engine.ActorContainer Projectile = null!;
 }

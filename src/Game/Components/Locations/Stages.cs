@@ -41,7 +41,7 @@ public struct StageContainer : IChecked
 /// <summary>What stands across the road at the end of the stage; nothing on an open road.</summary>
 public struct EndBlockerContainer
 {
-    public ActorContainer? Blocker;
+    [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer? Blocker;
 }
 
 /// <summary>What the stage gives to whoever gets past it.</summary>
@@ -78,5 +78,5 @@ public struct EnemyStatsData
 public struct TypeToEnemy
 {
     public EnemyTypeIdentifier Type;
-    public ActorContainer Enemy;
+    [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Enemy;
 }

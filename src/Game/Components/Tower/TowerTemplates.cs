@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -8,8 +9,8 @@ namespace Components;
 /// <summary>What the tower is built from.</summary>
 public sealed class TowerPrefabHolderComponent : BaseComponent
 {
-    [Stored] private ActorContainer towerContainer = null!;
-    [Stored] private ActorContainer heroContainer = null!;
+    [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] private ActorContainer towerContainer = null!;
+    [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] private ActorContainer heroContainer = null!;
 
     public ActorContainer TowerContainer => towerContainer;
 
@@ -19,7 +20,7 @@ public sealed class TowerPrefabHolderComponent : BaseComponent
 /// <summary>Every block that a saved tower may hold.</summary>
 public sealed class TowerBlocksDataBaseComponent : BaseComponent, IWorldSingleComponent
 {
-    [Stored] private ActorContainer[] blocks = [];
+    [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] private ActorContainer[] blocks = [];
 
     public IReadOnlyList<ActorContainer> Blocks => blocks;
 

@@ -1,3 +1,4 @@
+using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -48,7 +49,7 @@ public sealed class ProjectileBatchesGlobalComponent : BaseComponent, IWorldSing
 /// <summary>The grenade that an ability throws.</summary>
 public sealed class AbilityProjectileHolderComponent : BaseComponent
 {
-    public ActorContainer Projectile = null!;
+    [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Projectile = null!;
 }
 
 public sealed class ThrowPowerComponent : BaseComponent

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -7,7 +8,7 @@ namespace Components;
 
 public abstract class WeaponTemplatesComponent : BaseComponent
 {
-    [Stored] protected ActorContainer[] weapons = [];
+    [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] protected ActorContainer[] weapons = [];
 
     public IReadOnlyList<ActorContainer> Weapons => weapons;
 
@@ -27,7 +28,7 @@ public sealed class AvailableWeaponsHolderComponent : WeaponTemplatesComponent;
 /// <summary>On a purchase: the weapon that it brings. On the entity that builds the tower: the hero's.</summary>
 public sealed class WeaponComponent : BaseComponent
 {
-    public ActorContainer Weapon = null!;
+    [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Weapon = null!;
 }
 
 public sealed class WeaponForBlockTestComponent : BaseComponent
