@@ -34,8 +34,30 @@ public class BattleFrame
     public void Crowd() => crowded.Engine.Step();
 }
 
-/// <summary>The moments of a battle at which the most happens at once, beside a quiet frame with 150 enemies.</summary>
-public class BattleMoments
+/// <summary>A satyr comes and is taken away again, with the frame in which that happens.</summary>
+public class SatyrLife
+{
+    private BattleField field = null!;
+
+    [GlobalSetup]
+    public void Setup() => field = new BattleField(0);
+
+    [GlobalCleanup]
+    public void Cleanup() => field.Dispose();
+
+    [Benchmark(Baseline = true)]
+    public void EmptyRoad() => field.Engine.Step();
+
+    [Benchmark]
+    public void ComesAndGoes()
+    {
+        field.Send().ZeltDestroy();
+        field.Engine.Step();
+    }
+}
+
+/// <summary>The hardest frame of a battle: a fortress takes 150 enemies with it.</summary>
+public class FortressFall
 {
     private const int Living = 150;
 
@@ -54,11 +76,7 @@ public class BattleMoments
     public void QuietFrame() => field.Engine.Step();
 
     [Benchmark]
-    public void SatyrComes() => field.Send();
-
-    /// <summary>All die with it.</summary>
-    [Benchmark]
-    public void FortressFalls()
+    public void Fall()
     {
         field.FellFortress();
         field.Engine.Step();
@@ -77,7 +95,7 @@ internal sealed class BattleField : IDisposable
         Engine = new GameEngine(1, null, Content.Load());
         Engine.Platform.DataFolder = folder;
         Engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(Engine);
-        (satyr, fortress) = (Engine.Assets.Get<ActorContainer>("SatyrContainer"), Engine.Assets.Get<ActorContainer>("GreeceFortress5"));
+        (satyr, fortress) = (Engine.Assets.Get<ActorContainer>("SatyrContainer"), Engine.Assets.Get<ActorContainer>("GreeceFortress4"));
         Engine.Step();
         EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoadLocationState });
         while (EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState != GameStateIdentifierMap.BattleState)
@@ -110,7 +128,7 @@ internal sealed class BattleField : IDisposable
             Engine.Step();
     }
 
-    public void Send()
+    public Entity Send()
     {
         var place = EntityManager.GetSingleComponent<FieldInfoComponent>()!.GetRandomGroundSpawnPoint();
         var actor = satyr.GetActor(position: place.Position).Result;
@@ -119,14 +137,14 @@ internal sealed class BattleField : IDisposable
         enemy.GetComponent<RoadLineComponent>().LineId = place.RoadLineId;
         enemy.Command(new SetPhysicsLayerCommand { Layer = place.Layer });
         enemy.Command(new SetMoveCommand { Move = true });
+        return enemy;
     }
 
     public void FellFortress()
     {
         var actor = fortress.GetActor(position: new(100, 0, 0)).Result;
-        actor.Entity!.RemoveComponent<LastFortressTagComponent>();
         actor.InitEntity();
-        actor.Command(new DamageCommand<float> { DamageValue = 1_000_000 });
+        actor.Command(new DamageCommand<float> { DamageValue = actor.Entity!.GetComponent<HealthComponent>().Value });
     }
 
     public void Dispose()
