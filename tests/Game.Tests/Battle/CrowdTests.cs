@@ -36,14 +36,16 @@ public sealed class CrowdTests : IDisposable
         Assert.Equal(places, road.Crowd.ToArray().Select(unit => unit.GetPosition()));
     }
 
-    [Fact]
-    public void The_heap_stays_high_while_it_is_shot_at()
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(5)]
+    public void The_heap_stays_high_while_it_is_shot_at_also_with_big_ones_in_it(int bigOneInSoMany)
     {
         var chance = new Random(1);
-        for (var i = 0; i < 200; i++)
+        for (var i = 1; i <= 200; i++)
         {
             if (road.Crowd.Count < 60)
-                road.Send();
+                road.Send(i % bigOneInSoMany == 0 ? "MinotaurContainer" : "SatyrContainer");
             road.Seconds(0.7f);
             if (i < 40)
                 continue;

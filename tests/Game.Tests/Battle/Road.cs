@@ -45,7 +45,11 @@ internal sealed class Road : IDisposable
     private static FieldInfoComponent Field => StartedGame.Single<FieldInfoComponent>();
 
     /// <summary>Somebody comes in at the right, on any line.</summary>
-    public Entity Send() => Send("SatyrContainer", Field.GetRandomGroundSpawnPoint(), 8.5f, 0);
+    public Entity Send(string template = "SatyrContainer")
+    {
+        var kind = Game.Engine.Assets.Get<ActorContainer>(template).GetComponent<SpawnPointTypeComponent>()!;
+        return Send(template, Field.GetRandomSpawnPosition(kind.Id), 8.5f, 0);
+    }
 
     /// <summary>Somebody stands so far from the tower's front and above the road. All of them are on one line.</summary>
     public Entity Put(float way, float height = 0, string template = "SatyrContainer")
@@ -88,7 +92,7 @@ internal sealed class Road : IDisposable
         foreach (var unit in Crowd.ToArray().Where(Stands))
         {
             var body = Body(unit);
-            var others = Crowd.ToArray().Where(other => other != unit && LineOf(other) == LineOf(unit) && Stands(other)).Select(Body).ToArray();
+            var others = Crowd.ToArray().Where(other => other != unit && LineOf(other) == LineOf(unit) && LayerOf(other) == LayerOf(unit) && Stands(other)).Select(Body).ToArray();
             if (others.Any(other => MathF.Min(body.Max.X, other.Max.X) - MathF.Max(body.Min.X, other.Min.X) > Overlap
                 && MathF.Min(body.Max.Y, other.Max.Y) - MathF.Max(body.Min.Y, other.Min.Y) > Overlap))
                 yield return $"{unit} stands in somebody";
@@ -103,6 +107,9 @@ internal sealed class Road : IDisposable
     public void Dispose() => Game.Dispose();
 
     private static int LineOf(Entity unit) => unit.GetComponent<RoadLineComponent>().LineId;
+
+    /// <summary>The big ones have one of their own.</summary>
+    private static int LayerOf(Entity unit) => unit.GetComponent<PhysicsLayerComponent>().Layer;
 
     private static bool Stands(Entity unit) =>
         !unit.ContainsMask<JumpingInProgressTagComponent>() && !unit.ContainsMask<FallingInProgressTagComponent>();

@@ -8,10 +8,6 @@ namespace Systems;
 /// <summary>The crowd's net of neighbours: who stands on whom, and who beside whom.</summary>
 public static class ContactInfoExtensions
 {
-    private const int HighestColumn = 50;
-    private const int LongestRow = 50;
-    private const int MostStepsDown = 15;
-
     /// <summary>The neighbours of a unit that is not gone yet, be it dead or alive.</summary>
     public static ContactInfoComponent GetContactInfo(this AliveEntity entity) => entity.Entity!.GetComponent<ContactInfoComponent>();
 
@@ -32,47 +28,16 @@ public static class ContactInfoExtensions
     public static bool GetRandomBool() => GameEngine.Current.Chance.Below(100) > 50;
 
     /// <summary>Down the column to the first unit with a neighbour towards the tower, or else to the lowest one.</summary>
-    public static ContactInfoComponent FindUnderLeftTopEdgeRecursive(this ContactInfoComponent contactInfo)
-    {
-        for (var step = 0; step < MostStepsDown; step++)
-        {
-            if (contactInfo.Left.IsAliveAndNotDead() || !contactInfo.Under.IsAliveAndNotDead())
-                return contactInfo;
+    public static ContactInfoComponent FindUnderLeftTopEdgeRecursive(this ContactInfoComponent contactInfo) =>
+        Walk(contactInfo, 15, static unit => unit.Left.IsAliveAndNotDead() ? default : unit.Under, "FindAboveLeftTopEdgeRecursive");
 
-            contactInfo = contactInfo.Under.GetContactInfo();
-        }
+    /// <summary>The one of the row who is nearest to the tower.</summary>
+    public static ContactInfoComponent FindLeftEdgeRecursive(this ContactInfoComponent contactInfo) =>
+        Walk(contactInfo, 50, static unit => unit.Left, nameof(FindLeftEdgeRecursive));
 
-        ZeltDebug.LogError("FindAboveLeftTopEdgeRecursive is looping");
-        return contactInfo;
-    }
-
-    public static ContactInfoComponent FindLeftEdgeRecursive(this ContactInfoComponent contactInfo)
-    {
-        for (var step = 0; step < LongestRow; step++)
-        {
-            if (!contactInfo.Left.IsAliveAndNotDead())
-                return contactInfo;
-
-            contactInfo = contactInfo.Left.GetContactInfo();
-        }
-
-        ZeltDebug.LogError("FindLeftEdgeRecursive is looping");
-        return contactInfo;
-    }
-
-    public static ContactInfoComponent FindAboveEdgeRecursive(this ContactInfoComponent contactInfo)
-    {
-        for (var step = 0; step < HighestColumn; step++)
-        {
-            if (!contactInfo.Above.IsAliveAndNotDead())
-                return contactInfo;
-
-            contactInfo = contactInfo.Above.GetContactInfo();
-        }
-
-        ZeltDebug.LogError("FindAboveEdgeRecursive is looping");
-        return contactInfo;
-    }
+    /// <summary>The highest of the column.</summary>
+    public static ContactInfoComponent FindAboveEdgeRecursive(this ContactInfoComponent contactInfo) =>
+        Walk(contactInfo, 50, static unit => unit.Above, nameof(FindAboveEdgeRecursive));
 
     /// <summary>Several may stand on one head, but only the last to come is known there.</summary>
     internal static void StandOn(this ContactInfoComponent unit, AliveEntity support)
@@ -102,6 +67,23 @@ public static class ContactInfoExtensions
     internal static bool IsOnLineOf(this Entity entity, Entity other) =>
         entity.TryGetComponent(out RoadLineComponent? line) && other.TryGetComponent(out RoadLineComponent? otherLine)
         && line.LineId == otherLine.LineId && LayerOf(entity) == LayerOf(other);
+
+    /// <summary>From neighbour to neighbour, as long as there is one who lives.</summary>
+    private static ContactInfoComponent Walk(
+        ContactInfoComponent unit, int mostSteps, Func<ContactInfoComponent, AliveEntity> neighbourOf, string name)
+    {
+        for (var step = 0; step < mostSteps; step++)
+        {
+            var next = neighbourOf(unit);
+            if (!next.IsAliveAndNotDead())
+                return unit;
+
+            unit = next.GetContactInfo();
+        }
+
+        ZeltDebug.LogError($"{name} is looping");
+        return unit;
+    }
 
     private static int LayerOf(Entity entity) => entity.TryGetComponent(out PhysicsLayerComponent? layer) ? layer.Layer : 0;
 }
