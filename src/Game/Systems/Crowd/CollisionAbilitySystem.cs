@@ -29,7 +29,7 @@ public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
     /// <summary>Contact is told only once, when the way up may be closed. Who goes on standing behind somebody tries again.</summary>
     public void UpdateLocal()
     {
-        if (!WaitsBehind(out var obstacle))
+        if (WhomItCouldClimb() is not { } obstacle)
         {
             timeBehind = 0;
             return;
@@ -40,7 +40,7 @@ public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
             return;
 
         timeBehind = 0;
-        Owner.World.Command(new StoppedCommand { Stopped = Owner, Obstacle = obstacle! });
+        EntityManager.Command(new StoppedCommand { Stopped = Owner, Obstacle = obstacle });
     }
 
     public void CommandReact(Trigger2dEnterCommand command)
@@ -95,19 +95,18 @@ public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
         EntityManager.Command(new StoppedCommand { Stopped = Owner, Obstacle = other });
     }
 
-    private bool WaitsBehind(out Entity? obstacle)
+    /// <summary>The unit before this one, if this one stands there with nothing to do and the way up is free.</summary>
+    private Entity? WhomItCouldClimb()
     {
-        obstacle = null;
         if (!Owner.ContainsMask<MovingHorizontalByCrowdTagComponent>() || Owner.ContainsMask<StopedByBarrierTagComponent>()
             || Owner.ContainsMask<JumpingInProgressTagComponent>() || Owner.ContainsMask<FallingInProgressTagComponent>()
             || !Owner.IsAliveAndNotDead() || !Owner.TryGetComponent(out ContactInfoComponent? contacts)
             || contacts.Above.IsAliveAndNotDead() || contacts.Right.IsAliveAndNotDead() || !contacts.Left.IsAliveAndNotDead())
-            return false;
+            return null;
 
-        obstacle = contacts.Left.Entity!;
-        var ahead = contacts.Left.GetContactInfo();
+        var (obstacle, ahead) = (contacts.Left.Entity!, contacts.Left.GetContactInfo());
         // Behind one who is held on the road there is no climbing: the two would change places for ever.
         var isHeldOnRoad = obstacle.ContainsMask<StopedByBarrierTagComponent>() && !ahead.Under.IsAliveAndNotDead();
-        return !ahead.Above.IsAliveAndNotDead() && !isHeldOnRoad;
+        return isHeldOnRoad || ahead.Above.IsAliveAndNotDead() ? null : obstacle;
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
