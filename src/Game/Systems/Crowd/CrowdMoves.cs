@@ -8,11 +8,21 @@ namespace Systems;
 /// <summary>Where the units go in this frame. Nobody moves before everybody has decided, and each only once.</summary>
 internal sealed class CrowdMoves
 {
+    /// <summary>Units a second.</summary>
+    private const float CatchUp = 8;
+
     private readonly Dictionary<int, Move> moveContexts = new(256);
 
     public void Set(Entity unit, Vector2 place) => PlaceOf(unit) = place;
 
     public void SetX(Entity unit, float x) => PlaceOf(unit).X = x;
+
+    /// <summary>Closes a gap quickly, but not at once: the unit would be seen to vanish here and appear there.</summary>
+    public void Approach(Entity unit, float x, float delta)
+    {
+        var now = unit.GetPosition().X;
+        SetX(unit, now + Math.Clamp(x - now, -CatchUp * delta, CatchUp * delta));
+    }
 
     public void SetY(Entity unit, float y) => PlaceOf(unit).Y = y;
 

@@ -14,9 +14,6 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
     /// <summary>Whoever has nobody before him on the heads of others hurries.</summary>
     private const float HurryOnHeads = 1.5f;
 
-    /// <summary>Units a second at which a gap closes. Who was there at once would be seen to vanish here and appear there.</summary>
-    private const float CatchUp = 8;
-
     /// <summary>The same place but for rounding. Whoever trembled there would draw the aim of every gun to himself, again and again.</summary>
     private const float Flush = 0.0001f;
 
@@ -49,7 +46,7 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
         if (contacts.Left.IsAliveAndNotDead())
         {
             if (contacts.Left.TryGetBodyBounds(out var left))
-                MoveBy(unit, Math.Clamp(left.Max.X - body.Min.X, -CatchUp * delta, CatchUp * delta));
+                moves.Approach(unit, unit.GetPosition().X + left.Max.X - body.Min.X, delta);
             else
                 contacts.Left = default;
         }

@@ -61,7 +61,7 @@ internal sealed class CrowdRowShifts(CrowdMoves moves)
         if (upperBody.Max.X > lowerBody.Min.X)
         {
             shift.Progress += ShiftingSpeed * delta;
-            moves.SetX(lower.Owner, lower.Above.Entity!.GetPosition().X + shift.Progress);
+            moves.Approach(lower.Owner, lower.Above.Entity!.GetPosition().X + shift.Progress, delta);
             return true;
         }
 
