@@ -37,5 +37,10 @@ public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactComman
         view.SetProgress(0);
     }
 
-    public void Hide() => view.FadeAway();
+    /// <summary>Whoever hides it has everything. Between two locations nobody counts.</summary>
+    public void Hide()
+    {
+        view.SetProgress(1);
+        view.FadeAway();
+    }
 }
