@@ -8,7 +8,9 @@ namespace Components;
 /// <summary>Coins fly from the top of the tower to where the battle's gold is counted.</summary>
 public sealed class CoinStream : Script
 {
-    private const int MostCoins = 10;
+    /// <summary>The last one lands when the number has come to its end.</summary>
+    private const int MostCoins = 6;
+
     private const float SecondsBetween = 0.08f;
     private const float SecondsOfFlight = 0.4f;
 

@@ -24,10 +24,16 @@ public sealed class RollingNumber : Script
     private double from, value, to;
     private float time;
 
-    protected override void Awake() => label = Host.Get<Label>()!;
+    protected override void Awake()
+    {
+        label = Host.Get<Label>()!;
+        // The end of the way, which is written already, would be seen for a frame.
+        label.Enabled = !startsAtZero;
+    }
 
     protected override void Start()
     {
+        label.Enabled = true;
         if (TrySetOff(label.Text) && !startsAtZero)
             Arrive();
     }
