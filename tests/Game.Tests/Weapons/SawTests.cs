@@ -31,7 +31,7 @@ public sealed class SawTests : IDisposable
     }
 
     [Fact]
-    public void Once_a_second_the_disc_hurts_everybody_whom_it_touches()
+    public void With_each_turn_the_disc_hurts_everybody_whom_it_touches()
     {
         var hits = new List<(string Who, float Damage)>();
         foreach (var (name, way) in new[] { ("first", 0.5f), ("second", 1.5f), ("far", 8) })
@@ -44,7 +44,7 @@ public sealed class SawTests : IDisposable
         }
 
         saw.Command(new ForceStartAICommand());
-        road.Seconds(2.5f);
+        road.Seconds(1.5f);
         Assert.Equal([("first", 7), ("second", 7), ("first", 7), ("second", 7), ("first", 7), ("second", 7)], hits);
     }
 

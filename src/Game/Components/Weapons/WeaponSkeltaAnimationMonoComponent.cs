@@ -14,8 +14,15 @@ public sealed class WeaponSkeltaAnimationMonoComponent : Script
     /// <summary>Does nothing when the view has no such movement.</summary>
     public void SetAnimation(int animationId, int trackIndex, bool isLoop)
     {
-        if (TryGetAnimationReferenceById(animationId, out var animation))
-            skeletonAnimation.Play(trackIndex, animation, isLoop);
+        foreach (var reference in AnimationReferences)
+        {
+            if (reference.IdentifierContainer.Id != animationId)
+                continue;
+
+            skeletonAnimation.Play(trackIndex, reference.AnimationReferenceAsset, isLoop);
+            reference.Sound?.Play();
+            return;
+        }
     }
 
     public bool TryGetAnimationReferenceById(int animationId, [NotNullWhen(true)] out SkeletonAnimation? animation)
@@ -42,4 +49,7 @@ public struct AnimationReference
 {
     public IdentifierContainer IdentifierContainer;
     public SkeletonAnimation AnimationReferenceAsset;
+
+    /// <summary>What is heard with it.</summary>
+    public AudioSource? Sound;
 }

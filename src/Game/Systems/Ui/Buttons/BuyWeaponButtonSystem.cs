@@ -46,6 +46,6 @@ public sealed class BuyWeaponButtonSystem : BaseSystem, IHaveActor, IUpdatable, 
     {
         var block = TargetBlockComponent.TowerBlock;
         if (block.IsAlive)
-            Owner.World.Command(new ProcessPurchaseCommand { PurchaseId = ModifiablePurchaseIDComponent.PurchaseId, Owner = Owner, Target = block.Entity });
+            Actor!.Buy(ModifiablePurchaseIDComponent.PurchaseId, block.Entity);
     }
 }

@@ -1,4 +1,6 @@
+using Commands;
 using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -27,6 +29,23 @@ internal static class PriceButton
 
     public static void SetAffordable(this Actor button, int purchaseId) =>
         button.SetAffordable(EntityManager.GetSingleComponent<PurchaseGlobalHolderComponent>()!.IsPlayerHasEnoughResources(purchaseId));
+
+    /// <summary>Asks for a purchase. When the player gets it, its picture jumps, and the button sounds.</summary>
+    public static void Buy(this Actor button, int purchaseId, Entity target)
+    {
+        var gold = EntityManager.GetSingleComponent<PlayerGoldComponent>()!;
+        var before = gold.Value;
+        button.Entity!.World.Command(new ProcessPurchaseCommand { PurchaseId = purchaseId, Owner = button.Entity, Target = target });
+        if (gold.Value == before)
+            return;
+
+        button.SceneObject.Get<AudioSource>()?.Play();
+        if (button.Parts().GetImage(UIAccessIdentifierMap.Icon)?.Host is not { } icon)
+            return;
+
+        icon.KillTweens();
+        icon.TweenScale(1, 0.25f, from: 1.3f);
+    }
 
     /// <summary>Shows what is sold and what it costs. A purchase that does not exist leaves the button as it is drawn.</summary>
     public static void ShowPurchase(this Actor button, int purchaseId)

@@ -1,4 +1,3 @@
-using Commands;
 using Components;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -18,6 +17,5 @@ public sealed class SimplePurchaseButtonSystem : BaseSystem, IHaveActor
         Actor!.Parts().GetButton(UIAccessIdentifierMap.Button)!.Clicked += Buy;
     }
 
-    private void Buy() =>
-        Owner.World.Command(new ProcessPurchaseCommand { PurchaseId = PurchaseTagComponent.PurchaseId.Id, Owner = Owner, Target = Owner });
+    private void Buy() => Actor!.Buy(PurchaseTagComponent.PurchaseId.Id, target: Owner);
 }

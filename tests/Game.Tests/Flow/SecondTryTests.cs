@@ -1,0 +1,66 @@
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using ZeltFramework.Core;
+using static Game.Tests.Start.StartedGame;
+
+namespace Game.Tests.Flow;
+
+public sealed class SecondTryTests : IDisposable
+{
+    /// <summary>Windows come and go in less.</summary>
+    private const int AMoment = 90;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("player-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Whoever_spends_his_gold_gets_further_the_next_time_and_keeps_what_he_bought()
+    {
+        (int Gold, string Tower, DateTime Reward) owned;
+        using (var game = new StartedGame(ContentTests.Load(), folder))
+        {
+            game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState).Frames(AMoment).Press("skipButton").Until(GameStateIdentifierMap.BattleState);
+            var first = Lose(game);
+            game.Press("GoldRewardedButtonWidget").Frames(AMoment);
+            for (var i = 0; i < 3; i++)
+                game.Press("BuyTowerBlockButton").Frames(AMoment).Press("Offer").Frames(AMoment);
+
+            game.Press("startButton").Until(GameStateIdentifierMap.BattleState);
+            Assert.True(Lose(game) > first);
+            owned = Owned();
+            Assert.Empty(game.Complaints);
+        }
+
+        using var next = new StartedGame(ContentTests.Load(), folder);
+        next.Frames(1).Until(GameStateIdentifierMap.WaitForStartBattleState);
+        Assert.Equal(owned, Owned());
+        Assert.Equal("Saw Saw Saw ShootgunContainer", owned.Tower);
+        Assert.Empty(next.Complaints);
+    }
+
+    /// <summary>Fights to the end with all grenades, and goes on to the lobby.</summary>
+    /// <returns>How far the tower came.</returns>
+    private static float Lose(StartedGame game)
+    {
+        for (var seconds = 0; game.State == GameStateIdentifierMap.BattleState; seconds++)
+        {
+            Assert.True(seconds < 600, "the battle has no end");
+            game.ButtonOf("Grenade").Click();
+            game.Frames(60);
+        }
+
+        var distance = Single<PlayerDistanceComponent>().Value;
+        game.Until(GameStateIdentifierMap.LoseState).Frames(2 * AMoment);
+        game.Press("nextButton").Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(AMoment);
+        return distance;
+    }
+
+    private static (int Gold, string Tower, DateTime Reward) Owned()
+    {
+        var weapons = TowerBlocksHolderComponent.Of(EntityManager.Default)!.Blocks.ToArray()
+            .Select(block => block.Entity!.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.ContainerID);
+        return (Single<PlayerGoldComponent>().Value, string.Join(' ', weapons), Single<PlayerGoldRewardUnlockTimeComponent>().value);
+    }
+}
