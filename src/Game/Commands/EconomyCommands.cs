@@ -81,7 +81,11 @@ public interface IPurchaseSystem : IReactCommand<ExecutePurchaseCommand>
 }
 
 /// <summary>Carries out one upgrade.</summary>
-public interface IUpgradeSystem : IReactCommand<ExecuteUpgradeCommand>;
+public interface IUpgradeSystem : IReactCommand<ExecuteUpgradeCommand>
+{
+    /// <summary>Asked before anything is paid: false at the highest level.</summary>
+    bool CanExecute(Entity? target);
+}
 
 /// <summary>Pays one reward.</summary>
 public interface IRewardSystem : IReactCommand<ExecuteReward>;

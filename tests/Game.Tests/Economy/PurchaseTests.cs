@@ -82,6 +82,14 @@ public sealed class PurchaseTests : IDisposable
         Gold.SetValue(shownPrice);
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
         Assert.Equal(0, Gold.Value);
+
+        // A new table holds at once, too.
+        Single<EnergyUpgradeComponent>().Setup(new() { UpgradeBaseCost = 20, UpgradeCostUpgradeMultiplier = 2 });
+        EntityManager.Command(new UpdatePurchaseDataCommand());
+        Assert.Equal(40, Single<EnergyUpgradeCostProviderComponent>().GetCurrentUpgradeCost());
+        Gold.SetValue(40);
+        Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
+        Assert.Equal(0, Gold.Value);
     }
 
     [Fact]

@@ -99,6 +99,36 @@ public sealed class LobbyShopTests : IDisposable
         }
     }
 
+    /// <summary>What the player has spent comes back when he sells the block, so nothing may get lost on the way.</summary>
+    [Theory]
+    [InlineData("UpgradeBlock", 9, 4415)]
+    [InlineData("UpgradeWeapon", 11, 2260)]
+    public void Every_step_up_to_the_highest_is_paid_once_and_belongs_to_the_block(string button, int steps, int price)
+    {
+        Enter(gold: 10000);
+        game.Press("BuyTowerBlockButton").Frames(5).Press("Offer").Frames(30);
+        var block = Tower.Blocks[0].Entity!;
+        var saw = block.GetComponent<CurrentWeaponComponent>().Weapon.Entity!;
+        for (var i = 0; i < steps + 3 && IsShown(button); i++)
+            game.Press(button).Frames(5);
+
+        Assert.Equal(10000 - 220 - price, Single<PlayerGoldComponent>().Value);
+        Assert.Equal(220 + price, block.SellPrice().Value);
+        Assert.Equal(button == "UpgradeBlock" ? (6200, 10, 7f, 1, 0) : (300, 1, 70.8f, 3, 3), (
+            (int)block.GetComponent<HealthComponent>().Value, block.GetComponent<LevelComponent>().Value,
+            saw.GetComponent<DamageComponent>().Value, saw.GetComponent<LevelComponent>().Value, saw.GetComponent<LevelStageComponent>().Value));
+        Assert.Equal(button == "UpgradeBlock" ? "SawLevel1" : "SawLevel3", saw.GetComponent<ViewReadyTagComponent>().View.Name.Replace("(Clone)", ""));
+
+        // Whoever asks past the button pays nothing either.
+        EntityManager.Command(new ProcessUpgradeCommand
+        {
+            UpgradeId = button == "UpgradeBlock" ? UpgradeIdentifierMap.UpgradeTowerBlock : UpgradeIdentifierMap.UpgradeWeaponSaw,
+            Target = button == "UpgradeBlock" ? block : saw,
+        });
+        Assert.Equal(10000 - 220 - price, Single<PlayerGoldComponent>().Value);
+        Assert.Empty(game.Complaints);
+    }
+
     [Fact]
     public void A_widget_that_takes_its_time_comes_once_and_one_that_fails_can_come_later()
     {

@@ -16,16 +16,8 @@ public sealed class PurchaseGlobalHolderComponent : BaseComponent, IWorldSingleC
     /// <summary>By the purchases' identifiers.</summary>
     public ReadOnlyDictionary<int, Entity> PurchasesDictionary { get; }
 
-    public override void Init()
-    {
-        foreach (var template in purchases)
-        {
-            var purchase = template.GetEntity(Owner.World).Init();
-            var id = purchase.GetComponent<PurchaseTagComponent>().PurchaseId;
-            if (!purchasesDictionary.TryAdd(id.Id, purchase))
-                ZeltDebug.LogError($"{template} is never sold: {id} is another purchase already");
-        }
-    }
+    public override void Init() =>
+        purchasesDictionary.Fill(Owner.World, purchases, purchase => purchase.GetComponent<PurchaseTagComponent>().PurchaseId);
 
     /// <summary>Whether the player can pay everything that it costs. Why not is written to the log.</summary>
     public bool IsPlayerHasEnoughResources(int purchaseId)
@@ -36,24 +28,6 @@ public sealed class PurchaseGlobalHolderComponent : BaseComponent, IWorldSingleC
             return false;
         }
 
-        if (!purchase.TryGetComponent(out PurchaseCostHolderComponent? costs))
-            return true;
-
-        var player = Owner.World.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!;
-        foreach (var (counterId, cost) in costs.Counters)
-        {
-            if (!player.TryGetCounter(counterId, out ICounter<int>? resource))
-                return Refuse("Doesn't have resource ", counterId);
-            if (resource.Value < cost.Value)
-                return Refuse("Not enough resources ", counterId);
-        }
-
-        return true;
-    }
-
-    private static bool Refuse(string reason, int counterId)
-    {
-        ZeltDebug.Log(reason + IdentifierToStringMap.IntToString[counterId]);
-        return false;
+        return !purchase.TryGetComponent(out PurchaseCostHolderComponent? costs) || Owner.World.CanPlayerPay(costs.Counters);
     }
 }

@@ -18,3 +18,9 @@ public sealed class BuyWeaponButtonPrefabComponent : BaseComponent
 
 /// <summary>On a block: the lobby has, or is about to have, the widget that sells weapons for it.</summary>
 public sealed class AlreadyHaveWeaponUITagComponent : BaseComponent;
+
+/// <summary>On a block: the same for the widget that upgrades it.</summary>
+public sealed class AlreadyHaveBlockUpgradeUITagComponent : BaseComponent;
+
+/// <summary>On a weapon: the same for the widget that upgrades it.</summary>
+public sealed class AlreadyHaveWeaponUpgradeUITagComponent : BaseComponent;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using SceneEngine;
@@ -7,7 +8,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>Between two battles the player finds everything from here.</summary>
-public sealed class LobbyUISystem : BaseSystem, IHaveActor, IReactGlobalCommand<TowerBlockCountUpdatedCommand>
+public sealed class LobbyUISystem : BaseSystem, IHaveActor,
+    IReactGlobalCommand<TowerBlockCountUpdatedCommand>, IReactGlobalCommand<DrawUpgradeWeaponUICommand>
 {
     private LobbyUIMonoComponent? lobbyUIMonoComponent;
 
@@ -28,6 +30,8 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor, IReactGlobalCommand<
     }
 
     public void CommandGlobalReact(TowerBlockCountUpdatedCommand command) => DrawBlocksUI();
+
+    public void CommandGlobalReact(DrawUpgradeWeaponUICommand command) => DrawWeaponUI(command.Block.GetAliveEntity());
 
     private static void StartBattle() => EntityManager.Command(new StartGameCommand());
 
@@ -52,7 +56,7 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor, IReactGlobalCommand<
         menu.SelectSection(MenuSectionIdentifierMap.Battle);
     }
 
-    /// <summary>Beside each block that can carry a weapon and has none lies a widget that sells them.</summary>
+    /// <summary>To the left of each block lies what upgrades it, to the right what sells it a weapon or upgrades the one that it has.</summary>
     private void DrawBlocksUI()
     {
         if (lobbyUIMonoComponent is null || TowerBlocksHolderComponent.Of(Owner.World) is not { } tower)
@@ -60,20 +64,37 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor, IReactGlobalCommand<
 
         foreach (var block in tower.Blocks.ToArray())
         {
-            if (block.IsAlive && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && !current.Weapon.IsAlive)
-                GameEngine.Current.MainThread.Forget(
-                    Place<AlreadyHaveWeaponUITagComponent>(lobbyUIMonoComponent.BuyButtonsActorContainer, block, UIPointIdentifierMap.Right));
+            if (!block.IsAlive || block.Entity.ContainsMask<HeroTagComponent>())
+                continue;
+
+            if (Owner.World.GetSingleComponent<BlocksUpgradeDataComponent>()!.TryGetBlocksUpgradeData(block.Entity.GetComponent<LevelComponent>().Value, out _))
+                Place<AlreadyHaveBlockUpgradeUITagComponent>(lobbyUIMonoComponent.BlockUpgradeButtonContainer, block, block, UIPointIdentifierMap.Left);
+            DrawWeaponUI(block);
         }
     }
 
-    /// <summary>Puts a widget beside the block, unless there is one of its kind.</summary>
-    /// <typeparam name="T">Says on the block that it has one. It comes first, so that none is made twice.</typeparam>
-    private async Task Place<T>(ActorContainer widget, AliveEntity block, int uiPoint) where T : BaseComponent, new()
+    private void DrawWeaponUI(AliveEntity block)
     {
-        if (block.Entity!.ContainsMask<T>() || !BlockWidgetSystem.TryGetPlace(block.Entity, uiPoint, out var place))
+        if (lobbyUIMonoComponent is null || !block.IsAlive || !block.Entity.TryGetComponent(out CurrentWeaponComponent? current))
             return;
 
-        block.Entity.AddComponent<T>();
+        if (current.Weapon.IsAlive)
+            Place<AlreadyHaveWeaponUpgradeUITagComponent>(lobbyUIMonoComponent.WeaponUpgradeButtonContainer, block, current.Weapon, UIPointIdentifierMap.Right);
+        else
+            Place<AlreadyHaveWeaponUITagComponent>(lobbyUIMonoComponent.BuyButtonsActorContainer, block, block, UIPointIdentifierMap.Right);
+    }
+
+    /// <summary>Puts a widget beside the block.</summary>
+    /// <typeparam name="T">Says on the marked entity that it has one. It comes first, so that none is made twice.</typeparam>
+    private void Place<T>(ActorContainer widget, AliveEntity block, AliveEntity marked, int uiPoint) where T : BaseComponent, new()
+    {
+        if (!marked.Entity!.ContainsMask<T>() && BlockWidgetSystem.TryGetPlace(block.Entity!, uiPoint, out var place))
+            GameEngine.Current.MainThread.Forget(Create<T>(widget, block, marked, place));
+    }
+
+    private async Task Create<T>(ActorContainer widget, AliveEntity block, AliveEntity marked, Vector3 place) where T : BaseComponent, new()
+    {
+        marked.Entity!.AddComponent<T>();
         try
         {
             var actor = await widget.GetActor(position: place, transform: Actor!.SceneObject);
@@ -82,8 +103,8 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor, IReactGlobalCommand<
         }
         catch
         {
-            if (block.IsAlive)
-                block.Entity.RemoveComponent<T>();
+            if (marked.IsAlive)
+                marked.Entity.RemoveComponent<T>();
             throw;
         }
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using SceneEngine;
 using ZeltFramework.Engine;
 
@@ -8,9 +7,8 @@ public sealed class LobbyUIMonoComponent : Script
 {
     [Stored] private Button startButton = null!;
     [Stored] private ActorContainer buyButtonsActorContainer = null!;
-    // Nobody has made these yet.
-    [Stored, AllowNull] private ActorContainer blockUpgradeButtonContainer = null;
-    [Stored, AllowNull] private ActorContainer weaponUpgradeButtonContainer = null;
+    [Stored] private ActorContainer blockUpgradeButtonContainer = null!;
+    [Stored] private ActorContainer weaponUpgradeButtonContainer = null!;
     [Stored] private ButtonWithTextMonoComponent globalMapButton = null!;
     [Stored] private Button settingsButton = null!;
     [Stored] private ToggleMenuMonoComponent toggleMenuMonoComponent = null!;

@@ -30,21 +30,31 @@ internal static class PriceButton
     public static void SetAffordable(this Actor button, int purchaseId) =>
         button.SetAffordable(EntityManager.GetSingleComponent<PurchaseGlobalHolderComponent>()!.IsPlayerHasEnoughResources(purchaseId));
 
-    /// <summary>Asks for a purchase. When the player gets it, its picture jumps, and the button sounds.</summary>
+    /// <summary>Asks for a purchase. The picture of what the player gets jumps.</summary>
     public static void Buy(this Actor button, int purchaseId, Entity target)
+    {
+        var purchase = new ProcessPurchaseCommand { PurchaseId = purchaseId, Owner = button.Entity!, Target = target };
+        if (button.Pay(purchase) && button.Parts().GetImage(UIAccessIdentifierMap.Icon) is { } icon)
+            icon.Host.Jump(1.3f);
+    }
+
+    /// <summary>Asks for something that has its price. False when the player did not get it; otherwise the button sounds.</summary>
+    public static bool Pay<T>(this Actor button, T request) where T : struct, IGlobalCommand
     {
         var gold = EntityManager.GetSingleComponent<PlayerGoldComponent>()!;
         var before = gold.Value;
-        button.Entity!.World.Command(new ProcessPurchaseCommand { PurchaseId = purchaseId, Owner = button.Entity, Target = target });
+        button.Entity!.World.Command(request);
         if (gold.Value == before)
-            return;
+            return false;
 
         button.SceneObject.Get<AudioSource>()?.Play();
-        if (button.Parts().GetImage(UIAccessIdentifierMap.Icon)?.Host is not { } icon)
-            return;
+        return true;
+    }
 
-        icon.KillTweens();
-        icon.TweenScale(1, 0.25f, from: 1.3f);
+    public static void Jump(this SceneObject widget, float scale)
+    {
+        widget.KillTweens();
+        widget.TweenScale(1, 0.25f, from: scale);
     }
 
     /// <summary>Shows what is sold and what it costs. A purchase that does not exist leaves the button as it is drawn.</summary>

@@ -1,0 +1,58 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Everything that the player can raise to its next level. Each upgrade is an entity of its own, which lives as long as the game.</summary>
+public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleComponent
+{
+    [Stored] private EntityContainer[] upgrades = [];
+
+    private readonly Dictionary<int, Entity> upgradesDictionary = [];
+
+    public UpgradesGlobalHolderComponent() => UpgradesDictionary = new(upgradesDictionary);
+
+    /// <summary>By the upgrades' identifiers.</summary>
+    public ReadOnlyDictionary<int, Entity> UpgradesDictionary { get; }
+
+    public override void Init() =>
+        upgradesDictionary.Fill(Owner.World, upgrades, upgrade => upgrade.GetComponent<UpgradeTagComponent>().UpgradeId);
+
+    public bool IsPlayerHasEnoughResources(int upgradeId, Entity targetForUpdate)
+    {
+        var (level, stage) = StepOf(targetForUpdate);
+        return IsPlayerHasEnoughResources(upgradeId, level, stage);
+    }
+
+    /// <summary>Whether the player can pay the step from this level and stage. Why not is written to the log.</summary>
+    public bool IsPlayerHasEnoughResources(int upgradeId, int level, int stage)
+    {
+        if (!UpgradesDictionary.TryGetValue(upgradeId, out var upgrade))
+        {
+            ZeltDebug.Log($"No upgrade with id {upgradeId}");
+            return false;
+        }
+
+        if (!upgrade.TryGetComponent(out UpgradeCostHolderComponent? costs))
+            return true;
+        if (costs.TryGetCostForLevelStage(level, stage, out var cost))
+            return Owner.World.CanPlayerPay(cost.CostCountersContainer.Counters);
+
+        ZeltDebug.Log($"No cost for level {level} and stage {stage}");
+        return true;
+    }
+
+    /// <summary>How far the target is upgraded; 0 for what it hasn't.</summary>
+    public static (int Level, int Stage) StepOf(Entity target) => (
+        target.TryGetComponent(out LevelComponent? level) ? level.Value : 0,
+        target.TryGetComponent(out LevelStageComponent? stage) ? stage.Value : 0);
+}
+
+/// <summary>On the upgrade of a weapon: the kind of weapon that it is for.</summary>
+public sealed class UpgradeTargetIDComponent : BaseComponent
+{
+    [Stored] private IdentifierContainer targetId = null!;
+
+    public int TargetID => targetId.Id;
+}

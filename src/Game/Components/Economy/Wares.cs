@@ -1,0 +1,41 @@
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>What purchases and upgrades have in common.</summary>
+internal static class Wares
+{
+    /// <summary>Makes an entity of each template. They are found by the identifier that they carry.</summary>
+    public static void Fill(this Dictionary<int, Entity> wares, World world, EntityContainer[] templates, Func<Entity, IdentifierContainer> idOf)
+    {
+        foreach (var template in templates)
+        {
+            var ware = template.GetEntity(world).Init();
+            var id = idOf(ware);
+            if (!wares.TryAdd(id.Id, ware))
+                ZeltDebug.LogError($"{template} is never sold: {id} is something else already");
+        }
+    }
+
+    /// <summary>Whether the player can pay all of it. Why not is written to the log.</summary>
+    public static bool CanPlayerPay(this World world, IEnumerable<KeyValuePair<int, ICostCounter>> costs)
+    {
+        var player = world.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!;
+        foreach (var (counterId, cost) in costs)
+        {
+            if (!player.TryGetCounter(counterId, out ICounter<int>? resource))
+                return Refuse("Doesn't have resource ", counterId);
+            if (resource.Value < cost.Value)
+                return Refuse("Not enough resources ", counterId);
+        }
+
+        return true;
+    }
+
+    private static bool Refuse(string reason, int counterId)
+    {
+        ZeltDebug.Log(reason + IdentifierToStringMap.IntToString[counterId]);
+        return false;
+    }
+}

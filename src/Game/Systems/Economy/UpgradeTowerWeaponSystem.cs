@@ -1,0 +1,53 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Takes a weapon through the stages of its level, and then on to the next level, in which it looks different.</summary>
+public sealed class UpgradeTowerWeaponSystem : BaseUpgradeSystem
+{
+    [Required] private UpgradeTargetIDComponent upgradeTargetID = null!;
+
+    private WeaponUpgradeComponent Table => Owner.World.GetSingleComponent<WeaponUpgradeComponent>()!;
+
+    public override bool CanExecute(Entity? target)
+    {
+        if (!target.IsAliveAndNotDead())
+            return false;
+
+        var (level, stage) = UpgradesGlobalHolderComponent.StepOf(target);
+        return TryGetNext(level, stage, out _);
+    }
+
+    protected override void FillCosts()
+    {
+        if (!Table.WeaponsLevelData.TryGetValue(upgradeTargetID.TargetID, out var weapon))
+            return;
+
+        foreach (var (level, stages) in weapon.LevelsData)
+        {
+            foreach (var (stage, data) in stages)
+                AddCost(level, stage, data.UpgradeCost);
+        }
+    }
+
+    protected override Entity? BlockOf(Entity target) =>
+        target.TryGetComponent(out WeaponOwnerComponent? owner) && owner.WeaponOwner.IsAlive ? owner.WeaponOwner.Entity : null;
+
+    protected override void Upgrade(Entity target, int level, int stage)
+    {
+        TryGetNext(level, stage, out var next);
+        target.GetComponent<DamageComponent>().SetValue(next.Damage);
+        target.GetComponent<LevelComponent>().SetValue(next.Level);
+        target.GetComponent<LevelStageComponent>().SetValue(next.LevelStage);
+        var isEvolution = next.Level > level;
+        target.Show(new PlayAnimationCommand { AnimationId = isEvolution ? ActionIdentifierMap.Evolution : ActionIdentifierMap.Upgrade });
+        if (isEvolution)
+            target.Show(new RespawnViewCommand());
+    }
+
+    private bool TryGetNext(int level, int stage, out WeaponLevelDataContainer next) =>
+        Table.TryGetLevelData(upgradeTargetID.TargetID, level, stage + 1, out next)
+        || Table.TryGetLevelData(upgradeTargetID.TargetID, level + 1, 0, out next);
+}

@@ -1,0 +1,66 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>A widget beside a block that upgrades something of it, and goes with that.</summary>
+public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem, IUpdatable,
+    IReactGlobalCommand<UpdateVisualRewardCounterCommand>, IReactGlobalCommand<RedrawUpgradeUICommand>
+{
+    private bool waitingForDestroy;
+
+    /// <summary>What is upgraded.</summary>
+    protected AliveEntity Target { get; private set; }
+
+    protected abstract int UpgradeId { get; }
+
+    protected UIAccessMonoComponent Parts => Actor!.Parts();
+
+    public override void InitSystem()
+    {
+        Target = FindTarget();
+        Parts.GetButton(UIAccessIdentifierMap.Button)!.Clicked += ButtonClick;
+        if (Target.IsAlive)
+            Redraw(Target.Entity);
+    }
+
+    public void CommandGlobalReact(UpdateVisualRewardCounterCommand command)
+    {
+        if (command.CounterID == CounterIdentifierContainerMap.Gold)
+            CommandGlobalReact(new RedrawUpgradeUICommand());
+    }
+
+    public void CommandGlobalReact(RedrawUpgradeUICommand command)
+    {
+        if (Target.IsAlive)
+            Redraw(Target.Entity);
+    }
+
+    public void UpdateLocal()
+    {
+        if (waitingForDestroy || (Block is not null && Target.IsAlive))
+            return;
+
+        waitingForDestroy = true;
+        Owner.ZeltDestroyEndOfFrame();
+    }
+
+    protected abstract AliveEntity FindTarget();
+
+    protected abstract void Redraw(Entity target);
+
+    protected void Write(int label, string text) => Parts.GetRichTextUGUI(label)!.Text = text;
+
+    protected void Show(int part, bool isShown) => Parts.GetRectTransform(part)!.Host.Active = isShown;
+
+    protected bool CanPlayerPay(Entity target) =>
+        EntityManager.GetSingleComponent<UpgradesGlobalHolderComponent>()!.IsPlayerHasEnoughResources(UpgradeId, target);
+
+    private void ButtonClick()
+    {
+        if (!waitingForDestroy && Target.IsAlive
+            && Actor!.Pay(new ProcessUpgradeCommand { UpgradeId = UpgradeId, Owner = Owner, Target = Target.Entity }))
+            Actor!.SceneObject.Jump(1.06f);
+    }
+}

@@ -1,0 +1,36 @@
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine.Helpers;
+
+namespace Systems;
+
+/// <summary>Shows what a block withstands, and sells its next level.</summary>
+public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
+{
+    [Required] public UpgradeTagComponent UpgradeTagComponent = null!;
+
+    protected override int UIPoint => UIPointIdentifierMap.Left;
+
+    protected override int UpgradeId => UpgradeTagComponent.UpgradeId.Id;
+
+    public override void BeforeDispose() => Block?.RemoveComponent<AlreadyHaveBlockUpgradeUITagComponent>();
+
+    protected override AliveEntity FindTarget() => TargetBlockComponent.TowerBlock;
+
+    protected override void Redraw(Entity target)
+    {
+        var level = target.GetComponent<LevelComponent>().Value;
+        Write(UIAccessIdentifierMap.HealthText, ValueConverter.FloatToRoundedString(target.GetComponent<HealthComponent>().Value));
+        Write(UIAccessIdentifierMap.LevelText, $"LV {level}");
+
+        var table = EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!;
+        var hasNext = table.TryGetBlocksUpgradeData(level, out var row) & table.TryGetBlocksUpgradeData(level + 1, out _);
+        Show(UIAccessIdentifierMap.ButtonHolder, hasNext);
+        Show(UIAccessIdentifierMap.MaxFrameHolder, !hasNext);
+        if (!hasNext)
+            return;
+
+        Write(UIAccessIdentifierMap.Text, $"{row.Cost}");
+        Actor!.SetAffordable(CanPlayerPay(target));
+    }
+}
