@@ -21,21 +21,16 @@ public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem, IUpdatable,
     {
         Target = FindTarget();
         Parts.GetButton(UIAccessIdentifierMap.Button)!.Clicked += ButtonClick;
-        if (Target.IsAlive)
-            Redraw(Target.Entity);
+        Redraw();
     }
 
     public void CommandGlobalReact(UpdateVisualRewardCounterCommand command)
     {
         if (command.CounterID == CounterIdentifierContainerMap.Gold)
-            CommandGlobalReact(new RedrawUpgradeUICommand());
+            Redraw();
     }
 
-    public void CommandGlobalReact(RedrawUpgradeUICommand command)
-    {
-        if (Target.IsAlive)
-            Redraw(Target.Entity);
-    }
+    public void CommandGlobalReact(RedrawUpgradeUICommand command) => Redraw();
 
     public void UpdateLocal()
     {
@@ -56,6 +51,12 @@ public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem, IUpdatable,
 
     protected bool CanPlayerPay(Entity target) =>
         EntityManager.GetSingleComponent<UpgradesGlobalHolderComponent>()!.IsPlayerHasEnoughResources(UpgradeId, target);
+
+    private void Redraw()
+    {
+        if (Target.IsAlive)
+            Redraw(Target.Entity);
+    }
 
     private void ButtonClick()
     {

@@ -24,10 +24,10 @@ public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
         Write(UIAccessIdentifierMap.LevelText, $"LV {level}");
 
         var table = EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!;
-        var hasNext = table.TryGetBlocksUpgradeData(level, out var row) & table.TryGetBlocksUpgradeData(level + 1, out _);
-        Show(UIAccessIdentifierMap.ButtonHolder, hasNext);
-        Show(UIAccessIdentifierMap.MaxFrameHolder, !hasNext);
-        if (!hasNext)
+        var isHighest = !table.TryGetBlocksUpgradeData(level + 1, out _);
+        Show(UIAccessIdentifierMap.ButtonHolder, !isHighest);
+        Show(UIAccessIdentifierMap.MaxFrameHolder, isHighest);
+        if (isHighest || !table.TryGetBlocksUpgradeData(level, out var row))
             return;
 
         Write(UIAccessIdentifierMap.Text, $"{row.Cost}");
