@@ -3,6 +3,13 @@ using BenchmarkDotNet.Diagnosers;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Benchmarks;
+
+if (args is ["campaign", var seeds])
+{
+    Campaign.Run(int.Parse(seeds));
+    return;
+}
 
 // In this process, because the project that would be built for each run doesn't find the shared output folder.
 var config = DefaultConfig.Instance
