@@ -39,5 +39,9 @@ public sealed class PredicatesComponent : BaseComponent,
 
     public void BeforeSync() => savePredicates = MessagePackSerializer.Serialize(Predicates);
 
-    public void AfterSync() => Predicates = MessagePackSerializer.Deserialize<List<IPredicate>>(savePredicates);
+    public void AfterSync()
+    {
+        var saved = MessagePackSerializer.Deserialize<List<IPredicate>?>(savePredicates, ResolversMap.Options);
+        Predicates = saved is null || saved.Contains(null!) ? throw new InvalidDataException("a saved predicate is missing") : saved;
+    }
 }

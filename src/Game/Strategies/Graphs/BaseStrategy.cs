@@ -30,11 +30,18 @@ public abstract class BaseStrategy : Asset
         foreach (var field in document.Members())
         {
             if (field.Name == "nodes")
-                Nodes = new GraphReader(this).Read(field);
+                SetNodes(new GraphReader().Read(field));
             else if (field.Name != "type")
                 document.NoField(field.Name, "a behaviour graph", ["type", "nodes"]);
         }
+    }
 
+    /// <summary>Makes the graph of these nodes, which belong to it from now on.</summary>
+    internal virtual void SetNodes(IReadOnlyList<BaseDecisionNode> nodes)
+    {
+        Nodes = nodes;
+        foreach (var node in nodes)
+            node.Graph = this;
         start = FirstNode<StartDecision>();
         onForceStopNode = FirstNode<OnForceStopNode>();
     }

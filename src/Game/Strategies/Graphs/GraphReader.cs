@@ -9,13 +9,13 @@ namespace Strategies;
 /// Reads a graph's nodes: { "aim": { "type": "RotatingToTarget", its fields }, ... }. A port holds the name of another node, or that node
 /// itself, written in place. Whatever could not run is a mistake of the document.
 /// </summary>
-internal sealed class GraphReader(BaseStrategy graph)
+internal sealed class GraphReader
 {
     private readonly List<BaseDecisionNode> nodes = [];
     private readonly Dictionary<string, BaseDecisionNode?> byName = [];
 
-    /// <summary>For each node what it calls before its own call is over.</summary>
-    private readonly Dictionary<BaseDecisionNode, List<(DocumentValue Port, BaseDecisionNode Node)>> calls = [];
+    /// <summary>Where the document fills the ports.</summary>
+    private readonly Dictionary<(BaseDecisionNode Node, string Port), DocumentValue> ports = [];
 
     /// <summary>The other graphs that nodes run within their own calls.</summary>
     private readonly List<(BaseDecisionNode Node, DocumentValue Field, BaseStrategy Graph)> graphs = [];
@@ -31,7 +31,7 @@ internal sealed class GraphReader(BaseStrategy graph)
                 Fill(node, place);
         }
 
-        FindCircles();
+        FindEndlessCalls();
         return nodes;
     }
 
@@ -42,9 +42,7 @@ internal sealed class GraphReader(BaseStrategy graph)
             return null;
 
         var node = (BaseDecisionNode)Activator.CreateInstance(type)!;
-        node.Graph = graph;
         nodes.Add(node);
-        calls.Add(node, []);
         return node;
     }
 
@@ -59,7 +57,7 @@ internal sealed class GraphReader(BaseStrategy graph)
 
             if (Array.Find(fields, field => field.Name == value.Name) is not { } field)
                 place.NoField(value.Name, node.GetType().Name, fields.Select(field => field.Name));
-            else if ((IsPort(field.FieldType) ? ReadPort(node, field, value) : ReadSetting(node, field, value)) is { } read)
+            else if ((Connections.IsPort(field.FieldType) ? ReadPort(node, field, value) : ReadSetting(node, field, value)) is { } read)
                 field.SetValue(node, read);
         }
 
@@ -83,8 +81,7 @@ internal sealed class GraphReader(BaseStrategy graph)
             return null;
         }
 
-        if (!port.IsDefined(typeof(LaterAttribute)))
-            calls[owner].Add((value, node));
+        ports[(owner, port.Name)] = value;
         return node;
     }
 
@@ -115,43 +112,22 @@ internal sealed class GraphReader(BaseStrategy graph)
         return field.FieldType.IsInstanceOfType(read) ? read : null;
     }
 
-    private void FindCircles()
+    private void FindEndlessCalls()
     {
-        var done = new HashSet<BaseDecisionNode>();
+        var calls = new CallChains(NameOf, (node, port, fault) => ports[(node, port)].Fail(fault));
         if (nodes.Find(static node => node is StartDecision) is { } start)
-            Follow(start, []);
+            calls.Follow(start);
 
         // A graph that runs at this one's start must not run this one in turn.
         foreach (var (node, field, other) in graphs)
         {
-            if (done.Contains(node))
+            if (calls.Contains(node))
                 field.Needs(other);
         }
 
         foreach (var node in nodes)
-            Follow(node, []);
-
-        void Follow(BaseDecisionNode node, List<BaseDecisionNode> way)
-        {
-            if (!done.Add(node))
-                return;
-
-            way.Add(node);
-            foreach (var (port, next) in calls[node])
-            {
-                var start = way.IndexOf(next);
-                if (start >= 0)
-                    port.Fail($"leads in a circle: {string.Join(" > ", way.Skip(start).Append(next).Select(NameOf))}");
-                else
-                    Follow(next, way);
-            }
-
-            way.RemoveAt(way.Count - 1);
-        }
+            calls.Follow(node);
     }
-
-    private static bool IsPort(Type type) => type == typeof(IDecisionNode)
-        || (type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(GenericNode<>) || type.GetGenericTypeDefinition() == typeof(IGenericNode<>)));
 
     private string NameOf(BaseDecisionNode node) =>
         byName.FirstOrDefault(entry => entry.Value == node).Key ?? node.GetType().Name;

@@ -22,9 +22,9 @@ public sealed class State : BaseStrategy
 {
     public UpdateStateNode? Update { get; private set; }
 
-    protected override void Read(DocumentValue document)
+    internal override void SetNodes(IReadOnlyList<BaseDecisionNode> nodes)
     {
-        base.Read(document);
+        base.SetNodes(nodes);
         Update = FirstNode<UpdateStateNode>();
     }
 }

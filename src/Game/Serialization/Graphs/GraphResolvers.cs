@@ -1,0 +1,46 @@
+using MessagePack;
+using Strategies;
+using ZeltFramework.Serialize;
+
+namespace ZeltFramework.Core;
+
+[MessagePackObject]
+public struct StrategyResolver : IResolver<StrategyResolver, Strategy>
+{
+    [Key(0)] public List<NodeContext>? Nodes;
+    [Key(1)] public string? Name;
+
+    public static StrategyResolver In(Strategy data) => new() { Nodes = StrategyResolverHelper.Write(data), Name = data.Name };
+
+    public readonly void Out(ref Strategy data) => StrategyResolverHelper.Read(data, Nodes, Name);
+}
+
+[MessagePackObject]
+public struct StateResolver : IResolver<StateResolver, State>
+{
+    [Key(0)] public List<NodeContext>? Nodes;
+    [Key(1)] public string? Name;
+
+    public static StateResolver In(State data) => new() { Nodes = StrategyResolverHelper.Write(data), Name = data.Name };
+
+    public readonly void Out(ref State data) => StrategyResolverHelper.Read(data, Nodes, Name);
+}
+
+/// <summary>A node of a graph, with the numbers of those that it leads to.</summary>
+[MessagePackObject]
+public struct NodeContext
+{
+    [Key(0)] public int Index;
+
+    /// <summary>The node as <see cref="ResolversMap.SerializeCustom"/> gives it.</summary>
+    [Key(1)] public byte[]? NodeData;
+    [Key(2)] public List<ConnectionInfo>? Connections;
+}
+
+[MessagePackObject]
+public struct ConnectionInfo
+{
+    /// <summary>The node's field.</summary>
+    [Key(0)] public string? Name;
+    [Key(1)] public int NodeIndex;
+}

@@ -1,0 +1,92 @@
+using MessagePack;
+using Strategies;
+using ZeltFramework.Serialize;
+
+namespace ZeltFramework.Core;
+
+// What is saved of each kind of node beside its connections. The numbers of the members stand in saved graphs: never change one.
+
+[MessagePackObject]
+public struct IsHaveComponentNodeResolver : IResolver<IsHaveComponentNodeResolver, IsHaveComponentNode>
+{
+    [Key(0)] public int ComponentMask;
+
+    public static IsHaveComponentNodeResolver In(IsHaveComponentNode data) => new() { ComponentMask = data.ComponentMask };
+
+    public readonly void Out(ref IsHaveComponentNode data) => data.ComponentMask = ComponentMask;
+}
+
+[MessagePackObject]
+public struct IsHaveWorldSingleComponentNodeResolver : IResolver<IsHaveWorldSingleComponentNodeResolver, IsHaveWorldSingleComponentNode>
+{
+    [Key(0)] public int ComponentMask;
+
+    public static IsHaveWorldSingleComponentNodeResolver In(IsHaveWorldSingleComponentNode data) => new() { ComponentMask = data.ComponentMask };
+
+    public readonly void Out(ref IsHaveWorldSingleComponentNode data) => data.ComponentMask = ComponentMask;
+}
+
+[MessagePackObject]
+public struct WaitNodeResolver : IResolver<WaitNodeResolver, WaitNode>
+{
+    [Key(0)] public float WaitTime;
+    [Key(1)] public float MaxWaitTime;
+
+    public static WaitNodeResolver In(WaitNode data) => new() { WaitTime = data.WaitTime, MaxWaitTime = data.MaxWaitTime };
+
+    public readonly void Out(ref WaitNode data) => (data.WaitTime, data.MaxWaitTime) = (WaitTime, MaxWaitTime);
+}
+
+[MessagePackObject]
+public struct DebugDecisionResolver : IResolver<DebugDecisionResolver, DebugDecision>
+{
+    [Key(0)] public string? DebugMessage;
+    [Key(1)] public bool PrintEntityGUID;
+
+    public static DebugDecisionResolver In(DebugDecision data) =>
+        new() { DebugMessage = data.DebugMessage, PrintEntityGUID = data.PrintEntityGUID };
+
+    public readonly void Out(ref DebugDecision data) => (data.DebugMessage, data.PrintEntityGUID) = (DebugMessage ?? "", PrintEntityGUID);
+}
+
+/// <summary>With the whole state, so that each node comes back with one of its own.</summary>
+[MessagePackObject]
+public struct SetStateNodeResolver : IResolver<SetStateNodeResolver, SetStateNode>
+{
+    [Key(0)] public byte[]? State;
+
+    public static SetStateNodeResolver In(SetStateNode data) => new() { State = EntityManager.ResolversMap.SerializeCustom(data.State) };
+
+    public readonly void Out(ref SetStateNode data) => data.State = EntityManager.ResolversMap.Deserialize<State>(State ?? [])!;
+}
+
+/// <inheritdoc cref="SetStateNodeResolver"/>
+[MessagePackObject]
+public struct ChangeStrategyDecisionNodeResolver : IResolver<ChangeStrategyDecisionNodeResolver, ChangeStrategyDecision>
+{
+    [Key(0)] public byte[]? Strategy;
+
+    public static ChangeStrategyDecisionNodeResolver In(ChangeStrategyDecision data) =>
+        new() { Strategy = EntityManager.ResolversMap.SerializeCustom(data.Strategy) };
+
+    public readonly void Out(ref ChangeStrategyDecision data) =>
+        data.Strategy = EntityManager.ResolversMap.Deserialize<Strategy>(Strategy ?? [])!;
+}
+
+[MessagePackObject]
+public struct StartDecisionResolver : IEmptyResolver<StartDecisionResolver, StartDecision>;
+
+[MessagePackObject]
+public struct UpdateStateNodeResolver : IEmptyResolver<UpdateStateNodeResolver, UpdateStateNode>;
+
+[MessagePackObject]
+public struct ExitStateNodeResolver : IEmptyResolver<ExitStateNodeResolver, ExitStateNode>;
+
+[MessagePackObject]
+public struct SetDefaultStrategyNodeResolver : IEmptyResolver<SetDefaultStrategyNodeResolver, SetDefaultStrategyNode>;
+
+[MessagePackObject]
+public struct CompleteFinalNodeResolver : IEmptyResolver<CompleteFinalNodeResolver, CompleteFinalNode>;
+
+[MessagePackObject]
+public struct ChainEndNodeResolver : IEmptyResolver<ChainEndNodeResolver, ChainEnd>;

@@ -1,0 +1,50 @@
+using System.Buffers.Binary;
+using System.Collections.Frozen;
+using Strategies;
+
+namespace ZeltFramework.Core;
+
+// Behaviour graphs and their nodes, as bytes that begin with the hash of the type's name.
+public sealed partial class ResolversMap
+{
+    private static readonly CustomResolverProviderBase[] customProviders =
+    [
+        new CustomResolverProvider<IsHaveComponentNode, IsHaveComponentNodeResolver>(),
+        new CustomResolverProvider<IsHaveWorldSingleComponentNode, IsHaveWorldSingleComponentNodeResolver>(),
+        new CustomResolverProvider<Strategy, StrategyResolver>(),
+        new CustomResolverProvider<WaitNode, WaitNodeResolver>(),
+        new CustomResolverProvider<StartDecision, StartDecisionResolver>(),
+        new CustomResolverProvider<UpdateStateNode, UpdateStateNodeResolver>(),
+        new CustomResolverProvider<ExitStateNode, ExitStateNodeResolver>(),
+        new CustomResolverProvider<State, StateResolver>(),
+        new CustomResolverProvider<SetStateNode, SetStateNodeResolver>(),
+        new CustomResolverProvider<DebugDecision, DebugDecisionResolver>(),
+        new CustomResolverProvider<ChangeStrategyDecision, ChangeStrategyDecisionNodeResolver>(),
+        new CustomResolverProvider<SetDefaultStrategyNode, SetDefaultStrategyNodeResolver>(),
+        new CustomResolverProvider<CompleteFinalNode, CompleteFinalNodeResolver>(),
+        new CustomResolverProvider<ChainEnd, ChainEndNodeResolver>(),
+    ];
+
+    private static readonly FrozenDictionary<Type, CustomResolverProviderBase> typeToCustomResolver =
+        customProviders.ToFrozenDictionary(provider => provider.Type);
+
+    private static readonly FrozenDictionary<int, CustomResolverProviderBase> typeCodeToCustomResolver =
+        customProviders.ToFrozenDictionary(provider => provider.TypeCode);
+
+    /// <summary>Fails for a type that has no record, and for a graph that has such a node or leads back to itself.</summary>
+    public byte[] SerializeCustom<T>(T data) where T : notnull => typeToCustomResolver.TryGetValue(data.GetType(), out var provider)
+        ? provider.Serialize(data)!
+        : throw new InvalidOperationException($"we dont have needed resolver for {data.GetType().Name}, mby u forgot run codogen?");
+
+    /// <summary>A new object; null if it is no T.</summary>
+    public T? Deserialize<T>(byte[] data) => ProviderOf(data).Deserialize<T>(data);
+
+    public void DeserializeTo<T>(T obj, byte[] data) => ProviderOf(data).DeserializeTo(obj, data);
+
+    private static CustomResolverProviderBase ProviderOf(byte[] data)
+    {
+        var code = BinaryPrimitives.ReadInt32LittleEndian(data);
+        return typeCodeToCustomResolver.GetValueOrDefault(code)
+            ?? throw new InvalidDataException($"we dont have needed resolver for {code}, mby u forgot run codogen?");
+    }
+}

@@ -1,0 +1,89 @@
+using Strategies;
+
+namespace ZeltFramework.Core;
+
+/// <summary>Takes graphs apart into their nodes, and builds them from nodes again.</summary>
+internal static class StrategyResolverHelper
+{
+    private const int Deepest = 50;
+
+    // A graph stands in the node that leads to it, and may have such nodes in turn.
+    [ThreadStatic] private static Stack<BaseStrategy>? around;
+
+    /// <summary>Fails for a graph that leads back to itself.</summary>
+    public static List<NodeContext> Write(BaseStrategy graph)
+    {
+        Enter(graph);
+        try
+        {
+            var indexes = graph.Nodes.Index().ToDictionary(place => place.Item, place => place.Index);
+            return [.. graph.Nodes.Select(node => SerializeNode(node, indexes))];
+        }
+        finally
+        {
+            around!.Pop();
+        }
+    }
+
+    /// <summary>Fails when the graph would run without end. Connections that no node has any more are passed over.</summary>
+    public static void Read(BaseStrategy graph, List<NodeContext>? contexts, string? name)
+    {
+        graph.Name = name ?? "";
+        Enter(graph);
+        try
+        {
+            graph.SetNodes(Connect(contexts ?? []));
+        }
+        finally
+        {
+            around!.Pop();
+        }
+    }
+
+    private static void Enter(BaseStrategy graph)
+    {
+        around ??= [];
+        if (around.Contains(graph) || around.Count == Deepest)
+            throw new InvalidDataException($"the graphs lead from one to the next without end: {string.Join(" < ", around.Take(5))}");
+        around.Push(graph);
+    }
+
+    private static List<BaseDecisionNode> Connect(List<NodeContext> contexts)
+    {
+        var nodes = contexts.ToDictionary(
+            context => context.Index, context => EntityManager.ResolversMap.Deserialize<BaseDecisionNode>(context.NodeData ?? [])!);
+        foreach (var context in contexts)
+        {
+            foreach (var connection in context.Connections ?? [])
+                Connect(nodes[context.Index], connection, nodes);
+        }
+
+        var calls = new CallChains(node => node.GetType().Name, (node, port, fault) =>
+            throw new InvalidDataException($"{node.GetType().Name}.{port} {fault}"));
+        foreach (var node in nodes.Values)
+            calls.Follow(node);
+        return [.. contexts.Select(context => nodes[context.Index])];
+    }
+
+    private static NodeContext SerializeNode(BaseDecisionNode node, Dictionary<BaseDecisionNode, int> indexes)
+    {
+        var connections = new List<ConnectionInfo>();
+        foreach (var port in Connections.GetConnectionFields(node.GetType()))
+        {
+            if (port.GetValue(node) is BaseDecisionNode next)
+                connections.Add(new() { Name = port.Name, NodeIndex = indexes[next] });
+        }
+
+        return new() { Index = indexes[node], NodeData = EntityManager.ResolversMap.SerializeCustom(node), Connections = connections };
+    }
+
+    private static void Connect(BaseDecisionNode node, ConnectionInfo connection, Dictionary<int, BaseDecisionNode> nodes)
+    {
+        if (Connections.GetConnectionFields(node.GetType()).FirstOrDefault(port => port.Name == connection.Name) is not { } port)
+            return;
+
+        if (!nodes.TryGetValue(connection.NodeIndex, out var next) || !port.FieldType.IsInstanceOfType(next))
+            throw new InvalidDataException($"{node.GetType().Name}.{port.Name} can't lead to node {connection.NodeIndex}, {next}");
+        port.SetValue(node, next);
+    }
+}

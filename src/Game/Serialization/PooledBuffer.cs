@@ -1,0 +1,16 @@
+using System.Buffers;
+using Systems;
+
+namespace ZeltFramework.Core;
+
+/// <summary>A buffer for one writing, lent by the game's <see cref="PoolingSystem"/>. Release it once.</summary>
+public struct PooledBuffer
+{
+    private ArrayBufferWriter<byte>? bufferWriter;
+
+    private static PoolingSystem Pool => EntityManager.GetSingleSystem<PoolingSystem>()!;
+
+    public ArrayBufferWriter<byte> GetBufferWriter() => bufferWriter ??= Pool.GetArrayBuffer();
+
+    public readonly void Release() => Pool.ReleaseArrayBuffer(bufferWriter!);
+}

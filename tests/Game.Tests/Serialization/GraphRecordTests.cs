@@ -1,0 +1,120 @@
+using Game.Tests.Strategies;
+using Strategies;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Serialization;
+
+public sealed class GraphRecordTests : IDisposable
+{
+    private readonly GraphGame game = new();
+
+    private static ResolversMap Map => EntityManager.ResolversMap;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Nodes_have_the_bytes_of_the_first_ones()
+    {
+        game.Load();
+        Assert.Equal("B3B1CC4190", Convert.ToHexString(Map.SerializeCustom(new ChainEnd())));
+        Assert.Equal("68AB954492CA3FC00000CA40400000", Convert.ToHexString(Map.SerializeCustom(new WaitNode { WaitTime = 1.5f, MaxWaitTime = 3, Next = null! })));
+    }
+
+    [Fact]
+    public void A_graph_comes_back_with_all_that_it_leads_to_and_runs()
+    {
+        game["Graph"] = """
+            StartDecision startDecision:question
+            question: IsHaveComponentNode ComponentMask:StoppedTagComponent Positive:enter Negative:other
+            enter: SetStateNode State:Waiting Exit:wait
+            wait: WaitNode WaitTime=0.01 MaxWaitTime=0.01 Next:end
+            end: CompleteFinalNode
+            other: ChangeStrategyDecision Strategy:Other
+            """;
+        game["State Waiting"] = """
+            StartDecision startDecision:end
+            end: ChainEnd
+            UpdateStateNode Update:exit
+            exit: ExitStateNode
+            """;
+        game["Other"] = """
+            StartDecision startDecision:debug
+            debug: DebugDecision IsOnline=false PrintEntityGUID=true DebugMessage="here" Next:back
+            back: SetDefaultStrategyNode
+            """;
+        game.Load();
+        var bytes = Map.SerializeCustom(game.Get<Strategy>("Graph"));
+        var back = Map.Deserialize<BaseStrategy>(bytes)!;
+        Assert.Equal(("Graph", 6), (back.Name, back.Nodes.Count));
+        Assert.Equal(bytes, Map.SerializeCustom(back));
+    }
+
+    [Fact]
+    public void A_graph_that_has_foreign_nodes_or_leads_back_to_itself_is_not_written()
+    {
+        game["Foreign"] = """
+            StartDecision startDecision:end
+            end: EmptyFinalNode
+            """;
+        game["There"] = """
+            StartDecision startDecision:other
+            other: ChangeStrategyDecision Strategy:Back
+            """;
+        game["Back"] = """
+            StartDecision startDecision:other
+            other: ChangeStrategyDecision Strategy:There
+            """;
+        game.Load();
+        Assert.Contains("EmptyFinalNode", Assert.Throws<InvalidOperationException>(() => Map.SerializeCustom(game.Get<Strategy>("Foreign"))).Message);
+        Assert.Contains("There", Assert.Throws<InvalidDataException>(() => Map.SerializeCustom(game.Get<Strategy>("There"))).Message);
+    }
+
+    [Theory]
+    [InlineData("leads in a circle", 3, 0)]
+    [InlineData("can't lead to node 9", 3, 9)]
+    [InlineData("leads too far", 251, 250)]
+    public void A_graph_that_could_end_the_program_is_not_read(string fault, int steps, int lastLeadsTo)
+    {
+        game.Load();
+        var step = Map.SerializeCustom(new DebugDecision { Next = null! });
+        var record = new StrategyResolver
+        {
+            Nodes = [.. Enumerable.Range(0, steps).Select(index => new NodeContext
+            {
+                Index = index,
+                NodeData = step,
+                Connections = [new() { Name = "Next", NodeIndex = index + 1 < steps ? index + 1 : lastLeadsTo }, new() { Name = "forgotten" }],
+            })],
+        };
+        if (lastLeadsTo == steps - 1)
+            record.Nodes[^1].Connections!.Clear();
+
+        var graph = new Strategy();
+        Assert.Contains(fault, Assert.Throws<InvalidDataException>(() => record.Out(ref graph)).Message);
+        Assert.Empty(graph.Nodes);
+    }
+
+    [Fact]
+    public void Damaged_graphs_fail_or_run()
+    {
+        game["Graph"] = """
+            StartDecision startDecision:question
+            question: IsHaveComponentNode ComponentMask:StoppedTagComponent Positive:enter Negative:end
+            enter: SetStateNode State:Waiting Exit:end
+            end: CompleteFinalNode
+            """;
+        game["State Waiting"] = """
+            StartDecision startDecision:end
+            end: ChainEnd
+            """;
+        game.Load();
+        var entity = Entity.Get("any").Init();
+        var whole = Map.SerializeCustom(game.Get<Strategy>("Graph"));
+        foreach (var bytes in Damage.Of(whole))
+        {
+            BaseStrategy? graph = null;
+            Damage.AssertReason(() => graph = Map.Deserialize<BaseStrategy>(bytes));
+            graph?.Begin(entity);
+        }
+    }
+}
