@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using MessagePack;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -10,25 +11,22 @@ public static class SaveManager
     public static string DefaultSaveDataPath => GameEngine.Current.Platform.DataFolder + "/saveData.dat";
 
     /// <summary>False, with a line in the log, when there is no such file or it can't be read.</summary>
-    public static bool TryLoadFromFile(string path, [NotNullWhen(true)] out byte[]? data)
-    {
-        data = null;
-        try
-        {
-            if (File.Exists(path))
-                data = File.ReadAllBytes(path);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            ZeltDebug.LogError("our data corrupted" + exception.Message);
-        }
+    public static bool TryLoadFromFile(string path, [NotNullWhen(true)] out byte[]? data) => TryLoad(path, static bytes => bytes, out data);
 
-        if (data is null)
-            ZeltDebug.Log("нет файла сохранения");
-        return data is not null;
-    }
+    /// <inheritdoc cref="TryLoadFromFile(string, out byte[])"/>
+    public static bool TryLoadFromFile(string path, out EntityResolver entityResolver) =>
+        TryLoad(path, static bytes => MessagePackSerializer.Deserialize<EntityResolver>(bytes, ResolversMap.Options), out entityResolver);
+
+    /// <inheritdoc cref="TryLoadFromFile(string, out byte[])"/>
+    public static bool TryLoadFromFile(string path, [NotNullWhen(true)] out object? data) => TryLoad(path, SavedObject.Read, out data);
 
     public static void SaveToFile(string path, byte[] data) => SafeFile.Write(path, data);
+
+    public static void SaveToFile(string path, EntityResolver entityResolver) =>
+        SafeFile.Write(path, MessagePackSerializer.Serialize(entityResolver));
+
+    /// <summary>Numbers, texts, lists of them, snapshots and records of components; everything else fails.</summary>
+    public static void SaveToFile(string path, object saveData) => SafeFile.Write(path, SavedObject.Write(saveData));
 
     /// <summary>False when there is no such file. One that can't be read fails.</summary>
     public static bool TryLoadJson(string path, [NotNullWhen(true)] out string? json)
@@ -44,5 +42,25 @@ public static class SaveManager
     {
         File.Delete(DefaultSaveDataPath);
         GameEngine.Current.Log.Info("удалили сейв");
+    }
+
+    private static bool TryLoad<T>(string path, Func<byte[], T> read, [NotNullWhen(true)] out T? data)
+    {
+        try
+        {
+            if (File.Exists(path))
+            {
+                data = read(File.ReadAllBytes(path))!;
+                return true;
+            }
+        }
+        catch (Exception exception)
+        {
+            ZeltDebug.LogError("our data corrupted" + exception.Message);
+        }
+
+        ZeltDebug.Log("нет файла сохранения");
+        data = default;
+        return false;
     }
 }

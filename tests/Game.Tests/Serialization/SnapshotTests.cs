@@ -60,6 +60,40 @@ public sealed class SnapshotTests : IDisposable
     }
 
     [Fact]
+    public async Task A_copy_for_other_threads_is_taken_in_the_next_update_if_the_component_is_still_there()
+    {
+        var entity = NewEntity();
+        var radius = entity.AddComponent<RadiusComponent>();
+        var copy = radius.GetThreadSafeCopy<RadiusComponentResolver, RadiusComponent>().AsTask();
+        Assert.False(copy.IsCompleted);
+        radius.Radius = 5;
+        game.Frame();
+        Assert.Equal(5, (await copy).Radius);
+
+        copy = radius.GetThreadSafeCopy<RadiusComponentResolver, RadiusComponent>().AsTask();
+        entity.Dispose();
+        game.Frame();
+        Assert.Equal(0, (await copy).Radius);
+        Assert.True(radius.GetThreadSafeCopy<RadiusComponentResolver, RadiusComponent>().IsCompleted);
+    }
+
+    [Fact]
+    public void Saved_types_come_back_if_the_game_has_them()
+    {
+        var filter = Filter.Get<PlayerTagComponent, RadiusComponent>();
+        var back = new Filter(1, 2, 3);
+        FilterMaskResolver.In(filter).Out(ref back);
+        Assert.Equal((filter, 2), (back, back.Lenght));
+
+        var mask = ZeltMasks.RadiusComponent;
+        ZeltMaskResolver.In(ZeltMasks.PlayerTagComponent).Out(ref mask);
+        Assert.Equal(ZeltMasks.PlayerTagComponent, mask);
+        ZeltMaskResolver.In(5).Out(ref mask);
+        Assert.Equal(ZeltMasks.PlayerTagComponent, mask);
+        Assert.Equal(["zelt mask resolver contains wrong mask 5"], log.Errors);
+    }
+
+    [Fact]
     public void Damaged_snapshots_fail_or_give_an_entity_that_lives()
     {
         var entity = NewEntity();

@@ -1,4 +1,5 @@
 using Game.Tests.Core;
+using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Game.Tests.Start;
@@ -28,13 +29,35 @@ public sealed class SaveTests : IDisposable
         using var log = new CapturedLog();
         var path = Path.Combine(folder, "new", "data");
         SaveManager.SaveToFile(path, [1, 2]);
-        Assert.True(SaveManager.TryLoadFromFile(path, out var data));
+        Assert.True(SaveManager.TryLoadFromFile(path, out byte[]? data));
         Assert.Equal([1, 2], data);
         Assert.Empty(log.Lines);
 
         using (File.Open(path, FileMode.Open, FileAccess.Write, FileShare.None))
-            Assert.False(SaveManager.TryLoadFromFile(path, out _));
+            Assert.False(SaveManager.TryLoadFromFile(path, out byte[]? _));
         Assert.StartsWith("our data corrupted", Assert.Single(log.Errors));
         Assert.Equal(["нет файла сохранения"], log.Lines);
+    }
+
+    [Fact]
+    public void Only_objects_of_known_types_are_saved_and_made_again()
+    {
+        using var log = new CapturedLog();
+        var path = Path.Combine(folder, "object");
+        foreach (var known in new object[] { 3, "three", new List<string> { "a", "b" }, new RadiusComponentResolver { Radius = 3 } })
+        {
+            SaveManager.SaveToFile(path, known);
+            Assert.True(SaveManager.TryLoadFromFile(path, out object? back));
+            Assert.Equal(known, back);
+        }
+
+        Assert.Contains("FileInfo", Assert.Throws<NotSupportedException>(() => SaveManager.SaveToFile(path, new FileInfo("any"))).Message);
+        Assert.True(SaveManager.TryLoadFromFile(path, out object? _));
+
+        SaveManager.SaveToFile(path, [200, 1]);
+        Assert.False(SaveManager.TryLoadFromFile(path, out object? _));
+        Assert.False(SaveManager.TryLoadFromFile(path, out EntityResolver empty));
+        Assert.Equal(default, empty);
+        Assert.Equal((2, 2), (log.Errors.Count, log.Lines.Count));
     }
 }

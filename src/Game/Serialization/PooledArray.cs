@@ -1,0 +1,41 @@
+using System.Buffers;
+
+namespace ZeltFramework.Core;
+
+/// <summary>Bytes in a lent array. <see cref="ToArray"/> and <see cref="Release"/> both give it back, so call one of them, once.</summary>
+public readonly struct PooledArray
+{
+    private const int SmallestCopy = 2048;
+
+    /// <summary>So many bytes are in use, from the first on.</summary>
+    public readonly int Length;
+    public readonly byte[] Data;
+
+    private PooledArray(int length, int size)
+    {
+        Length = length;
+        Data = ArrayPool<byte>.Shared.Rent(size);
+    }
+
+    /// <summary>False for the default value, which has no array.</summary>
+    public bool IsValid => Data is not null;
+
+    public static PooledArray GetPooledArray(int arraySize) => new(arraySize, arraySize);
+
+    /// <param name="arraySize">The least size, if more is to follow.</param>
+    public static PooledArray GetPooledArrayCopyFromBuffer(ArrayBufferWriter<byte> arrayBufferWriter, int arraySize = SmallestCopy)
+    {
+        var copy = new PooledArray(arrayBufferWriter.WrittenCount, Math.Max(arraySize, arrayBufferWriter.WrittenCount));
+        arrayBufferWriter.WrittenSpan.CopyTo(copy.Data);
+        return copy;
+    }
+
+    public byte[] ToArray()
+    {
+        var bytes = Data[..Length];
+        Release();
+        return bytes;
+    }
+
+    public void Release() => ArrayPool<byte>.Shared.Return(Data, clearArray: true);
+}

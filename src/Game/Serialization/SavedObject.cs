@@ -1,0 +1,28 @@
+using MessagePack;
+
+namespace ZeltFramework.Core;
+
+/// <summary>Objects of a few types as bytes, which name the type by its place in a list. Nothing else is ever made from such bytes.</summary>
+internal static class SavedObject
+{
+    // Files hold the places: a new type goes at the end.
+    private static readonly Type[] types =
+    [
+        typeof(bool), typeof(int), typeof(long), typeof(float), typeof(double), typeof(string), typeof(DateTime), typeof(Guid),
+        typeof(int[]), typeof(float[]), typeof(string[]), typeof(List<int>), typeof(List<float>), typeof(List<string>),
+        typeof(Dictionary<string, string>), typeof(Dictionary<string, int>), typeof(Dictionary<int, int>),
+        typeof(List<EntityResolver>), typeof(IData),
+    ];
+
+    public static byte[] Write(object data)
+    {
+        var type = Array.FindIndex(types, type => type.IsInstanceOfType(data));
+        return type >= 0
+            ? [(byte)type, .. MessagePackSerializer.Serialize(types[type], data)]
+            : throw new NotSupportedException($"Failed to serialize. Reason: {data.GetType()} is none of {string.Join(", ", types.Select(known => known.Name))}");
+    }
+
+    public static object Read(byte[] bytes) => bytes is [var type, ..] && type < types.Length
+        ? MessagePackSerializer.Deserialize(types[type], bytes.AsMemory(1), ResolversMap.Options) ?? throw new InvalidDataException("it is empty")
+        : throw new InvalidDataException("nobody knows what it is");
+}
