@@ -60,6 +60,26 @@ public sealed class SnapshotTests : IDisposable
     }
 
     [Fact]
+    public void A_template_in_code_furnishes_every_entity_anew()
+    {
+        var first = new GoldContainer().GetEntityFromCoreContainer(game.World).Init();
+        var second = first.CopyEntity().Init();
+        first.GetComponent<PlayerGoldComponent>().SetValue(1);
+        foreach (var entity in new[] { first, second })
+        {
+            Assert.Equal(("Gold", "Gold"), (entity.ID, entity.ContainerID));
+            Assert.IsType<CountersHolderSystem>(Assert.Single(entity.Systems));
+        }
+
+        Assert.Equal(5, second.GetComponent<PlayerGoldComponent>().Value);
+        Assert.NotEqual(first.GUID, second.GUID);
+
+        var elsewhere = World.MirgrateEntity(second.GUID, game.World, EntityManager.AddWorld())!;
+        Assert.Equal(5, elsewhere.GetComponent<PlayerGoldComponent>().Value);
+        Assert.False(second.IsAlive());
+    }
+
+    [Fact]
     public async Task A_copy_for_other_threads_is_taken_in_the_next_update_if_the_component_is_still_there()
     {
         var entity = NewEntity();
@@ -134,4 +154,18 @@ public sealed class SnapshotTests : IDisposable
     private static string Hex(Guid guid) => Hex(MessagePackSerializer.Serialize(guid));
 
     private static string Hex(byte[] bytes) => Convert.ToHexString(bytes).Chunk(2).Select(pair => new string(pair)).Aggregate((all, next) => $"{all} {next}");
+
+    private sealed class GoldContainer : EntityCoreContainer
+    {
+        public override string ContainerID => "Gold";
+
+        public override List<IComponent?> GetComponents()
+        {
+            var gold = new PlayerGoldComponent();
+            gold.SetValue(5);
+            return [gold, null];
+        }
+
+        public override List<ISystem?> GetSystems() => [new CountersHolderSystem()];
+    }
 }
