@@ -23,6 +23,7 @@ public static class GameContent
             choose: static document => document.HasField("type") ? null : typeof(Strategy));
         rules.AddFolder<SequenceScenario>("scenarios", named: true);
         rules.AddFolder<UIBluePrint>("ui/blueprints", label: UIBluePrint.Label);
+        rules.AddFolder<QuestsHolderBluePrint>("quests", named: true);
         rules.AddFolder<LocationConfigBluePrint>("locations", label: LocationInfoComponent.LocationConfigs);
         return rules;
     }

@@ -78,6 +78,39 @@ public struct PredicatesComponentResolver : IResolver<PredicatesComponentResolve
 }
 
 [MessagePackObject]
+public struct QuestsHistoryComponentResolver : IResolver<QuestsHistoryComponentResolver, QuestsHistoryComponent>, IData
+{
+    [Key(0)] public QuestStageInfo[]? CompletedStages;
+    [Key(1)] public QuestGroupInfo[]? CompletedGroups;
+    [Key(2)] public QuestDataInfo[]? CompletedQuests;
+
+    public static QuestsHistoryComponentResolver In(QuestsHistoryComponent data) => new()
+    {
+        CompletedStages = [.. data.CompletedStages],
+        CompletedGroups = [.. data.CompletedGroups],
+        CompletedQuests = [.. data.CompletedQuests],
+    };
+
+    public readonly void Out(ref QuestsHistoryComponent data) =>
+        (data.CompletedStages, data.CompletedGroups, data.CompletedQuests) =
+            ([.. CompletedStages ?? []], [.. CompletedGroups ?? []], [.. CompletedQuests ?? []]);
+}
+
+[MessagePackObject]
+public struct QuestsStateComponentResolver : IResolver<QuestsStateComponentResolver, QuestsStateComponent>, IData
+{
+    [Key(0)] public QuestStageInfo[]? ActiveStages;
+    [Key(1)] public QuestGroupInfo[]? ActiveGroups;
+    [Key(2)] public List<QuestDataInfo>? QuestIndeces;
+
+    public static QuestsStateComponentResolver In(QuestsStateComponent data) =>
+        new() { ActiveStages = [.. data.ActiveStages], ActiveGroups = [.. data.ActiveGroups], QuestIndeces = data.QuestIndeces };
+
+    public readonly void Out(ref QuestsStateComponent data) =>
+        (data.ActiveStages, data.ActiveGroups, data.QuestIndeces) = ([.. ActiveStages ?? []], [.. ActiveGroups ?? []], QuestIndeces ?? []);
+}
+
+[MessagePackObject]
 public struct RadiusComponentResolver : IResolver<RadiusComponentResolver, RadiusComponent>, IData
 {
     [Key(0)] public float Radius;

@@ -1,12 +1,15 @@
+using MessagePack;
+
 namespace Components;
 
 /// <summary>Where a quest stands in the tree of quests. The container index is the hash of its template's name.</summary>
+[MessagePackObject]
 public record struct QuestDataInfo
 {
-    public int QuestsHolderIndex;
-    public int QuestStageIndex;
-    public int QuestGroupIndex;
-    public int QuestContainerIndex;
+    [Key(0)] public int QuestsHolderIndex;
+    [Key(1)] public int QuestStageIndex;
+    [Key(2)] public int QuestGroupIndex;
+    [Key(3)] public int QuestContainerIndex;
 
     public readonly bool Equals(QuestGroupInfo group) => group.Equals(this);
 
@@ -28,15 +31,17 @@ public record struct QuestDataInfo
         $"QuestGroupIndex {QuestGroupIndex}, QuestContainerIndex{QuestContainerIndex}";
 }
 
+[MessagePackObject]
 public record struct QuestGroupInfo
 {
-    public int QuestGroupIndex;
-    public int QuestStageIndex;
-    public int QuestsHolderIndex;
+    [Key(0)] public int QuestGroupIndex;
+    [Key(1)] public int QuestStageIndex;
+    [Key(2)] public int QuestsHolderIndex;
 }
 
+[MessagePackObject]
 public record struct QuestStageInfo
 {
-    public int QuestStageIndex;
-    public int QuestsHolderIndex;
+    [Key(0)] public int QuestStageIndex;
+    [Key(1)] public int QuestsHolderIndex;
 }

@@ -4,3 +4,6 @@ namespace Components;
 
 /// <summary>The quest was made while the game ran, and is not saved.</summary>
 public sealed class RunTimeQuestTagComponent : BaseComponent;
+
+/// <summary>The quest has reached its goal and waits for somebody to complete it.</summary>
+public sealed class QuestCompletedTagComponent : BaseComponent;

@@ -1,0 +1,67 @@
+using System.Diagnostics.CodeAnalysis;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>What has begun and is not finished.</summary>
+public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAfterSerializationComponent
+{
+    // They came with a snapshot and become entities as soon as the manager has started.
+    private List<QuestDataInfo> waiting = [];
+
+    public HashSet<QuestStageInfo> ActiveStages { get; set; } = [];
+    public HashSet<QuestGroupInfo> ActiveGroups { get; set; } = [];
+
+    /// <summary>The entities of the quests.</summary>
+    public List<AliveEntity> ActiveQuests { get; } = [];
+
+    /// <summary>What a snapshot keeps of the quests. Those that were made while the game ran stay out.</summary>
+    public List<QuestDataInfo> QuestIndeces
+    {
+        get =>
+        [
+            .. waiting,
+            .. ActiveQuests
+                .Where(quest => quest.IsAlive && !quest.Entity.ContainsMask<RunTimeQuestTagComponent>())
+                .Select(quest => quest.Entity!.GetComponent<QuestInfoComponent>().QuestDataInfo),
+        ];
+        set => waiting = value;
+    }
+
+    public override void AfterInit() => MakeWaiting();
+
+    public void AfterSync()
+    {
+        ActiveQuests.Clear();
+        if (IsAlive && Owner.IsInited)
+            MakeWaiting();
+    }
+
+    public bool IsActiveQuest(QuestDataInfo info) => IsActiveQuest(info, out _);
+
+    public bool IsActiveQuest(QuestDataInfo info, [NotNullWhen(true)] out Entity? activeQuest)
+    {
+        activeQuest = ActiveQuests.Find(quest => quest.IsAlive && quest.Entity.GetContainerIndex() == info.QuestContainerIndex);
+        return activeQuest is not null;
+    }
+
+    public bool IsActiveAndReadyForManualCompleteQuest(QuestDataInfo info) =>
+        IsActiveQuest(info, out var quest) && quest.ContainsMask<QuestCompletedTagComponent>();
+
+    private void MakeWaiting()
+    {
+        if (waiting.Count == 0 || !Owner.TryGetComponent(out QuestsHolderComponent? holder))
+            return;
+
+        foreach (var info in waiting)
+        {
+            if (holder.QuestsHolderBluePrint.GetGroup(info)?.GetDataByContainerIndex(info.QuestContainerIndex) is { } quest)
+                ActiveQuests.Add(quest.QuestContainer.GetEntity().Init().GetAliveEntity());
+            else
+                ZeltDebug.LogError($"we dont have quest container for index {info.QuestContainerIndex}");
+        }
+
+        waiting = [];
+    }
+}
