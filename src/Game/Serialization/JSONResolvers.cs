@@ -6,67 +6,60 @@ namespace ZeltFramework.Serialize;
 // What the player's save keeps of each component. The names of types and members stand in players' files, and a file in which one is
 // missing counts as damaged: a member that comes later must not be required.
 
-public struct EnergyLevelComponentJSONResolver : IJSONResolver<EnergyLevelComponent, EnergyLevelComponentJSONResolver>
+public struct EnergyLevelComponentJSONResolver : IResolver<EnergyLevelComponentJSONResolver, EnergyLevelComponent>
 {
     public required int Value;
 
     public static EnergyLevelComponentJSONResolver In(EnergyLevelComponent data) => new() { Value = data.Value };
 
-    public readonly void Out(EnergyLevelComponent data) => data.Value = Value;
+    public readonly void Out(ref EnergyLevelComponent data) => data.Value = Value;
 }
 
 /// <summary>Health is always full when a game begins.</summary>
-public struct HealthComponentJSONResolver : IJSONResolver<HealthComponent, HealthComponentJSONResolver>
-{
-    public static HealthComponentJSONResolver In(HealthComponent data) => default;
-
-    public readonly void Out(HealthComponent data)
-    {
-    }
-}
+public struct HealthComponentJSONResolver : IEmptyResolver<HealthComponentJSONResolver, HealthComponent>;
 
 public struct MaxCollectedGoldFromLocationComponentJSONResolver :
-    IJSONResolver<MaxCollectedGoldFromLocationComponent, MaxCollectedGoldFromLocationComponentJSONResolver>
+    IResolver<MaxCollectedGoldFromLocationComponentJSONResolver, MaxCollectedGoldFromLocationComponent>
 {
     public required int Value;
 
     public static MaxCollectedGoldFromLocationComponentJSONResolver In(MaxCollectedGoldFromLocationComponent data) =>
         new() { Value = data.Value };
 
-    public readonly void Out(MaxCollectedGoldFromLocationComponent data) => data.Value = Value;
+    public readonly void Out(ref MaxCollectedGoldFromLocationComponent data) => data.Value = Value;
 }
 
-public struct PlayerGoldComponentJSONResolver : IJSONResolver<PlayerGoldComponent, PlayerGoldComponentJSONResolver>
+public struct PlayerGoldComponentJSONResolver : IResolver<PlayerGoldComponentJSONResolver, PlayerGoldComponent>
 {
     public required int value;
 
     public static PlayerGoldComponentJSONResolver In(PlayerGoldComponent data) => new() { value = data.Value };
 
-    public readonly void Out(PlayerGoldComponent data) => data.SetValue(value);
+    public readonly void Out(ref PlayerGoldComponent data) => data.SetValue(value);
 }
 
 public struct PlayerGoldRewardUnlockTimeComponentJSONResolver :
-    IJSONResolver<PlayerGoldRewardUnlockTimeComponent, PlayerGoldRewardUnlockTimeComponentJSONResolver>
+    IResolver<PlayerGoldRewardUnlockTimeComponentJSONResolver, PlayerGoldRewardUnlockTimeComponent>
 {
     public required DateTime value;
 
     public static PlayerGoldRewardUnlockTimeComponentJSONResolver In(PlayerGoldRewardUnlockTimeComponent data) =>
         new() { value = data.value };
 
-    public readonly void Out(PlayerGoldRewardUnlockTimeComponent data) => data.value = value;
+    public readonly void Out(ref PlayerGoldRewardUnlockTimeComponent data) => data.value = value;
 }
 
-public struct PlayerProgressComponentJSONResolver : IJSONResolver<PlayerProgressComponent, PlayerProgressComponentJSONResolver>
+public struct PlayerProgressComponentJSONResolver : IResolver<PlayerProgressComponentJSONResolver, PlayerProgressComponent>
 {
     public required int Value;
 
     public static PlayerProgressComponentJSONResolver In(PlayerProgressComponent data) => new() { Value = data.Value };
 
-    public readonly void Out(PlayerProgressComponent data) => data.Value = Value;
+    public readonly void Out(ref PlayerProgressComponent data) => data.Value = Value;
 }
 
 public struct PlayerTutorialProgressComponentJSONResolver :
-    IJSONResolver<PlayerTutorialProgressComponent, PlayerTutorialProgressComponentJSONResolver>
+    IResolver<PlayerTutorialProgressComponentJSONResolver, PlayerTutorialProgressComponent>
 {
     public required int CurrentStep;
     public required bool ShowTutorial;
@@ -74,33 +67,33 @@ public struct PlayerTutorialProgressComponentJSONResolver :
     public static PlayerTutorialProgressComponentJSONResolver In(PlayerTutorialProgressComponent data) =>
         new() { CurrentStep = data.CurrentStep, ShowTutorial = data.ShowTutorial };
 
-    public readonly void Out(PlayerTutorialProgressComponent data) =>
+    public readonly void Out(ref PlayerTutorialProgressComponent data) =>
         (data.CurrentStep, data.ShowTutorial) = (CurrentStep, ShowTutorial);
 }
 
-public struct TowerStateComponentJSONResolver : IJSONResolver<TowerStateComponent, TowerStateComponentJSONResolver>
+public struct TowerStateComponentJSONResolver : IResolver<TowerStateComponentJSONResolver, TowerStateComponent>
 {
     public required Dictionary<int, BlockData>? BlocksData;
 
     public static TowerStateComponentJSONResolver In(TowerStateComponent data) => new() { BlocksData = new(data.BlocksData) };
 
-    public readonly void Out(TowerStateComponent data) => data.BlocksData = BlocksData ?? [];
+    public readonly void Out(ref TowerStateComponent data) => data.BlocksData = BlocksData ?? [];
 }
 
-public struct TutorialInfoComponentJSONResolver : IJSONResolver<TutorialInfoComponent, TutorialInfoComponentJSONResolver>
+public struct TutorialInfoComponentJSONResolver : IResolver<TutorialInfoComponentJSONResolver, TutorialInfoComponent>
 {
     public required bool IsFirstBattlePassed;
 
     public static TutorialInfoComponentJSONResolver In(TutorialInfoComponent data) => new() { IsFirstBattlePassed = data.IsFirstBattlePassed };
 
-    public readonly void Out(TutorialInfoComponent data) => data.IsFirstBattlePassed = IsFirstBattlePassed;
+    public readonly void Out(ref TutorialInfoComponent data) => data.IsFirstBattlePassed = IsFirstBattlePassed;
 }
 
-public struct SoundVolumeComponentJSONResolver : IJSONResolver<SoundVolumeComponent, SoundVolumeComponentJSONResolver>
+public struct SoundVolumeComponentJSONResolver : IResolver<SoundVolumeComponentJSONResolver, SoundVolumeComponent>
 {
     public required bool IsSoundOn;
 
     public static SoundVolumeComponentJSONResolver In(SoundVolumeComponent data) => new() { IsSoundOn = data.IsSoundOn };
 
-    public readonly void Out(SoundVolumeComponent data) => data.IsSoundOn = IsSoundOn;
+    public readonly void Out(ref SoundVolumeComponent data) => data.IsSoundOn = IsSoundOn;
 }

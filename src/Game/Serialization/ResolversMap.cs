@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using Components;
 using ZeltFramework.Serialize;
 
@@ -7,31 +6,23 @@ namespace ZeltFramework.Core;
 /// <summary>Finds for each object the record that it is saved in.</summary>
 public sealed partial class ResolversMap
 {
-    private readonly FrozenDictionary<Type, JSONSerializationProvider> typeToJSONResolver;
-    private readonly FrozenDictionary<int, JSONSerializationProvider> typeCodeToJSONResolver;
-
-    public ResolversMap()
-    {
-        JSONSerializationProvider[] providers =
-        [
-            new JSONResolverProvider<EnergyLevelComponent, EnergyLevelComponentJSONResolver>(),
-            new JSONResolverProvider<HealthComponent, HealthComponentJSONResolver>(),
-            new JSONResolverProvider<MaxCollectedGoldFromLocationComponent, MaxCollectedGoldFromLocationComponentJSONResolver>(),
-            new JSONResolverProvider<PlayerGoldComponent, PlayerGoldComponentJSONResolver>(),
-            new JSONResolverProvider<PlayerGoldRewardUnlockTimeComponent, PlayerGoldRewardUnlockTimeComponentJSONResolver>(),
-            new JSONResolverProvider<PlayerProgressComponent, PlayerProgressComponentJSONResolver>(),
-            new JSONResolverProvider<PlayerTutorialProgressComponent, PlayerTutorialProgressComponentJSONResolver>(),
-            new JSONResolverProvider<TowerStateComponent, TowerStateComponentJSONResolver>(),
-            new JSONResolverProvider<TutorialInfoComponent, TutorialInfoComponentJSONResolver>(),
-            new JSONResolverProvider<SoundVolumeComponent, SoundVolumeComponentJSONResolver>(),
-        ];
-        typeToJSONResolver = providers.ToFrozenDictionary(provider => provider.Type);
-        typeCodeToJSONResolver = providers.ToFrozenDictionary(provider => provider.TypeCode);
-    }
+    private static readonly ResolverProviders<string> json = new(
+        new JSONResolverProvider<EnergyLevelComponent, EnergyLevelComponentJSONResolver>(),
+        new JSONResolverProvider<HealthComponent, HealthComponentJSONResolver>(),
+        new JSONResolverProvider<MaxCollectedGoldFromLocationComponent, MaxCollectedGoldFromLocationComponentJSONResolver>(),
+        new JSONResolverProvider<PlayerGoldComponent, PlayerGoldComponentJSONResolver>(),
+        new JSONResolverProvider<PlayerGoldRewardUnlockTimeComponent, PlayerGoldRewardUnlockTimeComponentJSONResolver>(),
+        new JSONResolverProvider<PlayerProgressComponent, PlayerProgressComponentJSONResolver>(),
+        new JSONResolverProvider<PlayerTutorialProgressComponent, PlayerTutorialProgressComponentJSONResolver>(),
+        new JSONResolverProvider<TowerStateComponent, TowerStateComponentJSONResolver>(),
+        new JSONResolverProvider<TutorialInfoComponent, TutorialInfoComponentJSONResolver>(),
+        new JSONResolverProvider<SoundVolumeComponent, SoundVolumeComponentJSONResolver>(),
+        new JSONResolverProvider<JSONTestSerialize, JSONTestSerializeJSONResolver>(),
+        new JSONResolverProvider<CheckThrowResolver, CheckThrowResolverJSONResolver>());
 
     /// <summary>The text of the object's record; empty when its type has none.</summary>
     public string GetJSONResolver<T>(T data) where T : notnull =>
-        typeToJSONResolver.TryGetValue(data.GetType(), out var provider) ? provider.SerializeToJSON(data)! : string.Empty;
+        json.ByType.TryGetValue(data.GetType(), out var provider) ? provider.Record(data)!() : string.Empty;
 
     /// <summary>The text of a <see cref="JSONContainer"/>; empty when the object's type has no record.</summary>
     public string GetJSONResolverContainer<T>(T data) where T : notnull => Record(data)();
@@ -39,7 +30,7 @@ public sealed partial class ResolversMap
     /// <summary>The same of the object as it is now. The text is made when it is asked for, on any thread.</summary>
     public Func<string> Record<T>(T data) where T : notnull
     {
-        if (!typeToJSONResolver.TryGetValue(data.GetType(), out var provider))
+        if (!json.ByType.TryGetValue(data.GetType(), out var provider))
             return static () => string.Empty;
 
         var record = provider.Record(data)!;
@@ -48,13 +39,13 @@ public sealed partial class ResolversMap
 
     /// <summary>A new object; none when its type has no record.</summary>
     public T? GetDeserializedOBjectFromJSONContainer<T>(JSONContainer container) =>
-        typeCodeToJSONResolver.TryGetValue(container.TypeIndex, out var provider) ? provider.JSONDeserialize<T>(container.JSON) : default;
+        json.ByCode.TryGetValue(container.TypeIndex, out var provider) ? provider.Deserialize<T>(container.JSON) : default;
 
     /// <summary>Changes the object, if its type has a record.</summary>
     public void DeserializeJSONContainerToObject<T>(T value, JSONContainer container)
     {
-        if (typeCodeToJSONResolver.TryGetValue(container.TypeIndex, out var provider))
-            provider.DeserializeJSONTo(value, container.JSON);
+        if (json.ByCode.TryGetValue(container.TypeIndex, out var provider))
+            provider.DeserializeTo(value, container.JSON);
     }
 
     /// <summary>All components and systems of the entity that have a record.</summary>

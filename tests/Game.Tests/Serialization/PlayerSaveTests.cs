@@ -132,6 +132,18 @@ public sealed class PlayerSaveTests : IDisposable
     }
 
     [Fact]
+    public void An_object_may_have_private_members_and_parts_with_records_of_their_own()
+    {
+        const string record = """
+            {"Data":1,"Check":"two","PartialData":3,"CheckThrowResolver":{"TT1":4,"TT2":5},"Data2":6,"Common":"seven","CheckData":{"Data":8}}
+            """;
+        var saved = new JSONContainer { TypeIndex = -1509360562, JSON = record };
+        var loaded = EntityManager.ResolversMap.GetDeserializedOBjectFromJSONContainer<JSONTestSerialize>(saved)!;
+        Assert.Equal((3, 5), (loaded.PartialData, loaded.CheckThrowResolver.T2));
+        Assert.Equal(record, EntityManager.ResolversMap.GetJSONResolver(loaded));
+    }
+
+    [Fact]
     public void Of_a_file_that_ends_anywhere_every_whole_entry_is_read()
     {
         var text = Text(Gold, Energy);

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Collections.Frozen;
 using Strategies;
 
 namespace ZeltFramework.Core;
@@ -7,8 +6,7 @@ namespace ZeltFramework.Core;
 // Behaviour graphs and their nodes, as bytes that begin with the hash of the type's name.
 public sealed partial class ResolversMap
 {
-    private static readonly CustomResolverProviderBase[] customProviders =
-    [
+    private static readonly ResolverProviders<byte[]> custom = new(
         new CustomResolverProvider<IsHaveComponentNode, IsHaveComponentNodeResolver>(),
         new CustomResolverProvider<IsHaveWorldSingleComponentNode, IsHaveWorldSingleComponentNodeResolver>(),
         new CustomResolverProvider<Strategy, StrategyResolver>(),
@@ -22,18 +20,11 @@ public sealed partial class ResolversMap
         new CustomResolverProvider<ChangeStrategyDecision, ChangeStrategyDecisionNodeResolver>(),
         new CustomResolverProvider<SetDefaultStrategyNode, SetDefaultStrategyNodeResolver>(),
         new CustomResolverProvider<CompleteFinalNode, CompleteFinalNodeResolver>(),
-        new CustomResolverProvider<ChainEnd, ChainEndNodeResolver>(),
-    ];
-
-    private static readonly FrozenDictionary<Type, CustomResolverProviderBase> typeToCustomResolver =
-        customProviders.ToFrozenDictionary(provider => provider.Type);
-
-    private static readonly FrozenDictionary<int, CustomResolverProviderBase> typeCodeToCustomResolver =
-        customProviders.ToFrozenDictionary(provider => provider.TypeCode);
+        new CustomResolverProvider<ChainEnd, ChainEndNodeResolver>());
 
     /// <summary>Fails for a type that has no record, and for a graph that has such a node or leads back to itself.</summary>
-    public byte[] SerializeCustom<T>(T data) where T : notnull => typeToCustomResolver.TryGetValue(data.GetType(), out var provider)
-        ? provider.Serialize(data)!
+    public byte[] SerializeCustom<T>(T data) where T : notnull => custom.ByType.TryGetValue(data.GetType(), out var provider)
+        ? provider.Record(data)!()
         : throw new InvalidOperationException($"we dont have needed resolver for {data.GetType().Name}, mby u forgot run codogen?");
 
     /// <summary>A new object; null if it is no T.</summary>
@@ -41,10 +32,10 @@ public sealed partial class ResolversMap
 
     public void DeserializeTo<T>(T obj, byte[] data) => ProviderOf(data).DeserializeTo(obj, data);
 
-    private static CustomResolverProviderBase ProviderOf(byte[] data)
+    private static ResolverProvider<byte[]> ProviderOf(byte[] data)
     {
         var code = BinaryPrimitives.ReadInt32LittleEndian(data);
-        return typeCodeToCustomResolver.GetValueOrDefault(code)
+        return custom.ByCode.GetValueOrDefault(code)
             ?? throw new InvalidDataException($"we dont have needed resolver for {code}, mby u forgot run codogen?");
     }
 }

@@ -1,0 +1,110 @@
+using ZeltFramework.Core;
+using ZeltFramework.Serialize;
+
+namespace Components;
+
+// They show how an object that is no component is saved as text: with the members of its base class, private ones, and those that have
+// records of their own. The game itself has no use for them.
+
+public abstract class JSONTestSerializeParent : IBeforeSerializationComponent
+{
+    public int Data2;
+
+    public void BeforeSync()
+    {
+    }
+}
+
+public sealed class JSONTestSerialize : JSONTestSerializeParent, IAfterSerializationComponent
+{
+    public int Data;
+    public string Check = "";
+    public int PartialData;
+    public CheckThrowResolver CheckThrowResolver = new();
+
+    private string common = "";
+    private int checkData;
+
+    public void SaveToJSONResolver(ref JSONTestSerializeJSONResolver resolver) =>
+        (resolver.Common, resolver.CheckData) = (common, TestPrivateResolver.In(checkData));
+
+    public void LoadFromJSONResolver(JSONTestSerializeJSONResolver resolver)
+    {
+        common = resolver.Common;
+        resolver.CheckData.Out(ref checkData);
+    }
+
+    public void AfterSync()
+    {
+    }
+}
+
+public sealed class CheckThrowResolver
+{
+    public int T1;
+    public int T2;
+}
+
+public struct JSONTestSerializeJSONResolver : IResolver<JSONTestSerializeJSONResolver, JSONTestSerialize>
+{
+    public required int Data;
+    public required string Check;
+    public required int PartialData;
+    public required CheckThrow CheckThrowResolver;
+    public required int Data2;
+    public required string Common;
+    public required TestPrivateResolver CheckData;
+
+    public static JSONTestSerializeJSONResolver In(JSONTestSerialize data)
+    {
+        var record = new JSONTestSerializeJSONResolver
+        {
+            Data = data.Data,
+            Check = data.Check,
+            PartialData = data.PartialData,
+            CheckThrowResolver = CheckThrow.In(data.CheckThrowResolver),
+            Data2 = data.Data2,
+            Common = "",
+            CheckData = default,
+        };
+        data.SaveToJSONResolver(ref record);
+        return record;
+    }
+
+    public readonly void Out(ref JSONTestSerialize data)
+    {
+        (data.Data, data.Check, data.PartialData, data.Data2) = (Data, Check, PartialData, Data2);
+        CheckThrowResolver.Out(ref data.CheckThrowResolver);
+        data.LoadFromJSONResolver(this);
+    }
+}
+
+public struct CheckThrowResolverJSONResolver : IResolver<CheckThrowResolverJSONResolver, CheckThrowResolver>
+{
+    public required int T1;
+    public required int T2;
+
+    public static CheckThrowResolverJSONResolver In(CheckThrowResolver data) => new() { T1 = data.T1, T2 = data.T2 };
+
+    public readonly void Out(ref CheckThrowResolver data) => (data.T1, data.T2) = (T1, T2);
+}
+
+/// <summary>Stands in the record of another object.</summary>
+public struct CheckThrow : IResolver<CheckThrow, CheckThrowResolver>
+{
+    public required int TT1;
+    public required int TT2;
+
+    public static CheckThrow In(CheckThrowResolver data) => new() { TT1 = data.T1, TT2 = data.T2 };
+
+    public readonly void Out(ref CheckThrowResolver data) => (data.T1, data.T2) = (TT1, TT2);
+}
+
+public struct TestPrivateResolver : IResolver<TestPrivateResolver, int>
+{
+    public required int Data;
+
+    public static TestPrivateResolver In(int data) => new() { Data = data };
+
+    public readonly void Out(ref int data) => data = Data;
+}

@@ -1,0 +1,93 @@
+using System.Collections.Frozen;
+using ZeltFramework.Serialize;
+
+namespace ZeltFramework.Core;
+
+/// <summary>Turns the objects of one type into the form in which their record is saved, bytes or text, and back.</summary>
+public abstract class ResolverProvider<Form> where Form : class
+{
+    /// <summary>The hash of the type's name.</summary>
+    public abstract int TypeCode { get; }
+
+    public abstract Type Type { get; }
+
+    /// <summary>Copies into the record what the object is now. The form is made when it is asked for, on any thread.</summary>
+    public abstract Func<Form>? Record<T>(T data);
+
+    /// <summary>A new object; null if it is no T.</summary>
+    public abstract T? Deserialize<T>(Form data);
+
+    /// <summary>Changes the object, unless the form can't be read.</summary>
+    public abstract void DeserializeTo<T>(T obj, Form data);
+}
+
+public abstract class ResolverProvider<Form, TypeToResolve, Resolver> : ResolverProvider<Form>
+    where Form : class
+    where TypeToResolve : class
+    where Resolver : struct, IResolver<Resolver, TypeToResolve>
+{
+    public override int TypeCode { get; } = IndexGenerator.GetIndexForType(typeof(TypeToResolve));
+
+    public override Type Type => typeof(TypeToResolve);
+
+    public override Func<Form>? Record<T>(T data)
+    {
+        if (data is not TypeToResolve typed)
+        {
+            ZeltDebug.LogError($"wrong serialization {Type.Name} to {typeof(T).Name}");
+            return null;
+        }
+
+        if (typed is IBeforeSerializationComponent component)
+            Hook.Call(component, static component => component.BeforeSync());
+        var record = Resolver.In(typed);
+        return () => Write(record);
+    }
+
+    public override T? Deserialize<T>(Form data) where T : default
+    {
+        var record = Read(data);
+        // Some types have members that only a document must set.
+        var made = Activator.CreateInstance<TypeToResolve>();
+        Restore(made, record);
+        if (made is T typed)
+            return typed;
+
+        LogWrongType<T>();
+        return default;
+    }
+
+    public override void DeserializeTo<T>(T obj, Form data)
+    {
+        if (obj is null)
+        {
+            ZeltDebug.LogError("object is null");
+            return;
+        }
+
+        var record = Read(data);
+        if (obj is TypeToResolve typed)
+            Restore(typed, record);
+        else
+            LogWrongType<T>();
+    }
+
+    protected abstract Form Write(Resolver record);
+
+    protected abstract Resolver Read(Form data);
+
+    private static void Restore(TypeToResolve made, Resolver record)
+    {
+        record.Out(ref made);
+        (made as IAfterSerializationComponent)?.AfterSync();
+    }
+
+    private void LogWrongType<T>() => ZeltDebug.LogError($"we cant cast {Type.Name} to {typeof(T).Name}");
+}
+
+/// <summary>The providers of all types that are saved in one form.</summary>
+internal sealed class ResolverProviders<Form>(params ResolverProvider<Form>[] all) where Form : class
+{
+    public readonly FrozenDictionary<Type, ResolverProvider<Form>> ByType = all.ToFrozenDictionary(provider => provider.Type);
+    public readonly FrozenDictionary<int, ResolverProvider<Form>> ByCode = all.ToFrozenDictionary(provider => provider.TypeCode);
+}
