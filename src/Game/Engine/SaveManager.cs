@@ -15,7 +15,7 @@ public static class SaveManager
 
     /// <inheritdoc cref="TryLoadFromFile(string, out byte[])"/>
     public static bool TryLoadFromFile(string path, out EntityResolver entityResolver) =>
-        TryLoad(path, static bytes => MessagePackSerializer.Deserialize<EntityResolver>(bytes, ResolversMap.Options), out entityResolver);
+        TryLoad(path, static bytes => MessagePackSerializer.Deserialize<EntityResolver>(bytes, SavedBytes.Options), out entityResolver);
 
     /// <inheritdoc cref="TryLoadFromFile(string, out byte[])"/>
     public static bool TryLoadFromFile(string path, [NotNullWhen(true)] out object? data) => TryLoad(path, SavedObject.Read, out data);

@@ -22,7 +22,7 @@ internal sealed class ComponentRecord<Component, Resolver> : ComponentRecord
 
     public override void Read(byte[]? data, IComponent component)
     {
-        var record = MessagePackSerializer.Deserialize<Resolver>(data, ResolversMap.Options);
+        var record = MessagePackSerializer.Deserialize<Resolver>(data, SavedBytes.Options);
         var typed = (Component)component;
         record.Out(ref typed);
         (component as IAfterSerializationComponent)?.AfterSync();

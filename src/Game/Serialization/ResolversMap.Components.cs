@@ -1,15 +1,8 @@
-using System.Diagnostics.CodeAnalysis;
-using MessagePack;
-
 namespace ZeltFramework.Core;
 
 // The components and systems of snapshots.
 public sealed partial class ResolversMap
 {
-    /// <summary>For bytes that may come from anywhere.</summary>
-    internal static readonly MessagePackSerializerOptions Options =
-        MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData);
-
     /// <summary>False when nothing is saved of such components.</summary>
     public bool TryGetComponentContainer(IComponent component, out ResolverDataContainer container)
     {

@@ -23,6 +23,6 @@ internal static class SavedObject
     }
 
     public static object Read(byte[] bytes) => bytes is [var type, ..] && type < types.Length
-        ? MessagePackSerializer.Deserialize(types[type], bytes.AsMemory(1), ResolversMap.Options) ?? throw new InvalidDataException("it is empty")
+        ? MessagePackSerializer.Deserialize(types[type], bytes.AsMemory(1), SavedBytes.Options) ?? throw new InvalidDataException("it is empty")
         : throw new InvalidDataException("nobody knows what it is");
 }

@@ -19,6 +19,6 @@ public struct FastPredicateResolver
     }
 
     public readonly IPredicate GetPredicate() => PredicateTypeFormatter.IsOfTheGame(Type)
-        ? (IPredicate)MessagePackSerializer.Deserialize(Type, data, ResolversMap.Options)!
+        ? (IPredicate)MessagePackSerializer.Deserialize(Type, data, SavedBytes.Options)!
         : throw new InvalidCastException($"{Type?.ToString() ?? "The record's class"} is no predicate of the game");
 }

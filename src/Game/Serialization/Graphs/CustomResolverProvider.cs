@@ -22,5 +22,5 @@ public sealed class CustomResolverProvider<TypeToResolve, Resolver> : ResolverPr
     }
 
     protected override Resolver Read(byte[] data) =>
-        MessagePackSerializer.Deserialize<Resolver>(data.AsMemory(sizeof(int)), ResolversMap.Options);
+        MessagePackSerializer.Deserialize<Resolver>(data.AsMemory(sizeof(int)), SavedBytes.Options);
 }

@@ -6,24 +6,8 @@ namespace ZeltFramework.Core;
 // Behaviour graphs and their nodes, as bytes that begin with the hash of the type's name.
 public sealed partial class ResolversMap
 {
-    private static readonly ResolverProviders<byte[]> custom = new(
-        new CustomResolverProvider<IsHaveComponentNode, IsHaveComponentNodeResolver>(),
-        new CustomResolverProvider<IsHaveWorldSingleComponentNode, IsHaveWorldSingleComponentNodeResolver>(),
-        new CustomResolverProvider<Strategy, StrategyResolver>(),
-        new CustomResolverProvider<WaitNode, WaitNodeResolver>(),
-        new CustomResolverProvider<StartDecision, StartDecisionResolver>(),
-        new CustomResolverProvider<UpdateStateNode, UpdateStateNodeResolver>(),
-        new CustomResolverProvider<ExitStateNode, ExitStateNodeResolver>(),
-        new CustomResolverProvider<State, StateResolver>(),
-        new CustomResolverProvider<SetStateNode, SetStateNodeResolver>(),
-        new CustomResolverProvider<DebugDecision, DebugDecisionResolver>(),
-        new CustomResolverProvider<ChangeStrategyDecision, ChangeStrategyDecisionNodeResolver>(),
-        new CustomResolverProvider<SetDefaultStrategyNode, SetDefaultStrategyNodeResolver>(),
-        new CustomResolverProvider<CompleteFinalNode, CompleteFinalNodeResolver>(),
-        new CustomResolverProvider<ChainEnd, ChainEndNodeResolver>());
-
     /// <summary>Fails for a type that has no record, and for a graph that has such a node or leads back to itself.</summary>
-    public byte[] SerializeCustom<T>(T data) where T : notnull => custom.ByType.TryGetValue(data.GetType(), out var provider)
+    public byte[] SerializeCustom<T>(T data) where T : notnull => GraphProviders.All.ByType.TryGetValue(data.GetType(), out var provider)
         ? provider.Record(data)!()
         : throw new InvalidOperationException($"we dont have needed resolver for {data.GetType().Name}, mby u forgot run codogen?");
 
@@ -35,7 +19,27 @@ public sealed partial class ResolversMap
     private static ResolverProvider<byte[]> ProviderOf(byte[] data)
     {
         var code = BinaryPrimitives.ReadInt32LittleEndian(data);
-        return custom.ByCode.GetValueOrDefault(code)
+        return GraphProviders.All.ByCode.GetValueOrDefault(code)
             ?? throw new InvalidDataException($"we dont have needed resolver for {code}, mby u forgot run codogen?");
+    }
+
+    // Apart from the others, since no game needs them at its start.
+    private static class GraphProviders
+    {
+        public static readonly ResolverProviders<byte[]> All = new(
+            new CustomResolverProvider<IsHaveComponentNode, IsHaveComponentNodeResolver>(),
+            new CustomResolverProvider<IsHaveWorldSingleComponentNode, IsHaveWorldSingleComponentNodeResolver>(),
+            new CustomResolverProvider<Strategy, StrategyResolver>(),
+            new CustomResolverProvider<WaitNode, WaitNodeResolver>(),
+            new CustomResolverProvider<StartDecision, StartDecisionResolver>(),
+            new CustomResolverProvider<UpdateStateNode, UpdateStateNodeResolver>(),
+            new CustomResolverProvider<ExitStateNode, ExitStateNodeResolver>(),
+            new CustomResolverProvider<State, StateResolver>(),
+            new CustomResolverProvider<SetStateNode, SetStateNodeResolver>(),
+            new CustomResolverProvider<DebugDecision, DebugDecisionResolver>(),
+            new CustomResolverProvider<ChangeStrategyDecision, ChangeStrategyDecisionNodeResolver>(),
+            new CustomResolverProvider<SetDefaultStrategyNode, SetDefaultStrategyNodeResolver>(),
+            new CustomResolverProvider<CompleteFinalNode, CompleteFinalNodeResolver>(),
+            new CustomResolverProvider<ChainEnd, ChainEndNodeResolver>());
     }
 }
