@@ -142,7 +142,7 @@ public sealed class FilterTests : IDisposable
         // The rule itself, written down with a list of places.
         var places = new List<int?>();
         var vacated = new Stack<int>();
-        var set = new IndexSet(4);
+        var set = new IntHashSet(4);
         var random = new Random(5);
         for (var i = 0; i < 5000; i++)
         {
@@ -173,7 +173,7 @@ public sealed class FilterTests : IDisposable
             }
 
             Assert.Equal(places.OfType<int>(), set);
-            Assert.Equal(places.Contains(value), set.Contains(value));
+            Assert.Equal(places.Contains(value), set.Has(value));
         }
     }
 

@@ -19,4 +19,8 @@ public static class ArrayHelpers
 
         return -1;
     }
+
+    public static int IndexOfUnsafeInt(int[] array, int value) => Array.IndexOf(array, value);
+
+    public static int IndexOfUnsafeUShort(ushort[] array, ushort value) => Array.IndexOf(array, value);
 }

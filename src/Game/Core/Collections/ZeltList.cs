@@ -6,7 +6,7 @@ namespace ZeltFramework.Core;
 /// The growable list that is walked every frame. Callers may walk <see cref="Data"/> up to <see cref="Count"/> and
 /// change value elements in place through the indexer. A walk sees every change made while it runs.
 /// </summary>
-public sealed class ZeltList<T> : IEnumerable<T>
+public class ZeltList<T> : IEnumerable<T>
 {
     private const int DefaultCapacity = 4;
 

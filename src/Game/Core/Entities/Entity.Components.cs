@@ -28,7 +28,7 @@ public partial class Entity
         return false;
     }
 
-    public bool ContainsMask(IndexSet typeIndexes)
+    public bool ContainsMask(IntHashSet typeIndexes)
     {
         foreach (var typeIndex in typeIndexes)
         {
@@ -39,7 +39,7 @@ public partial class Entity
         return true;
     }
 
-    public bool ContainsAnyFromMask(IndexSet typeIndexes)
+    public bool ContainsAnyFromMask(IntHashSet typeIndexes)
     {
         foreach (var typeIndex in typeIndexes)
         {

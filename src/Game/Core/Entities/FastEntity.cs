@@ -13,5 +13,5 @@ public struct FastEntity
     public bool Updated;
 
     /// <summary>The type indexes of the entity's components.</summary>
-    public IndexSet ComponentIndeces;
+    public IntHashSet ComponentIndeces;
 }

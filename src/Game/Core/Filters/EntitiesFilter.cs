@@ -8,7 +8,7 @@ namespace ZeltFramework.Core;
 public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 {
     private readonly World world;
-    private readonly IndexSet check = new(32);
+    private readonly IntHashSet check = new(32);
 
     // The same indexes without gaps, for those who walk them.
     private readonly ZeltList<int> entities = new(32);

@@ -84,7 +84,7 @@ public struct Filter : IEquatable<Filter>
             Masks[Lenght++] = typeIndex;
     }
 
-    public readonly void AddToHashSet(IndexSet typesHashes)
+    public readonly void AddToHashSet(IntHashSet typesHashes)
     {
         foreach (var typeIndex in ReadOnlyMasks[..Lenght])
         {

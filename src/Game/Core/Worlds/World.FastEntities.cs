@@ -19,7 +19,7 @@ public partial class World
         ref var entity = ref FastEntities[i];
         entity.World = this;
         entity.Index = (ushort)i;
-        entity.ComponentIndeces = new IndexSet(8);
+        entity.ComponentIndeces = new IntHashSet(8);
         freeEntities.Enqueue(entity.Index);
     }
 

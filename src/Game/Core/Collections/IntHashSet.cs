@@ -6,7 +6,7 @@ namespace ZeltFramework.Core;
 /// A set of whole numbers that is walked by place. A newcomer takes the place vacated last, or else the one behind all others;
 /// a set that becomes empty starts again from the first. It may change while it is walked.
 /// </summary>
-public sealed class IndexSet : IEnumerable<int>
+public sealed class IntHashSet : IEnumerable<int>
 {
     // An occupied place links to the next one of its bucket (-1 ends), a vacated one to the place vacated before it.
     // The latter is stored below this mark, which tells the two apart.
@@ -24,35 +24,42 @@ public sealed class IndexSet : IEnumerable<int>
         public int Next;
     }
 
-    public IndexSet(int capacity)
+    public IntHashSet(int capacity = 0)
     {
-        var size = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)Math.Max(capacity, 4));
+        var size = HashHelpers.GetCapacity(capacity) + 1;
         buckets = new int[size];
         places = new Place[size];
     }
 
     public int Count { get; private set; }
 
-    public bool Contains(int value)
+    /// <summary>How many places there are, taken or not.</summary>
+    public int Capacity => places.Length;
+
+    public bool Has(int value) => TryGetIndex(value) != None;
+
+    /// <summary>The value's place, which it keeps until it leaves; -1 when the set doesn't have it.</summary>
+    public int TryGetIndex(int value)
     {
         var places = this.places;
         // Buckets count places from 1, so that a new array is an empty set.
-        for (var place = buckets[value & (buckets.Length - 1)] - 1; (uint)place < (uint)places.Length; place = places[place].Next)
-        {
-            if (places[place].Value == value)
-                return true;
-        }
+        var place = buckets[value & (buckets.Length - 1)] - 1;
+        while ((uint)place < (uint)places.Length && places[place].Value != value)
+            place = places[place].Next;
 
-        return false;
+        return place;
     }
 
     /// <summary>False when the set has the value already.</summary>
-    public bool Add(int value)
+    public bool Add(int value) => Add(value, out _);
+
+    /// <inheritdoc cref="Add(int)"/>
+    public bool Add(int value, out int place)
     {
-        if (Contains(value))
+        place = TryGetIndex(value);
+        if (place != None)
             return false;
 
-        int place;
         if (vacatedLast != None)
         {
             place = vacatedLast;
@@ -71,11 +78,14 @@ public sealed class IndexSet : IEnumerable<int>
     }
 
     /// <summary>False when the set doesn't have the value.</summary>
-    public bool Remove(int value)
+    public bool Remove(int value) => Remove(value, out _);
+
+    /// <inheritdoc cref="Remove(int)"/>
+    public bool Remove(int value, out int place)
     {
         ref var link = ref buckets[value & (buckets.Length - 1)];
         var before = None;
-        for (var place = link - 1; place != None; before = place, place = places[place].Next)
+        for (place = link - 1; place != None; before = place, place = places[place].Next)
         {
             if (places[place].Value != value)
                 continue;
@@ -99,6 +109,13 @@ public sealed class IndexSet : IEnumerable<int>
         return false;
     }
 
+    public void CopyTo(int[] array)
+    {
+        var count = 0;
+        foreach (var value in this)
+            array[count++] = value;
+    }
+
     public void Clear()
     {
         if (Count == 0)
@@ -116,6 +133,9 @@ public sealed class IndexSet : IEnumerable<int>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
+    /// <summary>-1 for a place that is free since the set was empty, -2 for a vacated one.</summary>
+    internal int ValueAt(int place) => place >= used ? -1 : places[place].Next < None ? -2 : places[place].Value;
+
     private void Enter(int value, int place)
     {
         ref var bucket = ref buckets[value & (buckets.Length - 1)];
@@ -126,17 +146,20 @@ public sealed class IndexSet : IEnumerable<int>
     // Only a set without vacated places grows, so every place is entered anew.
     private void Grow()
     {
-        Array.Resize(ref places, places.Length * 2);
+        Array.Resize(ref places, HashHelpers.ExpandCapacity(Count) + 1);
         buckets = new int[places.Length];
         for (var place = 0; place < used; place++)
             Enter(places[place].Value, place);
     }
 
-    public struct Enumerator(IndexSet set) : IEnumerator<int>
+    public struct Enumerator(IntHashSet set) : IEnumerator<int>
     {
         private int next;
 
         public int Current { get; private set; }
+
+        /// <summary>The place of <see cref="Current"/>.</summary>
+        public readonly int Place => next - 1;
 
         readonly object IEnumerator.Current => Current;
 
