@@ -1,0 +1,122 @@
+using ZeltFramework.Core.Helpers;
+
+namespace ZeltFramework.Core;
+
+/// <summary>
+/// The fast entities that have all of some component types and none of others. Made once with <see cref="World.GetFastFilter"/> and kept:
+/// it is brought up to date at the end of every frame.
+/// </summary>
+public sealed class FastEntitiesFilter(World world)
+{
+    private readonly IntHashSet check = new(512);
+
+    // The same indexes without gaps, for those who walk them.
+    private readonly ZeltList<ushort> entities = new(512);
+
+    private readonly List<int> include = new(4);
+    private readonly List<int> exclude = new(4);
+
+    /// <summary>The next update looks at all entities, not only at those that changed.</summary>
+    public bool IsNeedFullUpdate { get; private set; } = true;
+
+    public int Count => entities.Count;
+
+    /// <summary>The indexes of the entities, in the first <see cref="Count"/> places.</summary>
+    public ushort[] Entities => entities.Data;
+
+    public World GetWorld() => world;
+
+    public FastEntitiesFilter With<T>() where T : struct, IFastComponent => Narrow<T>(include);
+
+    public FastEntitiesFilter WithOut<T>() where T : struct, IFastComponent => Narrow<T>(exclude);
+
+    /// <summary>Tests the entities with these indexes anew; the others stay as they are.</summary>
+    public void UpdateFilter(ushort[] updatedEntities, int lenght)
+    {
+        foreach (var index in updatedEntities.AsSpan(0, lenght))
+            Test(index);
+
+        ListEntities();
+    }
+
+    /// <summary>Shows the entity until the end of the frame; then only what matches stays.</summary>
+    public void AddEntityToFilter(in FastEntity entity)
+    {
+        if (!entities.Contains(entity.Index))
+            entities.Add(entity.Index);
+        world.FastEntitiesIsDirty = true;
+    }
+
+    /// <summary>From the end of the frame on the entity is left out until it changes.</summary>
+    public void RemoveEntityFromFilter(in FastEntity entity)
+    {
+        check.Remove(entity.Index);
+        world.FastEntitiesIsDirty = true;
+    }
+
+    public Enumerator GetEnumerator() => new(entities, world.FastEntities);
+
+    internal void UpdateFully()
+    {
+        for (var index = 1; index < world.FastEntities.Length; index++)
+            Test((ushort)index);
+
+        ListEntities();
+        IsNeedFullUpdate = false;
+    }
+
+    private FastEntitiesFilter Narrow<T>(List<int> types) where T : struct, IFastComponent
+    {
+        types.AddUniqueElement(FastComponentProvider<T>.TypeIndex);
+        IsNeedFullUpdate = true;
+        world.FastEntitiesIsDirty = true;
+        return this;
+    }
+
+    private void Test(ushort index)
+    {
+        if (Matches(world.FastEntities[index]))
+            check.Add(index);
+        else
+            check.Remove(index);
+    }
+
+    private bool Matches(in FastEntity entity)
+    {
+        if (!entity.IsReady)
+            return false;
+
+        foreach (var typeIndex in include)
+        {
+            if (!entity.ComponentIndeces.Has(typeIndex))
+                return false;
+        }
+
+        foreach (var typeIndex in exclude)
+        {
+            if (entity.ComponentIndeces.Has(typeIndex))
+                return false;
+        }
+
+        return true;
+    }
+
+    private void ListEntities()
+    {
+        entities.ClearFast();
+        foreach (var index in check)
+            entities.Add((ushort)index);
+    }
+
+    public struct Enumerator(ZeltList<ushort> indexes, FastEntity[] fastEntities)
+    {
+        private readonly ushort[] entities = indexes.Data;
+        private readonly int count = indexes.Count;
+        private int currentStep = -1;
+
+        /// <summary>Also an entity that was destroyed in this frame.</summary>
+        public readonly ref FastEntity Current => ref fastEntities[entities[currentStep]];
+
+        public bool MoveNext() => ++currentStep < count;
+    }
+}

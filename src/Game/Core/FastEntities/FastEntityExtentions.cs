@@ -1,0 +1,33 @@
+namespace ZeltFramework.Core;
+
+/// <summary>The components of a <see cref="FastEntity"/>. They are changed in place, through the reference.</summary>
+public static class FastEntityExtentions
+{
+    /// <summary>False for a copy whose entity was destroyed, even when its slot has another one now.</summary>
+    public static bool IsFastEntityAlive(this in FastEntity entity) =>
+        entity.IsReady && entity.World.FastEntities[entity.Index].Generation == entity.Generation;
+
+    /// <summary>Replaces the component that the entity has.</summary>
+    public static ref T AddComponent<T>(this in FastEntity entity, T component = default) where T : struct, IFastComponent =>
+        ref StoreOf<T>(entity).AddComponent(entity.Index, component);
+
+    /// <summary>The entity must have one.</summary>
+    public static ref T GetComponent<T>(this in FastEntity entity) where T : struct, IFastComponent =>
+        ref StoreOf<T>(entity).GetComponent(entity.Index);
+
+    /// <param name="component">What the entity gets when it has none.</param>
+    public static ref T GetOrAddComponent<T>(this in FastEntity entity, T component = default) where T : struct, IFastComponent =>
+        ref StoreOf<T>(entity).GetOrAddComponent(entity.Index, component);
+
+    public static ref T TryGetComponent<T>(this in FastEntity entity, out bool exists) where T : struct, IFastComponent =>
+        ref StoreOf<T>(entity).TryGetComponent(entity.Index, out exists);
+
+    public static void RemoveComponent<T>(this in FastEntity entity) where T : struct, IFastComponent =>
+        StoreOf<T>(entity).RemoveComponent(entity.Index);
+
+    public static void RemoveComponent(this in FastEntity entity, int typeIndex) =>
+        entity.World.GetFastComponentProvider(typeIndex).RemoveComponent(entity.Index);
+
+    private static FastComponentProvider<T> StoreOf<T>(in FastEntity entity) where T : struct, IFastComponent =>
+        FastComponentProvider<T>.ComponentsToWorld[entity.World.Index];
+}

@@ -1,0 +1,135 @@
+using Components;
+
+namespace ZeltFramework.Core;
+
+/// <summary>The world's second, lighter kind of entities.</summary>
+public partial class World
+{
+    // Every type of component that fast entities can have.
+    private static readonly TypeRegistrator[] typeRegistrators = [new TypeRegistrator<FastActorProvider>()];
+
+    private readonly Dictionary<int, FastComponentProvider> fastComponentProvidersByTypeIndex = [];
+    private readonly List<FastEntitiesFilter> fastFilters = [];
+
+    // What the filters look at when the frame ends, each once.
+    private readonly ZeltList<ushort> updatedEntities = new(StartEntitiesCount);
+
+    // Slot 0 is never handed out.
+    private readonly Queue<ushort> freeEntities = new(StartEntitiesCount);
+
+    /// <summary>All slots, those without an entity too. The array is replaced when the world grows.</summary>
+    public FastEntity[] FastEntities { get; private set; } = new FastEntity[StartEntitiesCount];
+
+    /// <summary>The filters need an update although no entity has changed.</summary>
+    internal bool FastEntitiesIsDirty { get; set; }
+
+    /// <summary>An entity to be furnished in place. A reference to it holds until the world grows, a copy always.</summary>
+    public ref FastEntity GetFastEntity()
+    {
+        if (!freeEntities.TryDequeue(out var index))
+            return ref ResizeAndReturn();
+
+        FastEntities[index].IsReady = true;
+        RegisterUpdatedFastEntity(index);
+        return ref FastEntities[index];
+    }
+
+    public void DestroyFastEntity(ushort index)
+    {
+        ref var entity = ref FastEntities[index];
+        if (!entity.IsReady)
+            return;
+
+        entity.IsReady = false;
+        entity.Generation++;
+        entity.ComponentIndeces.Clear();
+        freeEntities.Enqueue(index);
+        RegisterUpdatedFastEntity(index);
+    }
+
+    /// <summary>A new filter without conditions.</summary>
+    public FastEntitiesFilter GetFastFilter()
+    {
+        var filter = new FastEntitiesFilter(this);
+        fastFilters.Add(filter);
+        FastEntitiesIsDirty = true;
+        return filter;
+    }
+
+    public FastComponentProvider GetFastComponentProvider(int typeIndex) => fastComponentProvidersByTypeIndex[typeIndex];
+
+    public void RegisterProvider(FastComponentProvider componentProvider) =>
+        fastComponentProvidersByTypeIndex.Add(componentProvider.TypeIndexProvider, componentProvider);
+
+    /// <summary>Has the filters look at the entity when the frame ends.</summary>
+    public void RegisterUpdatedFastEntity(ushort index)
+    {
+        ref var entity = ref FastEntities[index];
+        if (entity.Updated)
+            return;
+
+        entity.Updated = true;
+        updatedEntities.Add(index);
+    }
+
+    private void InitFastWorld()
+    {
+        for (var i = 1; i < FastEntities.Length; i++)
+            CreateNewEntity(i);
+        foreach (var registrator in typeRegistrators)
+            registrator.RegisterWorld(this);
+
+        GlobalUpdateSystem.FinishUpdate += UpdateFilters;
+    }
+
+    private void FastWorldDispose()
+    {
+        GlobalUpdateSystem.FinishUpdate -= UpdateFilters;
+        foreach (var registrator in typeRegistrators)
+            registrator.UnRegisterWorld(this);
+
+        fastComponentProvidersByTypeIndex.Clear();
+    }
+
+    private void CreateNewEntity(int i)
+    {
+        FastEntities[i] = new FastEntity { World = this, Index = (ushort)i, ComponentIndeces = new IntHashSet(8) };
+        freeEntities.Enqueue((ushort)i);
+    }
+
+    private ref FastEntity ResizeAndReturn()
+    {
+        var count = FastEntities.Length;
+        if (count > ushort.MaxValue)
+            throw new InvalidOperationException($"a world has room for {ushort.MaxValue} fast entities");
+
+        var entities = FastEntities;
+        Array.Resize(ref entities, count * 2);
+        FastEntities = entities;
+        for (var i = count; i < entities.Length; i++)
+            CreateNewEntity(i);
+        foreach (var provider in fastComponentProvidersByTypeIndex.Values)
+            provider.Resize();
+
+        return ref GetFastEntity();
+    }
+
+    private void UpdateFilters()
+    {
+        if (updatedEntities.Count == 0 && !FastEntitiesIsDirty)
+            return;
+
+        foreach (var filter in fastFilters)
+        {
+            if (filter.IsNeedFullUpdate)
+                filter.UpdateFully();
+            else
+                filter.UpdateFilter(updatedEntities.Data, updatedEntities.Count);
+        }
+
+        foreach (var index in updatedEntities)
+            FastEntities[index].Updated = false;
+        updatedEntities.Clear();
+        FastEntitiesIsDirty = false;
+    }
+}

@@ -1,0 +1,31 @@
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>Shows a fast entity, and gives it the components that stand on the same scene object.</summary>
+public class FastActor : Script
+{
+    private World world = null!;
+    private ushort fastEntityIndex;
+    private FastComponentMonoProvider[] fastComponentMonoProviders = [];
+
+    public ref FastEntity FastEntity => ref world.FastEntities[fastEntityIndex];
+
+    public void AddEntity(in FastEntity fastEntity)
+    {
+        (world, fastEntityIndex) = (fastEntity.World, fastEntity.Index);
+        fastEntity.GetOrAddComponent<FastActorProvider>().FastActor = this;
+        foreach (var provider in fastComponentMonoProviders)
+            provider.AddComponent(fastEntity);
+
+        OnEntityAdded();
+    }
+
+    protected override void Awake() => fastComponentMonoProviders = [.. Host.Scripts.OfType<FastComponentMonoProvider>()];
+
+    protected virtual void OnEntityAdded()
+    {
+    }
+}
