@@ -118,6 +118,67 @@ public sealed class WaitingTests : IDisposable
         Assert.Equal(["second", "behind"], calls);
     }
 
+    /// <summary>What takes long runs elsewhere; what touches the game stays on the main thread, between two frames' updates.</summary>
+    [Fact]
+    public void A_routine_goes_on_in_the_update_after_its_task_is_done()
+    {
+        StartThread();
+        var (reading, gate) = (new TaskCompletionSource<string>(), false);
+        var loading = Load();
+
+        game.Frame();
+        Assert.Empty(calls);
+
+        reading.SetResult("a map");
+        Assert.Empty(calls);
+        game.Frame();
+        Assert.Equal(["a map"], calls);
+
+        gate = true;
+        game.Frame();
+        Assert.Equal(["a map", "the gate is open"], calls);
+        Assert.Equal(5, loading.GetResult());
+
+        async Awaiter<int> Load()
+        {
+            var text = await AwaitersService.Execute(reading.Task);
+            calls.Add(text);
+            await new WaitUntil(() => gate);
+            calls.Add("the gate is open");
+            return text.Length;
+        }
+    }
+
+    [Fact]
+    public void A_routine_that_fails_tells_whoever_awaits_it()
+    {
+        StartThread();
+        var outer = Outer();
+        game.Frame();
+        Assert.Equal("the predicate", Assert.Throws<ArithmeticException>(() => outer.GetResult()).Message);
+
+        async Awaiter Outer() => await Inner();
+
+        async Awaiter Inner() => await new WaitWhile(() => throw new ArithmeticException("the predicate"));
+    }
+
+    [Fact]
+    public void Seconds_of_the_clock_on_the_wall_pass_without_frames()
+    {
+        StartThread();
+        var clock = new HandClock();
+        var waiting = new WaitForSeconds(0.5f, clock);
+        waiting.OnCompleted(() => calls.Add("over"));
+
+        clock.Now = clock.Now.AddMilliseconds(499);
+        game.Frame(10);
+        Assert.Empty(calls);
+
+        clock.Now = clock.Now.AddMilliseconds(1);
+        game.Frame();
+        Assert.Equal(["over"], calls);
+    }
+
     [Fact]
     public void A_thread_that_polls_nothing_can_make_no_awaiter()
     {

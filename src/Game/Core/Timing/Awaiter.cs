@@ -16,21 +16,20 @@ public interface IAwaiter
 /// Resumes whoever awaits it on the thread that made it, at that thread's next poll after its completion. Any thread may
 /// complete it.
 /// </summary>
-public class Awaiter : IAwaiter, INotifyCompletion
+public abstract class BaseAwaiter : IAwaiter, INotifyCompletion
 {
     private readonly Queue<Action> continuations = new();
     private volatile bool isCompleted;
     private ExceptionDispatchInfo? failure;
 
-    public Awaiter()
+    protected BaseAwaiter()
     {
         AwaitersService.RegisterAwaiter(this);
     }
 
     public virtual bool IsCompleted => isCompleted;
 
-    public void Complete() => isCompleted = true;
-
+    /// <summary>Completes it. Whoever awaits it gets the exception.</summary>
     public void ThrowException(Exception exception)
     {
         failure = ExceptionDispatchInfo.Capture(exception);
@@ -38,14 +37,6 @@ public class Awaiter : IAwaiter, INotifyCompletion
     }
 
     public void OnCompleted(Action continuation) => continuations.Enqueue(continuation);
-
-    public Awaiter GetAwaiter() => this;
-
-    public bool GetResult()
-    {
-        failure?.Throw();
-        return isCompleted;
-    }
 
     public bool TryFinalize()
     {
@@ -57,5 +48,45 @@ public class Awaiter : IAwaiter, INotifyCompletion
             resume();
 
         return true;
+    }
+
+    protected void SetCompleted() => isCompleted = true;
+
+    protected void ThrowFailure() => failure?.Throw();
+}
+
+/// <inheritdoc/>
+[AsyncMethodBuilder(typeof(AsyncBuilder))]
+public class Awaiter : BaseAwaiter
+{
+    public void Complete() => SetCompleted();
+
+    public Awaiter GetAwaiter() => this;
+
+    public bool GetResult()
+    {
+        ThrowFailure();
+        return IsCompleted;
+    }
+}
+
+/// <inheritdoc/>
+[AsyncMethodBuilder(typeof(AsyncValueBuilder<>))]
+public sealed class Awaiter<T> : BaseAwaiter
+{
+    private T result = default!;
+
+    public void Complete(T result)
+    {
+        this.result = result;
+        SetCompleted();
+    }
+
+    public Awaiter<T> GetAwaiter() => this;
+
+    public T GetResult()
+    {
+        ThrowFailure();
+        return IsCompleted ? result : throw new InvalidOperationException("there is no result yet");
     }
 }

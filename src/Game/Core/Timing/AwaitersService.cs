@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 
 namespace ZeltFramework.Core;
 
@@ -10,6 +11,16 @@ public static class AwaitersService
     /// <summary>The calling thread's processor, made at its first call. The thread must poll it.</summary>
     public static AwaiterProcessor RegisterThreadHandler() =>
         jobs.GetOrAdd(Environment.CurrentManagedThreadId, static thread => new AwaiterProcessor(thread));
+
+    /// <summary>Brings whoever awaits it back to the calling thread, wherever the task ends.</summary>
+    public static async Awaiter Execute(Task task) => await task;
+
+    /// <inheritdoc cref="Execute(Task)"/>
+    public static async Awaiter<T> Execute<T>(Task<T> task) => await task;
+
+    /// <inheritdoc cref="Execute(Task)"/>
+    /// <param name="yield">What <see cref="Task.Yield"/> gives.</param>
+    public static async Awaiter Execute(YieldAwaitable yield) => await yield;
 
     internal static void RegisterAwaiter(IAwaiter awaiter)
     {
