@@ -1,0 +1,33 @@
+namespace ZeltFramework.Core;
+
+/// <summary>One state of a <see cref="StateMachine"/>.</summary>
+/// <param name="nextDefaultState">Where it leads when no transition is ready.</param>
+public abstract class BaseFSMState(StateMachine stateMachine, int nextDefaultState) : IDisposable
+{
+    public int NextStateID { get; } = nextDefaultState;
+
+    /// <summary>Any number but 0.</summary>
+    public abstract int StateID { get; }
+
+    public abstract void Enter(Entity owner);
+
+    public abstract void Exit(Entity owner);
+
+    public abstract void Update(Entity owner);
+
+    public virtual void Dispose()
+    {
+    }
+
+    protected void EndState() => stateMachine.NextState();
+
+    protected bool IsCurrentState() => stateMachine.CurrentState == StateID;
+}
+
+/// <summary>A way from one state to another.</summary>
+public interface ITransition
+{
+    int ToState { get; }
+
+    bool IsReady();
+}
