@@ -5,6 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>Runs its entity's graph whenever a window is to be shown.</summary>
+[RequiredAtContainer(typeof(GlobalShowUICommandToStrategyComponent))]
 public sealed class GlobalShowUICommandToStrategySystem : BaseSystem, IReactGlobalCommand<ShowUICommand>
 {
     private IStrategyGlobalExecutor<ShowUICommand>? strategyExecutor;
@@ -27,6 +28,7 @@ public sealed class GlobalShowUICommandToStrategySystem : BaseSystem, IReactGlob
 }
 
 /// <summary>Runs its entity's graph when the entity, a window, is shown.</summary>
+[RequiredAtContainer(typeof(LocalShowUICommandToStrategyComponent))]
 public sealed class LocalShowUICommandToStrategySystem : BaseSystem, IReactCommand<ShowUICommand>
 {
     private IStrategyLocalExecutor<ShowUICommand>? strategyExecutor;

@@ -1,5 +1,6 @@
 using SceneEngine;
 using Strategies;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -18,6 +19,7 @@ public sealed class AIStrategyComponent : BaseComponent
 }
 
 /// <summary>Runs once when the entity has started.</summary>
+[RequiredAtContainer(typeof(StrategyOnInitSystem))]
 public sealed class StrategyOnInitComponent : BaseComponent
 {
     public BaseStrategy? Strategy;
@@ -41,6 +43,7 @@ public sealed class MultipleStrategiesOnInitComponent : BaseComponent, IStrategy
 }
 
 /// <summary>These graphs run again and again.</summary>
+[RequiredAtContainer(typeof(ExecuteStrategiesByCoroutineSystem))]
 public sealed class StrategiesForCoroutineUpdateHolder : BaseComponent
 {
     public BaseStrategy[] Strategies = [];

@@ -1,10 +1,12 @@
 using Commands;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Components;
 
 /// <summary>The canvas on which windows lie unless they name another one.</summary>
+[RequiredAtContainer(typeof(EngineTransformComponent), typeof(AdditionalCanvasesSystem))]
 public sealed class MainCanvasTagComponent : BaseComponent, IWorldSingleComponent, IHaveActor
 {
     /// <summary>The other canvases, known from the game's start on.</summary>

@@ -4,6 +4,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>On every window: which one it is. A window exists as long as its entity.</summary>
+[RequiredAtContainer(typeof(EngineTransformComponent), typeof(EngineRectTransformComponent))]
 public sealed class UITagComponent : BaseComponent
 {
     public UIIdentifier ViewType = null!;

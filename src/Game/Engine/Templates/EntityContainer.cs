@@ -136,7 +136,7 @@ public class EntityContainer : Asset
             entry.Fail($"{name} stands here twice");
 
         systems.Add(bluePrint);
-        foreach (var component in RequiredComponents.Of(bluePrint.GetSystem.GetType()))
+        foreach (var component in RequirementChecker.ComponentsWithContent(bluePrint.GetSystem.GetType()))
             entry.CheckLater(this, () => IsPart || Lists(component.Name), $"{name} needs a {component.Name}");
     }
 

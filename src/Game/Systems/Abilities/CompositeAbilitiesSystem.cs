@@ -5,6 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>An ability made of others, which act one after the other on behalf of its owner.</summary>
+[RequiredAtContainer(typeof(AbilitiesSystem))]
 public sealed class CompositeAbilitiesSystem : BaseAbilityNoPredicatesSystem
 {
     [Required] public AbilitiesHolderComponent AbilitiesHolderComponent = null!;
