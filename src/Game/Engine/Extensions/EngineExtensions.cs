@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -36,5 +37,21 @@ public static class EngineExtensions
             throw new InvalidOperationException($"{gameObject} is gone and gets no {typeof(T).Name}");
 
         return gameObject.Get<T>() ?? gameObject.Add<T>();
+    }
+
+    public static float GetRandomFloat(this Vector2 source) => GameEngine.Current.Chance.Between(source.X, source.Y);
+
+    /// <summary>A point of the picture's plane.</summary>
+    public static Vector3 GetRandomPositionInBounds(this Bounds bounds) => new(
+        GameEngine.Current.Chance.Between(bounds.Min.X, bounds.Max.X), GameEngine.Current.Chance.Between(bounds.Min.Y, bounds.Max.Y), 0);
+
+    public static void RemoveDestroyedValues<TKey>(this Dictionary<TKey, SceneObject> dictionary) where TKey : notnull
+    {
+        // The standard dictionary allows removals during a walk.
+        foreach (var (key, value) in dictionary)
+        {
+            if (value is not { Exists: true })
+                dictionary.Remove(key);
+        }
     }
 }

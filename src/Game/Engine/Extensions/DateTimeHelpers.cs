@@ -1,0 +1,10 @@
+using SceneEngine;
+
+namespace Helpers;
+
+public static class DateTimeHelpers
+{
+    /// <summary>How many seconds ago the interval that began at that time (UTC) was over; below zero while it lasts.</summary>
+    public static float TimeLeft(this DateTime dateTime, float intervalInSeconds) =>
+        (float)(GameEngine.Current.Platform.WallClock.GetUtcNow().UtcDateTime - dateTime).TotalSeconds - intervalInSeconds;
+}
