@@ -1,5 +1,6 @@
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Game.Tests.Views;
 
@@ -20,3 +21,22 @@ public sealed class GlimpseScript : Script
 
     protected override void OnEnable() => WasSeen = true;
 }
+
+/// <summary>Counts who is there when the scene has started.</summary>
+public sealed class RollCallSystem : BaseSystem, IStartOnScene
+{
+    public int Present { get; private set; }
+
+    public override void InitSystem()
+    {
+    }
+
+    public void StartOnScene() => Present = Owner.World.Entities.Count(entity => entity.IsInited && entity.GetSystem<RollCallSystem>() is not null);
+}
+
+public struct Wings : IFastComponent
+{
+    public int Span;
+}
+
+public sealed class WingsProvider : FastComponentMonoProvider<Wings>;

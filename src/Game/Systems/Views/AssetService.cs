@@ -8,7 +8,7 @@ namespace Systems;
 /// Hands out assets and makes scene objects from templates. All content is loaded when the game starts, so each task is complete when
 /// the caller gets it, unless a test holds the asset back.
 /// </summary>
-public sealed class AssetService : BaseSystem
+public sealed partial class AssetService : BaseSystem
 {
     private readonly Dictionary<Asset, int> heldBack = [];
     private readonly HashSet<Asset> lost = [];

@@ -1,0 +1,114 @@
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Registry;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Views;
+
+/// <summary>Two guards stand in the ruins, one of them behind the other; a third one hides, and a fourth is up already.</summary>
+public sealed class LoadingTests : IDisposable
+{
+    private readonly StartedGame game;
+    private readonly List<float> reports = [];
+
+    public LoadingTests()
+    {
+        using var folder = new GameFolder();
+        folder["entities/Guard.json"] = """
+            { "components": { "ViewReferenceComponent": { "ViewReference": "views/Guard" }, "WheelsComponent": {} }, "systems": ["RollCallSystem"] }
+            """;
+        const string guard = """ "scripts": { "Actor": { "actorContainer": "Guard" } } """;
+        folder["views/Guard.json"] = $$"""{ {{guard}} }""";
+        folder["scenes/Ruins.json"] = $$"""
+            { "children": [
+              { "name": "first", {{guard}}, "children": [{ "name": "second", {{guard}} }] },
+              { "name": "hidden", "active": false, {{guard}} }
+            ] }
+            """;
+        folder["views/Sparrow.json"] = """{ "scripts": { "FastActor": {}, "WingsProvider": { "Component": { "Span": 3 } } } }""";
+        game = new StartedGame(folder.Load()).Frames(1);
+    }
+
+    private static AssetService Assets => EntityManager.GetSingleSystem<AssetService>()!;
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>A second world for a place that goes on by itself, while the battle lies still in its own.</summary>
+    [Fact]
+    public async Task A_scene_starts_in_the_world_that_it_is_loaded_into()
+    {
+        var world = EntityManager.AddWorld();
+        game.Frames(1);
+        var ruins = await world.LoadLocationToWorld("scenes/Ruins");
+
+        var guards = new List<Actor>();
+        ruins.GetAllInTree(guards);
+        Assert.Equal([true, true, false], guards.Select(guard => guard.IsInited));
+        Assert.All(guards[..2], guard => Assert.Same(world, guard.Entity!.World));
+        Assert.All(guards[..2], guard => Assert.Equal(2, guard.Entity!.GetSystem<RollCallSystem>()!.Present));
+
+        var extra = await world.LoadPrefabToWorld("views/Guard");
+        Assert.Equal(3, extra.Get<Actor>()!.Entity!.GetSystem<RollCallSystem>()!.Present);
+        Assert.Empty(game.Complaints);
+
+        world.InitGameObject(extra);
+        Assert.Contains("should not be inited", Assert.Single(game.Complaints));
+    }
+
+    [Fact]
+    public async Task An_actor_can_do_without_parts_of_its_template()
+    {
+        var template = game.Engine.Assets.Get<ActorContainer>("Guard");
+        var guard = await template.GetActorExluding<RollCallSystem>();
+        Assert.True(guard.IsInited);
+        Assert.Equal((true, 0), (guard.Entity!.ContainsMask<WheelsComponent>(), guard.Entity.Systems.Count));
+    }
+
+    /// <summary>Something to look at for an entity that is one of thousands.</summary>
+    [Fact]
+    public void A_fast_entity_gets_its_view_and_what_stands_on_it()
+    {
+        new TypeRegistrator<Wings>().RegisterWorld(EntityManager.Default);
+        var sparrow = game.Engine.Assets.Get<ObjectTemplate>("views/Sparrow").Instantiate(game.Engine).Get<FastActor>()!;
+        var entity = FastEntity.Get();
+        sparrow.AddEntity(entity);
+
+        Assert.Equal(3, entity.GetComponent<Wings>().Span);
+        Assert.Same(sparrow, sparrow.FastEntity.GetComponent<FastActorProvider>().FastActor);
+    }
+
+    [Fact]
+    public async Task Content_is_at_hand_before_it_is_needed()
+    {
+        await Assets.LoadRemote("Guard", reports.Add);
+        Assert.Equal([1], reports);
+
+        reports.Clear();
+        var guard = game.Engine.Assets.Get<ObjectTemplate>("views/Guard");
+        Assets.HoldBack(guard, 2);
+        var both = Assets.LoadRemote(["views/Guard", "scenes/Ruins"], reports.Add);
+        Assert.Equal([0.5f], reports);
+        game.Frames(3);
+        Assert.True(both.IsCompletedSuccessfully);
+        Assert.Equal([0.5f, 1], reports);
+
+        Assets.Lose(guard);
+        await Assets.LoadRemote("views/Guard");
+        Assert.StartsWith("Downloading error: ", Assert.Single(game.Complaints));
+        await Assert.ThrowsAsync<InvalidOperationException>(() => Assets.LoadRemote("Nobody"));
+    }
+
+    [Theory]
+    [InlineData(0, "0B")]
+    [InlineData(1023, "1023.0 B")]
+    [InlineData(1536, "1.5 KB")]
+    [InlineData(1048576, "1.0 MB")]
+    [InlineData(-2048, "-2.0 KB")]
+    [InlineData(long.MaxValue, "8.0 EB")]
+    public void A_size_is_told_in_the_greatest_fitting_unit(long bytes, string text) =>
+        Assert.Equal(text, AssetServiceHelpers.FormatBytes(bytes));
+}
