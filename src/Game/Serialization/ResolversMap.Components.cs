@@ -18,12 +18,11 @@ public sealed partial class ResolversMap
         return record is not null;
     }
 
-    /// <summary>The system must have an owner.</summary>
     public ResolverDataContainer GetSystemContainer(ISystem system) => new()
     {
         Type = ResolverDataContainer.System,
         TypeHashCode = system.GetTypeHashCode,
-        EntityGuid = system.Owner.GUID,
+        EntityGuid = system.Owner?.GUID ?? default,
     };
 
     /// <summary>A new component; null when nothing is saved of such components.</summary>

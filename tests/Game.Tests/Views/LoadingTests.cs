@@ -6,6 +6,7 @@ using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
+using ZeltFramework.Serialize;
 
 namespace Game.Tests.Views;
 
@@ -19,9 +20,13 @@ public sealed class LoadingTests : IDisposable
     {
         using var folder = new GameFolder();
         folder["entities/Guard.json"] = """
-            { "components": { "ViewReferenceComponent": { "ViewReference": "views/Guard" }, "WheelsComponent": {} }, "systems": ["RollCallSystem"] }
+            {
+              "components": { "ViewReferenceComponent": { "ViewReference": "views/Guard" }, "WheelsComponent": {} },
+              "systems": ["RollCallSystem"]
+            }
             """;
         const string guard = """ "scripts": { "Actor": { "actorContainer": "Guard" } } """;
+        folder["entities/Sparrow.json"] = """{ "components": { "WingsComponent": { "Span": 4 }, "WheelsComponent": {} } }""";
         folder["views/Guard.json"] = $$"""{ {{guard}} }""";
         folder["scenes/Ruins.json"] = $$"""
             { "children": [
@@ -79,6 +84,31 @@ public sealed class LoadingTests : IDisposable
 
         Assert.Equal(3, entity.GetComponent<Wings>().Span);
         Assert.Same(sparrow, sparrow.FastEntity.GetComponent<FastActorProvider>().FastActor);
+    }
+
+    /// <summary>The same description serves a hero among sparrows and the thousands around him.</summary>
+    [Fact]
+    public void A_fast_entity_is_made_from_a_template()
+    {
+        new TypeRegistrator<Wings>().RegisterWorld(EntityManager.Default);
+        ZeltComponentToFastComponent.Register<WingsComponent, Wings>();
+        var entity = game.Engine.Assets.Get<ActorContainer>("Sparrow").GetFastEntityFromContainer();
+        Assert.Equal(4, entity.GetComponent<Wings>().Span);
+        Assert.Equal(1, entity.ComponentIndeces.Count);
+    }
+
+    /// <summary>A saved guard comes back with a body, as the same one.</summary>
+    [Fact]
+    public async Task A_template_gives_a_snapshot_and_the_snapshot_an_actor()
+    {
+        var snapshot = game.Engine.Assets.Get<ActorContainer>("Guard").GetEntityResolver();
+        Assert.Equal(Guid.Empty, snapshot.Guid);
+        Assert.Equal(IndexGenerator.GetIndexForType(typeof(RollCallSystem)), Assert.Single(snapshot.Systems!).TypeHashCode);
+
+        snapshot.Guid = Guid.NewGuid();
+        var guard = await snapshot.GetActorFromResolver();
+        Assert.Equal(("Guard", snapshot.Guid, false), (guard.ContainerID, guard.Entity!.GUID, guard.IsInited));
+        await Assert.ThrowsAsync<InvalidOperationException>(() => default(EntityResolver).GetActorFromResolver());
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
+using ZeltFramework.Serialize;
 
 namespace Game.Tests.Views;
 
@@ -31,12 +32,22 @@ public sealed class RollCallSystem : BaseSystem, IStartOnScene
     {
     }
 
-    public void StartOnScene() => Present = Owner.World.Entities.Count(entity => entity.IsInited && entity.GetSystem<RollCallSystem>() is not null);
+    public void StartOnScene() =>
+        Present = Owner.World.Entities.Count(entity => entity.IsInited && entity.GetSystem<RollCallSystem>() is not null);
 }
 
-public struct Wings : IFastComponent
+public sealed class WingsComponent : BaseComponent
 {
     public int Span;
+}
+
+public struct Wings : IFastComponent, IResolver<Wings, WingsComponent>
+{
+    public int Span;
+
+    public static Wings In(WingsComponent data) => new() { Span = data.Span };
+
+    public readonly void Out(ref WingsComponent data) => data.Span = Span;
 }
 
 public sealed class WingsProvider : FastComponentMonoProvider<Wings>;
