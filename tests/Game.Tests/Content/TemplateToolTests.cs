@@ -1,12 +1,14 @@
+using System.Text.Json.Nodes;
 using Components;
 using Game.Tests.Core;
 using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
+using ZeltFramework.Engine.Editor;
 
 namespace Game.Tests.Content;
 
-public sealed class RequirementTests : IDisposable
+public sealed class TemplateToolTests : IDisposable
 {
     private readonly GameFolder folder = new();
     private readonly TestGame game = new();
@@ -32,4 +34,31 @@ public sealed class RequirementTests : IDisposable
         Assert.True(RequirementChecker.IsAlrdyHaveSystemBluePrint(needs, typeof(AbilitiesSystem)));
         Assert.False(RequirementChecker.IsAlrdyHaveSystemBluePrint(needs, typeof(CompositeAbilitiesSystem)));
     }
+
+    /// <summary>For whoever asks which of a template's many documents has the last word.</summary>
+    [Fact]
+    public void A_template_shows_all_that_it_holds()
+    {
+        folder["entities/Base.json"] = """
+            { "components": { "TimetableComponent": { "Delay": 5 }, "TollComponent": { "Templates": ["Base"] } } }
+            """;
+        var template = folder.Template("""
+            {
+              "references": ["Base"],
+              "components": { "TimetableComponent": { "Delay": 2, "Fares": { "child": 3 } } },
+              "systems": ["FirstSystem"]
+            }
+            """);
+
+        var history = new History(template);
+        Assert.Equal(["TimetableComponent", "TollComponent"], history.componentHistories.Select(component => component.Name));
+        var timetable = JsonNode.Parse(history.componentHistories[0].JSON)!;
+        Assert.Equal((2, 3), ((int)timetable["Delay"]!, (int)timetable["Fares"]!["child"]!));
+        Assert.Equal("entities/Base", (string)JsonNode.Parse(history.componentHistories[1].JSON)!["Templates"]![0]!);
+        Assert.Equal("FirstSystem", Assert.Single(history.systemHistories).Name);
+    }
+
+    [Fact]
+    public void Every_template_of_the_game_can_be_shown() =>
+        Assert.All(ContentTests.Load().All<EntityContainer>(), template => Assert.Equal(template.Name, new History(template).Name));
 }

@@ -1,0 +1,37 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine.Editor;
+
+/// <summary>
+/// What a template holds at this moment, with everything that it takes over from others. For people: to read, to keep, and to compare.
+/// </summary>
+public struct History(EntityContainer entityContainer)
+{
+    public string Name = entityContainer.Name;
+
+    /// <summary>As <see cref="DateTime.ToBinary"/> packs it.</summary>
+    public long DateTimeSave = DateTime.Now.ToBinary();
+
+    public List<ComponentHistory> componentHistories = [.. entityContainer.Components.Select(bluePrint => new ComponentHistory(bluePrint))];
+    public List<SystemHistory> systemHistories = [.. entityContainer.Systems.Select(bluePrint => new SystemHistory(bluePrint))];
+}
+
+public struct ComponentHistory(ComponentBluePrint componentBluePrint)
+{
+    /// <summary>The hash of the name.</summary>
+    public int Index = componentBluePrint.GetZeltComponent.GetTypeHashCode;
+
+    public string Name = componentBluePrint.GetZeltComponent.GetType().Name;
+    public string JSON = DocumentWriter.Write(componentBluePrint.GetZeltComponent);
+}
+
+/// <inheritdoc cref="ComponentHistory"/>
+public struct SystemHistory(SystemBaseBluePrint systemBluePrint)
+{
+    /// <inheritdoc cref="ComponentHistory.Index"/>
+    public int Index = systemBluePrint.GetTypeIndex();
+
+    public string Name = systemBluePrint.GetSystem.GetType().Name;
+    public string JSON = DocumentWriter.Write(systemBluePrint.GetSystem);
+}

@@ -1,0 +1,24 @@
+using System.Collections;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace SceneEngine;
+
+/// <summary>Writes a living value as documents would, with the fields that they can set. Assets stand there by their addresses.</summary>
+public static class DocumentWriter
+{
+    private static readonly JsonSerializerOptions Pretty = new() { WriteIndented = true };
+
+    public static string Write(object? value) => NodeOf(value)?.ToJsonString(Pretty) ?? "null";
+
+    private static JsonNode? NodeOf(object? value) => value switch
+    {
+        null => null,
+        string or Asset or SceneObject or Script or Type or Enum => value.ToString(),
+        IDictionary entries => new JsonObject(from object key in entries.Keys select KeyValuePair.Create($"{key}", NodeOf(entries[key]))),
+        IEnumerable items => new JsonArray([.. from object? item in items select NodeOf(item)]),
+        _ when value.GetType().IsPrimitive => JsonSerializer.SerializeToNode(value),
+        _ => new JsonObject(
+            from member in StoredType.Of(value.GetType()).Members select KeyValuePair.Create(member.Name, NodeOf(member.Get(value)))),
+    };
+}
