@@ -5,10 +5,18 @@ using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Benchmarks;
 
-if (args is ["campaign", var seeds])
+// No benchmarks, but battles whose course is told.
+switch (args)
 {
-    Campaign.Run(int.Parse(seeds));
-    return;
+    case ["campaign", var seeds]:
+        Campaign.Run(int.Parse(seeds));
+        return;
+    case ["battles", var seeds]:
+        FirstBattles.Report(int.Parse(seeds), throws: false);
+        return;
+    case ["battles", var seeds, "grenades"]:
+        FirstBattles.Report(int.Parse(seeds), throws: true);
+        return;
 }
 
 // In this process, because the project that would be built for each run doesn't find the shared output folder.
