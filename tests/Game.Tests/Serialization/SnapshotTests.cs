@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Components;
 using Game.Tests.Core;
 using MessagePack;
@@ -36,6 +37,17 @@ public sealed class SnapshotTests : IDisposable
             "92 93 CA 3F 80 00 00 CA 40 00 00 00 CA 00 00 00 00 93 CA 00 00 00 00 CA 00 00 00 00 CA 42 B4 00 00",
             Hex(Container(place).Data!));
         Assert.Equal(default, Container(place).EntityGuid);
+    }
+
+    [Theory]
+    [InlineData(0, typeof(EngineRectTransformComponentResolver))]
+    [InlineData(99, typeof(ActorContainerIDResolver))]
+    [InlineData(146, typeof(QuestTagComponentResolver))]
+    [InlineData(224, typeof(SlowDownConfigComponentResolver))]
+    public void Each_record_has_the_number_of_its_line_written_or_not(int number, Type record)
+    {
+        var numbers = typeof(IData).GetCustomAttributes<UnionAttribute>().ToDictionary(union => union.Key, union => union.SubType);
+        Assert.Equal((225, record), (numbers.Count, numbers[number]));
     }
 
     [Fact]
