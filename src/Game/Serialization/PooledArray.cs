@@ -5,7 +5,7 @@ namespace ZeltFramework.Core;
 /// <summary>Bytes in a lent array. <see cref="ToArray"/> and <see cref="Release"/> both give it back, so call one of them, once.</summary>
 public readonly struct PooledArray
 {
-    private const int SmallestCopy = 2048;
+    private const int UsualSize = 2048;
 
     /// <summary>So many bytes are in use, from the first on.</summary>
     public readonly int Length;
@@ -22,10 +22,11 @@ public readonly struct PooledArray
 
     public static PooledArray GetPooledArray(int arraySize) => new(arraySize, arraySize);
 
-    /// <param name="arraySize">The least size, if more is to follow.</param>
-    public static PooledArray GetPooledArrayCopyFromBuffer(ArrayBufferWriter<byte> arrayBufferWriter, int arraySize = SmallestCopy)
+    /// <param name="arraySize">How much room the array has at least; 0 leaves it to the game.</param>
+    public static PooledArray GetPooledArrayCopyFromBuffer(ArrayBufferWriter<byte> arrayBufferWriter, int arraySize = 0)
     {
-        var copy = new PooledArray(arrayBufferWriter.WrittenCount, Math.Max(arraySize, arrayBufferWriter.WrittenCount));
+        var written = arrayBufferWriter.WrittenCount;
+        var copy = new PooledArray(written, Math.Max(arraySize == 0 ? UsualSize : arraySize, written));
         arrayBufferWriter.WrittenSpan.CopyTo(copy.Data);
         return copy;
     }

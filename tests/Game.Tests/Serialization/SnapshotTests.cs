@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Reflection;
 using Components;
@@ -107,6 +108,19 @@ public sealed class SnapshotTests : IDisposable
         game.Frame();
         Assert.Equal(0, (await copy).Radius);
         Assert.True(radius.GetThreadSafeCopy<RadiusComponentResolver, RadiusComponent>().IsCompleted);
+    }
+
+    [Theory]
+    [InlineData(100, 0, 2048)]
+    [InlineData(5000, 0, 5000)]
+    [InlineData(100, 4096, 4096)]
+    public void A_lent_array_has_room_and_gives_what_was_written(int written, int size, int room)
+    {
+        var writer = new ArrayBufferWriter<byte>();
+        writer.Write(Enumerable.Repeat((byte)7, written).ToArray());
+        var lent = PooledArray.GetPooledArrayCopyFromBuffer(writer, size);
+        Assert.Equal((written, true), (lent.Length, lent.Data.Length >= room));
+        Assert.Equal(writer.WrittenSpan, lent.ToArray());
     }
 
     [Fact]
