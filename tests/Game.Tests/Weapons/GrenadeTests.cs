@@ -29,7 +29,18 @@ public sealed class GrenadeTests : IDisposable
 
         road.Seconds(3);
         Assert.Equal([40, 40, 40, 100], crowd.Select(enemy => enemy.GetComponent<HealthComponent>().Value));
-        Assert.Empty(EntityManager.Default.GetFilter<MovingStateInfoComponent>().ToArray());
+        Assert.Empty(Grenades());
+    }
+
+    /// <summary>There is no ground any more on which it could fall.</summary>
+    [Fact]
+    public void A_grenade_in_the_air_ends_with_its_battle()
+    {
+        energy.SetValue(5);
+        road.Game.Frames(1).Press("Grenade").Frames(10);
+        Assert.Single(Grenades());
+        road.Game.Enter(GameStateIdentifierMap.ResetLocationState);
+        Assert.Empty(Grenades());
     }
 
     [Fact]
@@ -42,6 +53,13 @@ public sealed class GrenadeTests : IDisposable
         road.Game.Frames(2);
 
         Assert.Equal(4, energy.Value);
-        Assert.Equal(0, EntityManager.Default.GetFilter<MovingStateInfoComponent>().Count);
+        Assert.Empty(Grenades());
+    }
+
+    private static Entity[] Grenades()
+    {
+        var grenades = EntityManager.Default.GetFilter<MovingStateInfoComponent>();
+        grenades.ForceUpdateFilter();
+        return grenades.ToArray();
     }
 }

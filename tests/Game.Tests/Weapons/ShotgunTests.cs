@@ -6,6 +6,7 @@ using Game.Tests.Commands;
 using Game.Tests.Start;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Game.Tests.Weapons;
 
@@ -52,6 +53,24 @@ public sealed class ShotgunTests : IDisposable
         var field = StartedGame.Single<FieldInfoComponent>().FieldBounds;
         Assert.All(ground, place => Assert.InRange(place.Y, field.Min.Y - 0.2f, field.Max.Y));
         Assert.Empty(Pellets());
+    }
+
+    [Fact]
+    public void A_simple_gun_fires_one_shot_straight_ahead_that_hurts_as_the_gun_does()
+    {
+        var ability = road.Game.Engine.Assets.Get<EntityContainer>("SimpleAttackProjectileAbility").GetEntity();
+        Road.Gun.GetComponent<AbilitiesByTypeHolderComponent>().AddAbility(ability, AbilityTypeIdentifierMap.SecondSkill, needInit: true);
+        Road.Gun.GetComponent<DamageComponent>().Setup(13);
+        var enemy = road.Put(3);
+        var damage = new List<float>();
+        Ear.On<DamageCommand<float>>(enemy, hit => damage.Add(hit.DamageValue));
+        Turn(-20);
+        Fire(AbilityTypeIdentifierMap.SecondSkill);
+        Fire(AbilityTypeIdentifierMap.SecondSkill);
+        road.Seconds(0.5f);
+
+        Assert.Equal([13], damage);
+        Assert.Equal(0.9f - 0.5f, Road.Gun.GetComponent<OnCooldownTagComponent>().Cooldown, 0.03f);
     }
 
     /// <summary>The first of them dies before he is hit, so the pellet flies on.</summary>
@@ -106,9 +125,9 @@ public sealed class ShotgunTests : IDisposable
     private static void Turn(float angle) =>
         Road.Gun.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host.LocalRotation = Pose.FromDegrees(angle);
 
-    private static void Fire() => Road.Gun.Command(new ExecuteAbilityByTypeCommand
+    private static void Fire(int skill = AbilityTypeIdentifierMap.FirstSkill) => Road.Gun.Command(new ExecuteAbilityByTypeCommand
     {
-        TypeIndex = AbilityTypeIdentifierMap.FirstSkill,
+        TypeIndex = skill,
         Owner = Road.Gun,
         Enable = true,
     });

@@ -9,6 +9,9 @@ namespace Systems;
 /// <summary>Lets a number rise wherever somebody was hurt.</summary>
 public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdatable, IReactGlobalCommand<ShowDamageCommand>
 {
+    // Design pixels that a number of two digits takes.
+    private const float Width = 72, Height = 52;
+
     [Required] public DamagePrefabProviderComponent DamagePrefabProviderComponent = null!;
     [Required] public DamageVisualizationHolderComponent DamageVisualizationHolderComponent = null!;
 
@@ -35,7 +38,7 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
             return;
 
         var number = DamagePrefabProviderComponent.GetDamageUiFromPool(damageCanvasTransform);
-        number.Host.Position = new Vector3(cameraComponent.Camera.WorldToScreen(new Vector2(command.Position.X, command.Position.Y)), 0);
+        number.Host.Position = FreePlace(cameraComponent.Camera.WorldToScreen(new Vector2(command.Position.X, command.Position.Y)));
         DamageVisualizationHolderComponent.TryGetDamageTypeColor(command.DamageType, out var colour);
         number.EnableAnimation(command.Value, colour);
         damageUIMonocomponents.Add(number);
@@ -53,5 +56,18 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
         for (var i = 0; i < ended; i++)
             damageUIMonocomponents[i].ReturnToPool();
         damageUIMonocomponents.RemoveRange(0, ended);
+    }
+
+    /// <summary>Beside the numbers that have just left that place.</summary>
+    private Vector3 FreePlace(Vector2 place)
+    {
+        foreach (var number in damageUIMonocomponents)
+        {
+            var other = number.Host.Position;
+            if (MathF.Abs(other.X - place.X) < Width && MathF.Abs(other.Y - place.Y) < Height)
+                place.X = other.X + Width;
+        }
+
+        return new Vector3(place, 0);
     }
 }

@@ -35,7 +35,7 @@ public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
         var storeys = tower.GetComponent<TowerBlocksHolderComponent>().Blocks.Count - 1;
         var damage = CountersHolderComponent.GetCounter<ICounter<float>>(CounterIdentifierContainerMap.Damage);
 
-        var actor = await AbilityProjectileHolderComponent.Projectile.GetActor(position: start);
+        var actor = await AbilityProjectileHolderComponent.Projectile.GetActorFromPool<Actor>(position: start);
         var grenade = actor.Entity!;
         actor.SceneObject.Get<Body>()!.IsKinematic = true;
         var flight = grenade.GetOrAddComponent<MovingStateInfoComponent>();

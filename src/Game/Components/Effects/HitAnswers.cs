@@ -10,8 +10,27 @@ public interface IDamageFX
     void PlayAnimation();
 }
 
+public abstract class HitAnswer : Script, IDamageFX
+{
+    /// <summary>Seconds for which further hits get none: whoever is hit all the time must still be recognised.</summary>
+    [Stored] private float pause = 0;
+
+    private double next;
+
+    public void PlayAnimation()
+    {
+        if (Engine.Clock.Now < next)
+            return;
+
+        next = Engine.Clock.Now + pause;
+        Answer();
+    }
+
+    protected abstract void Answer();
+}
+
 /// <summary>Its object's picture turns white for a moment.</summary>
-public abstract class HitFlash : Script, IDamageFX
+public abstract class HitFlash : HitAnswer
 {
     [Stored] private FadeParamsBluePrint fadeParamsBluePrint = null!;
 
@@ -21,7 +40,7 @@ public abstract class HitFlash : Script, IDamageFX
 
     protected abstract Renderer Renderer { get; }
 
-    public void PlayAnimation()
+    protected override void Answer()
     {
         isActive = true;
         time = 0;
@@ -60,8 +79,8 @@ public sealed class DamagedFXForSkeltaMonoComponent : HitFlash
     protected override Renderer Renderer => skeletonRenderer ??= Host.Get<SkeletonRenderer>()!;
 }
 
-/// <summary>A figure that is hit stops for an instant, is pressed flat, and springs back.</summary>
-public sealed class HitSquash : Script, IDamageFX
+/// <summary>A figure stops for an instant, is pressed flat, and springs back.</summary>
+public sealed class HitSquash : HitAnswer
 {
     [Stored] private Vector2 scale = new(1.12f, 0.88f);
 
@@ -76,7 +95,7 @@ public sealed class HitSquash : Script, IDamageFX
     private float ownSpeed;
     private float time = float.MaxValue;
 
-    public void PlayAnimation()
+    protected override void Answer()
     {
         figure ??= Host.Get<SkeletonRenderer>()!;
         if (time >= duration)
@@ -97,7 +116,16 @@ public sealed class HitSquash : Script, IDamageFX
     private void Apply()
     {
         figure!.Speed = time < stop ? 0 : ownSpeed;
-        var way = time >= duration ? 1 : Easing.At(Ease.OutBack, time / duration);
-        Host.LocalScale = ownScale * new Vector3(Vector2.Lerp(scale, Vector2.One, way), 1);
+        Host.LocalScale = ownScale * new Vector3(Vector2.Lerp(scale, Vector2.One, Ease.OutBack.At(time / duration)), 1);
+    }
+}
+
+/// <summary>Lets the particles of its object fly, and its sound be heard.</summary>
+public sealed class HitBurst : HitAnswer
+{
+    protected override void Answer()
+    {
+        Host.Get<ParticleSystem>()?.Play();
+        Host.Get<AudioSource>()?.Play();
     }
 }

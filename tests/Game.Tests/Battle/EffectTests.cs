@@ -1,0 +1,58 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Battle;
+
+public sealed class EffectTests : IDisposable
+{
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void An_effect_appears_where_it_is_wanted_and_leaves_by_itself()
+    {
+        EntityManager.Command(new SpawnFXToCoordCommand { FXId = FXIdentifierMap.DeathPoof, Coord = new(3, 4, 0) });
+        var poof = Assert.Single(Shown());
+        Assert.Equal(("DeathPoof(Clone)", new Vector3(3, 4, 0)), (poof.Name, poof.Position));
+        game.Frames(60);
+        Assert.Empty(Shown());
+        Assert.Empty(game.Complaints);
+
+        EntityManager.Command(new SpawnFXToCoordCommand { FXId = 123 });
+        Assert.Contains("dont have fx poolable for id 123", Assert.Single(game.Complaints));
+    }
+
+    [Fact]
+    public async Task A_units_own_particles_fly_at_their_event()
+    {
+        var actor = await game.Engine.Assets.Get<ActorContainer>("SatyrContainer").GetActor();
+        var unit = actor.Entity!;
+        var particles = actor.SceneObject.GetInTree<ParticleSystem>()!;
+        unit.AddZeltSystem(new UnitFXSystem());
+        particles.Host.Add(new Sparks(particles));
+        actor.InitEntity();
+
+        unit.Command(new AnimationEventCommand { Id = AnimationEventIdentifierMap.StartJump });
+        Assert.False(particles.IsPlaying);
+        unit.Command(new AnimationEventCommand { Id = AnimationEventIdentifierMap.EndJump });
+        Assert.True(particles.IsPlaying);
+    }
+
+    private List<SceneObject> Shown() =>
+        [.. game.Engine.Scene.Roots.Where(root => root.Active && root.Get<PooledObject>() is not null)];
+
+    private sealed class Sparks(ParticleSystem particles) : Script, IPlayFX
+    {
+        public int Id => AnimationEventIdentifierMap.EndJump;
+
+        public void Play(bool enable) => particles.Play();
+    }
+}
