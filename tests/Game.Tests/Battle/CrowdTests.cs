@@ -45,7 +45,7 @@ public sealed class CrowdTests : IDisposable
         for (var i = 1; i <= 200; i++)
         {
             if (road.Crowd.Count < 60)
-                road.Send(i % bigOneInSoMany == 0 ? "MinotaurContainer" : "SatyrContainer");
+                road.Send(i % bigOneInSoMany != 0 ? "SatyrContainer" : chance.Next(4) == 0 ? "MinotaurContainer2" : "MinotaurContainer");
             road.Seconds(0.7f);
             if (i < 40)
                 continue;
@@ -82,6 +82,15 @@ public sealed class CrowdTests : IDisposable
 
         road.Seconds(2);
         Assert.False(column[victim].IsAlive);
+    }
+
+    [Fact]
+    public void Those_who_come_in_at_the_same_moment_do_not_stay_in_each_other()
+    {
+        for (var i = 0; i < 3; i++)
+            road.Put(5);
+        road.Seconds(8);
+        Assert.Empty(road.Misplaced());
     }
 
     [Fact]

@@ -92,7 +92,9 @@ internal sealed class Road : IDisposable
         foreach (var unit in Crowd.ToArray().Where(Stands))
         {
             var body = Body(unit);
-            var others = Crowd.ToArray().Where(other => other != unit && LineOf(other) == LineOf(unit) && LayerOf(other) == LayerOf(unit) && Stands(other)).Select(Body).ToArray();
+            var others = Crowd.ToArray().Where(other => other != unit && LineOf(other) == LineOf(unit) && Stands(other)).Select(Body)
+                // Big and small ones pass each other.
+                .Where(other => MathF.Abs(other.Size.Y - body.Size.Y) < Touch).ToArray();
             if (others.Any(other => MathF.Min(body.Max.X, other.Max.X) - MathF.Max(body.Min.X, other.Min.X) > Overlap
                 && MathF.Min(body.Max.Y, other.Max.Y) - MathF.Max(body.Min.Y, other.Min.Y) > Overlap))
                 yield return $"{unit} stands in somebody";
@@ -107,9 +109,6 @@ internal sealed class Road : IDisposable
     public void Dispose() => Game.Dispose();
 
     private static int LineOf(Entity unit) => unit.GetComponent<RoadLineComponent>().LineId;
-
-    /// <summary>The big ones have one of their own.</summary>
-    private static int LayerOf(Entity unit) => unit.GetComponent<PhysicsLayerComponent>().Layer;
 
     private static bool Stands(Entity unit) =>
         !unit.ContainsMask<JumpingInProgressTagComponent>() && !unit.ContainsMask<FallingInProgressTagComponent>();

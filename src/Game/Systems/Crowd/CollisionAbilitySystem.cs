@@ -78,14 +78,14 @@ public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
     private bool IsInTheWay(Entity other)
     {
         if (!other.ContainsMask<EnemyTagComponent>() || Owner.ContainsMask<JumpingInProgressTagComponent>()
-            || !other.TryGetComponent(out RoadLineComponent? line) || line.LineId != RoadLineComponent.LineId)
+            || !Owner.IsOnLineOf(other))
             return false;
 
         if (other.ContainsMask<StopedByBarrierTagComponent>())
             return true;
 
         var isStoppedByThis = other.TryGetComponent(out StoppedByEnemyTagComponent? stopped) && stopped.Enemy.Is(Owner);
-        return !isStoppedByThis && other.ContainsMask<EngineTransformComponent>() && Owner.GetPosition().X > other.GetPosition().X;
+        return !isStoppedByThis && other.ContainsMask<EngineTransformComponent>() && Owner.IsBehind(other);
     }
 
     private void StopBehind(Entity other)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -7,6 +8,8 @@ namespace Systems;
 /// <summary>The crowd's net of neighbours: who stands on whom, and who beside whom.</summary>
 public static class ContactInfoExtensions
 {
+    private const float SizeTolerance = 0.1f;
+
     /// <summary>The neighbours of a unit that is not gone yet, be it dead or alive.</summary>
     public static ContactInfoComponent GetContactInfo(this AliveEntity entity) => entity.Entity!.GetComponent<ContactInfoComponent>();
 
@@ -62,10 +65,17 @@ public static class ContactInfoExtensions
 
     internal static bool Is(this AliveEntity remembered, Entity entity) => remembered.IsAlive && ReferenceEquals(remembered.Entity, entity);
 
+    /// <summary>Farther from the tower. Of two at one place, one is.</summary>
+    internal static bool IsBehind(this Entity entity, Entity other)
+    {
+        var way = entity.GetPosition().X - other.GetPosition().X;
+        return way > 0 || (way == 0 && entity.Index > other.Index);
+    }
+
     /// <summary>Only those of one line, and of one size, meet.</summary>
     internal static bool IsOnLineOf(this Entity entity, Entity other) =>
         entity.TryGetComponent(out RoadLineComponent? line) && other.TryGetComponent(out RoadLineComponent? otherLine)
-        && line.LineId == otherLine.LineId && LayerOf(entity) == LayerOf(other);
+        && line.LineId == otherLine.LineId && LayerOf(entity) == LayerOf(other) && HaveOneSize(entity, other);
 
     /// <summary>From neighbour to neighbour, as long as there is one who lives.</summary>
     private static ContactInfoComponent Walk(
@@ -83,6 +93,10 @@ public static class ContactInfoExtensions
         ZeltDebug.LogError($"{name} is looping");
         return unit;
     }
+
+    private static bool HaveOneSize(Entity entity, Entity other) =>
+        !entity.TryGetBodyBounds(out var body) || !other.TryGetBodyBounds(out var otherBody)
+        || Vector3.DistanceSquared(body.Size, otherBody.Size) < SizeTolerance * SizeTolerance;
 
     private static int LayerOf(Entity entity) => entity.TryGetComponent(out PhysicsLayerComponent? layer) ? layer.Layer : 0;
 }

@@ -23,7 +23,7 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
             return;
 
         var contacts = unit.GetComponent<ContactInfoComponent>();
-        LeaveWrongNeighbour(contacts, body);
+        LeaveWrongNeighbour(contacts);
         if (unit.TryGetComponent(out StopedByBarrierTagComponent? held) && held.Barrier.IsAliveAndNotDead())
             PressAgainstBarrier(contacts, body, held.Barrier);
         else
@@ -31,12 +31,9 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
     }
 
     /// <summary>Some that are each other's left neighbours would chase each other off to the right.</summary>
-    private static void LeaveWrongNeighbour(ContactInfoComponent contacts, Bounds body)
+    private static void LeaveWrongNeighbour(ContactInfoComponent contacts)
     {
-        if (!contacts.Left.IsAliveAndNotDead() || !contacts.Left.TryGetBodyBounds(out var left))
-            return;
-
-        if (left.Center.X > body.Center.X || (left.Center.X == body.Center.X && contacts.Left.Entity!.Index > contacts.Owner.Index))
+        if (contacts.Left.IsAliveAndNotDead() && contacts.Left.Entity!.IsBehind(contacts.Owner))
             contacts.StandBehind(default);
     }
 
