@@ -55,6 +55,7 @@ public sealed class FastEntityTests : IDisposable
         Assert.Equal(1, first.Index);
         first.DestroyFastEntity();
         Assert.False(first.IsFastEntityAlive());
+        first.AddComponent<Height>();
 
         // The slot comes last in the row, so this takes all others before it.
         for (var i = 2; i < World.StartEntitiesCount; i++)

@@ -82,6 +82,19 @@ public sealed class StateMachineTests : IDisposable
         Assert.Equal(["gone 1", "gone 2", "gone 3"], Calls());
     }
 
+    [Fact]
+    public void A_machine_ends_although_its_owner_has_moved_away()
+    {
+        var owner = Entity.Get(game.World, "stray");
+        var stray = new StateMachine(owner);
+        stray.AddState(new DogState(this, stray, Barking, next: Barking));
+        stray.ChangeState(Barking);
+        owner.SetWorld(EntityManager.AddWorld());
+        stray.Dispose();
+        game.Frame();
+        Assert.Equal(["gone 2"], Calls());
+    }
+
     private string[] Calls()
     {
         string[] made = [.. calls];

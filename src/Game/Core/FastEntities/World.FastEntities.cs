@@ -29,6 +29,8 @@ public partial class World
         if (!freeEntities.TryDequeue(out var index))
             return ref ResizeAndReturn();
 
+        // Whoever walks a filter may have given something to an entity that was gone already.
+        FastEntities[index].ComponentIndeces.Clear();
         FastEntities[index].IsReady = true;
         RegisterUpdatedFastEntity(index);
         return ref FastEntities[index];

@@ -13,12 +13,16 @@ public sealed class StateMachine : IUpdatable, IDisposable
     private readonly Queue<int> changeState = new(1);
     private readonly Entity owner;
 
+    // The owner may move to another one, but the machine is updated here until its end.
+    private readonly World world;
+
     /// <param name="manualUpdate">Only its maker updates the machine. Otherwise its world does, also while the owner is paused.</param>
     public StateMachine(Entity owner, bool manualUpdate = false)
     {
         this.owner = owner;
+        world = owner.World;
         if (!manualUpdate)
-            owner.World.RegisterUpdatable(this, true);
+            world.RegisterUpdatable(this, true);
     }
 
     public int CurrentState { get; private set; }
@@ -92,6 +96,6 @@ public sealed class StateMachine : IUpdatable, IDisposable
         foreach (var way in transitions.Values.SelectMany(ways => ways).OfType<IDisposable>())
             way.Dispose();
 
-        owner.World.RegisterUpdatable(this, false);
+        world.RegisterUpdatable(this, false);
     }
 }

@@ -16,10 +16,10 @@ public class FastActor : Script
     public void AddEntity(in FastEntity fastEntity)
     {
         (world, fastEntityIndex) = (fastEntity.World, fastEntity.Index);
-        fastEntity.GetOrAddComponent<FastActorProvider>().FastActor = this;
         foreach (var provider in fastComponentMonoProviders)
             provider.AddComponent(fastEntity);
 
+        fastEntity.GetOrAddComponent<FastActorProvider>().FastActor = this;
         OnEntityAdded();
     }
 

@@ -1,3 +1,4 @@
+using Components;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -16,3 +17,6 @@ public abstract class FastComponentMonoProvider<T> : FastComponentMonoProvider w
 
     public override void AddComponent(in FastEntity fastEntity) => fastEntity.AddComponent(Component);
 }
+
+/// <summary>For views that list all components of their entity. The <see cref="FastActor"/> enters itself in any case.</summary>
+public sealed class FastActorProviderFastProvider : FastComponentMonoProvider<FastActorProvider>;
