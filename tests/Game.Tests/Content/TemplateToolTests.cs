@@ -26,7 +26,7 @@ public sealed class TemplateToolTests : IDisposable
         var template = folder.Template("""{ "components": { "AbilitiesHolderComponent": {} }, "systems": ["CompositeAbilitiesSystem"] }""");
         using var log = new CapturedLog();
         RequirementChecker.CheckRequirements(template);
-        Assert.Equal(["A needs a AbilitiesSystemBluePrint"], log.Lines);
+        Assert.Equal(["A needs a AbilitiesSystem"], log.Lines);
 
         // What it has is needed all the same.
         var needs = RequirementChecker.RequiredAtContainerBPs(template);

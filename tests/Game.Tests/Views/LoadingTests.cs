@@ -34,7 +34,9 @@ public sealed class LoadingTests : IDisposable
               { "name": "hidden", "active": false, {{guard}} }
             ] }
             """;
-        folder["views/Sparrow.json"] = """{ "scripts": { "FastActor": {}, "WingsProvider": { "Component": { "Span": 3 } } } }""";
+        folder["views/Sparrow.json"] = """
+            { "scripts": { "FastActor": {}, "WingsProvider": { "Component": { "Span": 3 } }, "FastActorProviderFastProvider": {} } }
+            """;
         game = new StartedGame(folder.Load()).Frames(1);
     }
 
@@ -71,6 +73,13 @@ public sealed class LoadingTests : IDisposable
         var guard = await template.GetActorExluding<RollCallSystem>();
         Assert.True(guard.IsInited);
         Assert.Equal((true, 0), (guard.Entity!.ContainsMask<WheelsComponent>(), guard.Entity.Systems.Count));
+    }
+
+    [Fact]
+    public void An_owner_is_told_what_its_abilities_lack()
+    {
+        RequirementChecker.CheckRequiredOnOwnerComponent([new FlightAbility()], "Guard");
+        Assert.EndsWith("Guard needs a WingsComponent", Assert.Single(game.Complaints));
     }
 
     /// <summary>Something to look at for an entity that is one of thousands.</summary>

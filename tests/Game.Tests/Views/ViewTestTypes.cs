@@ -1,3 +1,4 @@
+using Game.Tests.Registry;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -51,3 +52,13 @@ public struct Wings : IFastComponent, IResolver<Wings, WingsComponent>
 }
 
 public sealed class WingsProvider : FastComponentMonoProvider<Wings>;
+
+public sealed class FlightAbility : IAbility
+{
+    [RequiredOnOwner] public WingsComponent? Wings;
+    [RequiredOnOwner] public WheelsComponent? Wheels;
+
+    public void Execute(Entity? owner, Entity? target, bool enable)
+    {
+    }
+}

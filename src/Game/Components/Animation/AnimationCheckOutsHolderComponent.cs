@@ -1,11 +1,13 @@
 using Commands;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Components;
 
 /// <summary>When in their clips the entity's animation events come, so that a system can act even if an event fails to come.</summary>
+[RequiredAtContainer(typeof(AnimationDoneCheckOutSystem))]
 public sealed class AnimationCheckOutsHolderComponent : BaseComponent
 {
     public AnimationDoneCheckOutInfo[] animationDoneCheckOutInfos = [];

@@ -56,6 +56,8 @@ public sealed class CheckTwoComponent : BaseComponent
     public float CheckValue = 2;
 }
 
+[PartialSerializeField(3, nameof(privatePartialCheck), nameof(CheckResolver))]
+[PartialSerializeField(4, nameof(partialCheck))]
 public sealed class TestSerializationComponent : BaseComponent, IBeforeSerializationComponent, IAfterSerializationComponent
 {
     public int[] Array = [];

@@ -3,6 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>Names the template that the entity was made from.</summary>
+[ZeltDefaultResolver]
 public sealed class ActorContainerID : BaseComponent
 {
     private const int NotComputed = -1;

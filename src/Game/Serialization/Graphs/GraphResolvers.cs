@@ -4,7 +4,7 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(Strategy))]
 public struct StrategyResolver : IResolver<StrategyResolver, Strategy>
 {
     [Key(0)] public List<NodeContext>? Nodes;
@@ -15,7 +15,7 @@ public struct StrategyResolver : IResolver<StrategyResolver, Strategy>
     public readonly void Out(ref Strategy data) => StrategyResolverHelper.Read(data, Nodes, Name);
 }
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(State))]
 public struct StateResolver : IResolver<StateResolver, State>
 {
     [Key(0)] public List<NodeContext>? Nodes;

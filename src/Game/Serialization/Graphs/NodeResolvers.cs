@@ -26,7 +26,7 @@ public struct IsHaveWorldSingleComponentNodeResolver : IResolver<IsHaveWorldSing
     public readonly void Out(ref IsHaveWorldSingleComponentNode data) => data.ComponentMask = ComponentMask;
 }
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(WaitNode))]
 public struct WaitNodeResolver : IResolver<WaitNodeResolver, WaitNode>
 {
     [Key(0)] public float WaitTime;
@@ -37,7 +37,7 @@ public struct WaitNodeResolver : IResolver<WaitNodeResolver, WaitNode>
     public readonly void Out(ref WaitNode data) => (data.WaitTime, data.MaxWaitTime) = (WaitTime, MaxWaitTime);
 }
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(DebugDecision))]
 public struct DebugDecisionResolver : IResolver<DebugDecisionResolver, DebugDecision>
 {
     [Key(0)] public string? DebugMessage;
@@ -50,7 +50,7 @@ public struct DebugDecisionResolver : IResolver<DebugDecisionResolver, DebugDeci
 }
 
 /// <summary>With the whole state, so that each node comes back with one of its own.</summary>
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(SetStateNode))]
 public struct SetStateNodeResolver : IResolver<SetStateNodeResolver, SetStateNode>
 {
     [Key(0)] public byte[]? State;
@@ -61,7 +61,7 @@ public struct SetStateNodeResolver : IResolver<SetStateNodeResolver, SetStateNod
 }
 
 /// <inheritdoc cref="SetStateNodeResolver"/>
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(ChangeStrategyDecision))]
 public struct ChangeStrategyDecisionNodeResolver : IResolver<ChangeStrategyDecisionNodeResolver, ChangeStrategyDecision>
 {
     [Key(0)] public byte[]? Strategy;
@@ -73,20 +73,20 @@ public struct ChangeStrategyDecisionNodeResolver : IResolver<ChangeStrategyDecis
         data.Strategy = EntityManager.ResolversMap.Deserialize<Strategy>(Strategy ?? [])!;
 }
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(StartDecision))]
 public struct StartDecisionResolver : IEmptyResolver<StartDecisionResolver, StartDecision>;
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(UpdateStateNode))]
 public struct UpdateStateNodeResolver : IEmptyResolver<UpdateStateNodeResolver, UpdateStateNode>;
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(ExitStateNode))]
 public struct ExitStateNodeResolver : IEmptyResolver<ExitStateNodeResolver, ExitStateNode>;
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(SetDefaultStrategyNode))]
 public struct SetDefaultStrategyNodeResolver : IEmptyResolver<SetDefaultStrategyNodeResolver, SetDefaultStrategyNode>;
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(CompleteFinalNode))]
 public struct CompleteFinalNodeResolver : IEmptyResolver<CompleteFinalNodeResolver, CompleteFinalNode>;
 
-[MessagePackObject]
+[MessagePackObject, ZeltManualResolver(typeof(ChainEnd))]
 public struct ChainEndNodeResolver : IEmptyResolver<ChainEndNodeResolver, ChainEnd>;

@@ -25,9 +25,11 @@ public static class EntityNodes
 
     public static bool AliveEntityCheckAliveAndNotDead(AliveEntity AliveEntity) => AliveEntity.IsAliveAndNotDead();
 
+    [ZeltResolver]
     public static bool IsHaveComponentNode([OrSelf] Entity OptionalTarget, [ComponentIDDropDown] int ComponentMask) =>
         OptionalTarget.ContainsMask(ComponentMask);
 
+    [ZeltResolver]
     public static bool IsHaveWorldSingleComponentNode(Entity entity, [ComponentIDDropDown] int ComponentMask) =>
         entity.World.IsHaveSingleComponent(ComponentMask);
 

@@ -6,6 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>Tells every entity with an <see cref="InputListenerTagComponent"/>, in all worlds, what the player does.</summary>
+[RequiredAtContainer(typeof(InputActionsComponent))]
 public sealed class InputListenSystem : BaseSystem, IPriorityUpdatable
 {
     [Required] private InputActionsComponent inputActions = null!;

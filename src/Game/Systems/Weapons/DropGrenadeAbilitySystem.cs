@@ -6,6 +6,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>Throws a grenade from the hero's hand over the tower. The higher he stands, the longer it flies.</summary>
+[RequiredAtContainer(typeof(AbilityPredicateComponent))]
 public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
 {
     [Required] public AbilityProjectileHolderComponent AbilityProjectileHolderComponent = null!;
