@@ -72,6 +72,14 @@ internal sealed class Road : IDisposable
         return enemy;
     }
 
+    /// <summary>Another block on top of those that there are, with this gun.</summary>
+    public Entity Mount(string gun)
+    {
+        var assets = Game.Engine.Assets;
+        var block = Tower.AddBlock(assets.Get<ActorContainer>("TowerBlock"), level: 1).Result!;
+        return block.MountWeapon(assets.Get<ActorContainer>(gun), level: 1).Result!;
+    }
+
     public static void SilenceGuns() => Gun.Command(new ForceStopAICommand());
 
     public static void FireAtWill() => Gun.Command(new ForceStartAICommand());

@@ -25,7 +25,7 @@ public sealed class SecondTryTests : IDisposable
             var first = Lose(game);
             game.Press("GoldRewardedButtonWidget").Frames(AMoment);
             for (var i = 0; i < 3; i++)
-                game.Press("BuyTowerBlockButton").Frames(AMoment).Press("Offer").Frames(AMoment);
+                game.Press("BuyTowerBlockButton").Frames(AMoment).PressFirstOffer().Frames(AMoment);
 
             game.Press("startButton").Until(GameStateIdentifierMap.BattleState);
             Assert.True(Lose(game) > first);

@@ -91,9 +91,14 @@ public sealed class StartedGame : IDisposable
     }
 
     /// <summary>Touches the middle of a button, as a player does.</summary>
-    public StartedGame Press(string button)
+    public StartedGame Press(string button) => Press(ButtonOf(button));
+
+    /// <summary>Buys the first gun that is offered for a block.</summary>
+    public StartedGame PressFirstOffer() => Press(Buttons.Find(button => button.Host.Name == "Offer")!);
+
+    private StartedGame Press(Button button)
     {
-        var middle = MiddleOf(ButtonOf(button));
+        var middle = MiddleOf(button);
         Engine.Input.Feed(middle, true);
         Frames(1);
         Engine.Input.Feed(middle, false);

@@ -46,7 +46,7 @@ public sealed class LobbyShopTests : IDisposable
         game.Press("BuyTowerBlockButton").Frames(5);
         EntityManager.GetSingleSystem<AssetService>()!.HoldBack(game.Engine.Assets.Get<ObjectTemplate>("views/GunMount"), 5);
         for (var i = 0; i < 10 && IsShown("Offer"); i++)
-            game.Press("Offer");
+            game.PressFirstOffer();
 
         game.Frames(5);
         Assert.Equal(1000 - 100 - 120, Single<PlayerGoldComponent>().Value);
@@ -106,7 +106,7 @@ public sealed class LobbyShopTests : IDisposable
     public void Every_step_up_to_the_highest_is_paid_once_and_belongs_to_the_block(string button, int steps, int price)
     {
         Enter(gold: 10000);
-        game.Press("BuyTowerBlockButton").Frames(5).Press("Offer").Frames(30);
+        game.Press("BuyTowerBlockButton").Frames(5).PressFirstOffer().Frames(30);
         var block = Tower.Blocks[0].Entity!;
         var saw = block.GetComponent<CurrentWeaponComponent>().Weapon.Entity!;
         for (var i = 0; i < steps + 3 && IsShown(button); i++)

@@ -5,9 +5,7 @@ using Game.Tests.Battle;
 using Game.Tests.Commands;
 using Game.Tests.Start;
 using SceneEngine;
-using Systems;
 using ZeltFramework.Core;
-using ZeltFramework.Engine;
 
 namespace Game.Tests.Weapons;
 
@@ -17,12 +15,7 @@ public sealed class SawTests : IDisposable
     private readonly Road road = new();
     private readonly Entity saw;
 
-    public SawTests()
-    {
-        var assets = road.Game.Engine.Assets;
-        var block = road.Tower.AddBlock(assets.Get<ActorContainer>("TowerBlock"), level: 1).Result!;
-        saw = block.MountWeapon(assets.Get<ActorContainer>("Saw"), level: 1).Result!;
-    }
+    public SawTests() => saw = road.Mount("Saw");
 
     public void Dispose()
     {

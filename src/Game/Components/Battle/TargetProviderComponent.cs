@@ -1,5 +1,6 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
@@ -7,6 +8,10 @@ namespace Components;
 public sealed class TargetProviderComponent : BaseProviderComponent<TargetMonoComponent>
 {
     public Vector3 Target => Get?.Position ?? Actor!.SceneObject.Position;
+
+    /// <summary>Whoever has no such place is hit where it stands.</summary>
+    public static Vector3 Of(Entity entity) =>
+        entity.TryGetComponent(out TargetProviderComponent? provider) ? provider.Target : entity.GetPosition();
 
     public override void Init() => SetGet();
 }

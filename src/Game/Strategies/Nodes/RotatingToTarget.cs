@@ -26,7 +26,7 @@ public sealed class RotatingToTarget : BaseDecisionNode, IDecisionNode
     private static bool Turn(Entity weapon, Entity target)
     {
         var rotator = weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host;
-        var aim = (target.TryGetComponent(out TargetProviderComponent? provider) ? provider.Target : target.GetPosition()) - rotator.Position;
+        var aim = TargetProviderComponent.Of(target) - rotator.Position;
         var barrel = rotator.Right;
         var angle = float.RadiansToDegrees(MathF.Atan2(barrel.X * aim.Y - barrel.Y * aim.X, barrel.X * aim.X + barrel.Y * aim.Y));
         if (MathF.Abs(angle) < Near)

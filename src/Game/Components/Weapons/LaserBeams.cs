@@ -1,0 +1,55 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>On a weapon as long as it has a beam.</summary>
+public sealed class ShowLaserAttackTagComponent : BaseComponent
+{
+    [NonSerialized] public Vector2 StartPosition;
+    [NonSerialized] public Vector2 EndPosition;
+    [NonSerialized] public int VisualStyleId;
+}
+
+/// <summary>On a line of light in use: whose beam it is.</summary>
+public sealed class LaserFxComponent : BaseComponent, IDisposable
+{
+    [NonSerialized] public ShowLaserAttackTagComponent? ShowLaserAttackTag;
+    [NonSerialized] public AliveEntity LaserFxOwner;
+
+    public void Dispose() => (ShowLaserAttackTag, LaserFxOwner) = (null, default);
+}
+
+/// <summary>How a line of light pulses in each style.</summary>
+public sealed class LaserAnimationSettingsComponent : BaseComponent
+{
+    [Stored] private LaserVisualSettings[] laserVisualSettings = [];
+    [Stored] private LaserVisualSettings defaultSettings = default;
+
+    public LaserVisualSettings GetSettings(int visualStyleId)
+    {
+        foreach (var settings in laserVisualSettings)
+        {
+            if (settings.Identifier?.Id == visualStyleId)
+                return settings;
+        }
+
+        return defaultSettings;
+    }
+}
+
+public struct LaserVisualSettings
+{
+    public VisualStyleIdentifier? Identifier;
+    public Range LaserThickness;
+
+    /// <summary>Seconds from one width to the other.</summary>
+    public float PulseTime;
+}
+
+public sealed class LaserLineMonoComponentProviderComponent : BaseProviderComponent<LaserLineMonoComponent>
+{
+    public override void Init() => SetGet();
+}

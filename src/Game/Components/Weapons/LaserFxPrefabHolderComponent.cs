@@ -1,0 +1,41 @@
+using Commands;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Makes lines of light, and keeps those that nobody needs.</summary>
+public sealed class LaserFxPrefabHolderComponent : BaseComponent
+{
+    private const int LinesAtStart = 10;
+
+    [Carrying(typeof(Actor))] public ObjectTemplate laserFxActor = null!;
+
+    private readonly Stack<Entity> laserFxPool = new(LinesAtStart);
+
+    public void InitOnDemand()
+    {
+        for (var i = 0; i < LinesAtStart; i++)
+            laserFxPool.Push(Create());
+    }
+
+    public Entity GetFromPool() => laserFxPool.TryPop(out var fx) ? fx : Create();
+
+    public void ReleaseLaserFx(Entity fx)
+    {
+        if (!fx.IsAlive())
+            return;
+
+        fx.Command(new ShowLineFxCommand());
+        laserFxPool.Push(fx);
+    }
+
+    private Entity Create()
+    {
+        var actor = laserFxActor.Instantiate(GameEngine.Current).Get<Actor>()!;
+        actor.InitWithContainer(Owner.World);
+        actor.Command(new ShowLineFxCommand());
+        return actor.Entity!;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// Leads the weapon and its beam after whom it aims at. Where somebody died, the beam burns on until it is switched off.
+/// </summary>
+public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoComponent>, IPriorityLateUpdatable,
+    IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
+{
+    [Required] public CurrentAttackTargetComponent CurrentAttackTargetComponent = null!;
+    [Required] public WeaponRotatorProviderComponent WeaponRotatorProviderComponent = null!;
+
+    private bool isShooting;
+
+    /// <summary>Before the beams are drawn.</summary>
+    public int Priority => 10;
+
+    public void CommandReact(AfterCommand<ExecuteAbilityByTypeCommand> command)
+    {
+        if (command.Value.TypeIndex != AbilityTypeIdentifierMap.FirstSkill || IsInUltimate)
+            return;
+
+        isShooting = command.Value.Enable;
+        if (!isShooting)
+        {
+            Owner.RemoveComponent<ShowLaserAttackTagComponent>();
+        }
+        else if (part is not null && CurrentAttackTargetComponent.CurrentTarget.IsAlive)
+        {
+            Lead(Owner.GetOrAddComponent<ShowLaserAttackTagComponent>(), part);
+            Owner.World.Command(new RedrawLaserCommand());
+        }
+    }
+
+    public void PriorityLateUpdateLocal()
+    {
+        if (isShooting && !IsInUltimate && part is not null && Owner.TryGetComponent(out ShowLaserAttackTagComponent? beam))
+            Lead(beam, part);
+    }
+
+    private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();
+
+    private void Lead(ShowLaserAttackTagComponent beam, SpawnPointMonoComponent muzzle)
+    {
+        if (CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target })
+            beam.EndPosition = Flat(TargetProviderComponent.Of(target));
+
+        // The muzzle turns with the weapon.
+        var rotator = WeaponRotatorProviderComponent.WeaponRotator.Host;
+        var way = beam.EndPosition - Flat(rotator.Position);
+        rotator.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.Y, way.X));
+        beam.StartPosition = Flat(muzzle.Position);
+        beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+}

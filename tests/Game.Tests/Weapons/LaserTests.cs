@@ -1,0 +1,109 @@
+using System.Numerics;
+using Commands;
+using Components;
+using Game.Tests.Battle;
+using Game.Tests.Commands;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Weapons;
+
+/// <summary>A laser gun on the lowest block of the tower.</summary>
+public sealed class LaserTests : IDisposable
+{
+    private readonly Road road = new();
+    private readonly Entity laser;
+
+    public LaserTests() => laser = road.Mount("LaserGun");
+
+    public void Dispose()
+    {
+        road.Dispose();
+        Assert.Empty(road.Game.Complaints);
+    }
+
+    [Fact]
+    public void A_beam_burns_one_enemy_five_times_a_second_and_then_cools_down()
+    {
+        var hits = new List<float>();
+        var frame = 0;
+        var enemy = Aim(3);
+        Ear.On<DamageCommand<float>>(enemy, hit => hits.Add(hit.DamageValue));
+        Ear.On<DamageCommand<float>>(road.Put(2), _ => Assert.Fail("nobody aims at this one"));
+        Shoot(true);
+        for (; !IsCooling; frame++)
+            road.Game.Frames(1);
+
+        Assert.InRange(frame, 59, 62);
+        Assert.Equal([6, 6, 6, 6, 6], hits);
+        road.Seconds(1.4f);
+        Assert.True(IsCooling);
+        road.Seconds(0.2f);
+        Assert.False(IsCooling);
+
+        Shoot(false);
+        Shoot(true);
+        Shoot(false);
+        Assert.True(IsCooling);
+        road.Seconds(1);
+        Assert.Equal(5, hits.Count);
+    }
+
+    [Fact]
+    public void The_light_reaches_from_the_muzzle_to_the_enemy_and_goes_with_the_shot()
+    {
+        var enemy = Aim(3);
+        Shoot(true);
+        for (var i = 0; i < 30; i++)
+        {
+            road.Game.Frames(1);
+            var line = Assert.Single(Lines());
+            Assert.Equal(Flat(laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Position), Flat(line.From));
+            Assert.Equal(Flat(TargetProviderComponent.Of(enemy)), Flat(line.To));
+            Assert.InRange(line.StartWidth, 0.1f, 0.18f);
+        }
+
+        Shoot(false);
+        road.Game.Frames(1);
+        Assert.Empty(Lines());
+
+        // Nor does it outlast its gun.
+        Shoot(true);
+        Assert.Single(Lines());
+        laser.AddComponent<IsDeadTagComponent>();
+        road.Game.Frames(1);
+        Assert.Empty(Lines());
+    }
+
+    private bool IsCooling => laser.GetComponent<AbilitiesByTypeHolderComponent>()
+        .TypeIndexToAbility[AbilityTypeIdentifierMap.FirstSkill].Entity!.ContainsMask<OnCooldownTagComponent>();
+
+    private Entity Aim(float way)
+    {
+        var enemy = road.Put(way);
+        enemy.GetComponent<HealthComponent>().Setup(1000);
+        laser.GetComponent<CurrentAttackTargetComponent>().CurrentTarget = new AliveEntity(enemy);
+        return enemy;
+    }
+
+    private void Shoot(bool enable) => laser.Command(new ExecuteAbilityByTypeCommand
+    {
+        TypeIndex = AbilityTypeIdentifierMap.FirstSkill,
+        Owner = laser,
+        Enable = enable,
+    });
+
+    private List<LineRenderer> Lines()
+    {
+        var lines = new List<LineRenderer>();
+        foreach (var root in road.Game.Engine.Scene.Roots)
+        {
+            if (root.Get<LaserLineMonoComponent>() is not null)
+                root.GetAllInTree(lines);
+        }
+
+        return lines.FindAll(line => line.Enabled);
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+}
