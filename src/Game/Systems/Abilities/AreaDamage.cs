@@ -1,0 +1,31 @@
+using Commands;
+using Helpers;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Hurts everybody who was found in an area, each of them once.</summary>
+internal sealed class AreaDamage
+{
+    /// <summary>The bodies that were found; the next search takes them away.</summary>
+    public readonly List<Collider2D> Hits = new(64);
+
+    private readonly HashSet<Entity> targets = new(64);
+
+    public void Hurt(Entity? dealer, float damage)
+    {
+        targets.Clear();
+        foreach (var hit in Hits)
+        {
+            if (hit.TryGetEntityFromCollision(out var entity))
+                targets.Add(entity);
+        }
+
+        foreach (var hurt in targets)
+        {
+            if (hurt.IsAlive())
+                hurt.Command(new DamageCommand<float> { DamageDealer = dealer, DamageValue = damage });
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Lets plasma stream out of the weapon as long as it attacks, and more of it during an ultimate attack.</summary>
+public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdatable, IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
+{
+    private IPlayFX[] fxOnView = [];
+    private bool isShooting;
+    private bool isUltimate;
+
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        Actor!.TryGetComponents(out fxOnView);
+        Stream(false);
+    }
+
+    public void UpdateLocal()
+    {
+        if (IsInUltimate == isUltimate)
+            return;
+
+        isUltimate = !isUltimate;
+        foreach (var effect in fxOnView)
+            (effect as IHaveVisualStyle)?.SetVisualStyle(isUltimate ? VisualStyleIdentifierMap.UltimateAttack : VisualStyleIdentifierMap.CommonAttack);
+        Stream(isUltimate);
+    }
+
+    public void CommandReact(AfterCommand<ExecuteAbilityByTypeCommand> command)
+    {
+        if (command.Value.TypeIndex != AbilityTypeIdentifierMap.FirstSkill || command.Value.Enable == isShooting || IsInUltimate)
+            return;
+
+        isShooting = command.Value.Enable;
+        Stream(isShooting);
+        if (isShooting)
+            Play(AnimationIdentifierMap.Attack);
+        else
+            Stop(AnimationIdentifierMap.Attack);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        fxOnView = [];
+        isShooting = isUltimate = false;
+    }
+
+    private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();
+
+    private void Stream(bool enable)
+    {
+        foreach (var effect in fxOnView)
+            effect.Play(enable);
+    }
+}

@@ -1,0 +1,27 @@
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Burns everybody in the cone before the weapon.</summary>
+public sealed class PlasmaAttackSystem : HeldAttackSystem
+{
+    [Required] public ContactFilter2DComponent ContactFilter2DComponent = null!;
+
+    private readonly AreaDamage area = new();
+
+    /// <summary>The next attack goes on for the rest of the time.</summary>
+    protected override void BreakOff()
+    {
+    }
+
+    protected override void Strike(Entity weapon, float damage)
+    {
+        if (weapon.GetComponent<Collider2DComponent>()?.Collider2D is not { } cone)
+            return;
+
+        GameEngine.Current.Bodies.InCollider(cone, ContactFilter2DComponent.Filter2D, area.Hits);
+        area.Hurt(weapon, damage);
+    }
+}
