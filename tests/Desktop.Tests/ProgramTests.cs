@@ -6,6 +6,8 @@ namespace Desktop.Tests;
 /// <summary>The program itself, in a real window.</summary>
 public sealed class ProgramTests : IDisposable
 {
+    private static readonly TimeSpan LongWait = TimeSpan.FromMinutes(2);
+
     private readonly string folder = Directory.CreateTempSubdirectory("keep-rolling-").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -98,8 +100,12 @@ public sealed class ProgramTests : IDisposable
         if (!hasDisplay)
             foreach (string name in (string[])["DISPLAY", "WAYLAND_DISPLAY"]) start.Environment.Remove(name);
         using var game = Process.Start(start)!;
-        string errors = game.StandardError.ReadToEnd();
-        game.WaitForExit();
-        return (game.ExitCode, errors);
+        var errors = game.StandardError.ReadToEndAsync();
+        if (!game.WaitForExit(LongWait))
+        {
+            game.Kill();
+            Assert.Fail($"the game does not end with {string.Join(' ', options)}; it said: {errors.GetAwaiter().GetResult()}");
+        }
+        return (game.ExitCode, errors.GetAwaiter().GetResult());
     }
 }
