@@ -109,10 +109,9 @@ internal sealed class BattleField : IDisposable
         Engine.Platform.DataFolder = folder;
         Engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(Engine);
         (satyr, fortress) = (Engine.Assets.Get<ActorContainer>("SatyrContainer"), Engine.Assets.Get<ActorContainer>("GreeceFortress4"));
-        Engine.Step();
-        EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoadLocationState });
-        while (EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState != GameStateIdentifierMap.BattleState)
-            Engine.Step();
+        Until(GameStateIdentifierMap.IntroComicsState);
+        EntityManager.Command(new IntroPassedCommand());
+        Until(GameStateIdentifierMap.BattleState);
 
         EntityManager.GetSingleComponent<GameStateComponent>()!.Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
         EntityManager.GetSingleComponent<TowerTagComponent>()!.Owner.RemoveZeltSystem<TowerDynamicMoveSystem>();
@@ -187,5 +186,12 @@ internal sealed class BattleField : IDisposable
         Engine.Quit();
         Engine.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    private void Until(int state)
+    {
+        do
+            Engine.Step();
+        while (EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState != state);
     }
 }
