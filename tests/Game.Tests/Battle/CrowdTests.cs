@@ -94,6 +94,29 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_jumps_when_the_battle_is_lost_still_lands()
+    {
+        var (first, second) = (road.Put(3), road.Put(5));
+        EntityManager.Command(new StoppedCommand { Stopped = second, Obstacle = first });
+        road.Game.Frames(2);
+        Assert.True(second.ContainsMask<JumpingInProgressTagComponent>());
+        road.Game.Enter(GameStateIdentifierMap.LoseState);
+        road.Seconds(1);
+        Assert.False(second.ContainsMask<JumpingInProgressTagComponent>());
+        Assert.Equal(Body, Road.HeightOf(second), 0.02f);
+    }
+
+    [Fact]
+    public void Shooters_stand_beside_each_other_and_not_in_each_other()
+    {
+        var first = road.Put(5, template: "MeduzaContainer");
+        road.Seconds(3);
+        var second = road.Put(5, template: "MeduzaContainer");
+        road.Seconds(6);
+        Assert.InRange(first.GetPosition().X - second.GetPosition().X, 1, 1.5f);
+    }
+
+    [Fact]
     public void What_the_last_battle_left_over_does_not_move_the_next_one()
     {
         var (first, second) = (road.Put(3), road.Put(5));

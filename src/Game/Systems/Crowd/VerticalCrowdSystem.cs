@@ -52,7 +52,8 @@ public sealed class VerticalCrowdSystem : BaseSystem, IPriorityUpdatable, IReact
 
     public void PriorityUpdateLocal()
     {
-        if (!GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState)
+        // Behind the window of a lost battle everybody is still to be seen: nobody may hang in the air there.
+        if (GameStateComponent.CurrentState is not (GameStateIdentifierMap.BattleState or GameStateIdentifierMap.LoseState)
             || !Owner.World.TryGetSingleComponent(out FieldInfoComponent? field))
             return;
 

@@ -3,23 +3,38 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Stands still as long as the tower is in range.</summary>
+/// <summary>Stands still as long as the tower is in range. Whoever finds the place taken goes on to the next one.</summary>
 public sealed class MeduzaMoveSystem : BaseSystem, IUpdatable
 {
+    private const float Width = 1.2f;
+
     [Required] public AttackRangeComponent AttackRangeComponent = null!;
 
-    public override void InitSystem()
-    {
-    }
+    private EntitiesFilter standing = null!;
+
+    public override void InitSystem() => standing = Owner.World.GetFilter(
+        Filter.Get<EnemyTagComponent, StoppedForAttackTagComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void UpdateLocal()
     {
         if (!Owner.ContainsMask<ViewReadyTagComponent>())
             return;
 
-        if (BaseRangeAttackSystem.IsTowerInRange(Owner, AttackRangeComponent.Value))
-            Owner.GetOrAddComponent<StoppedForAttackTagComponent>();
-        else
+        if (!BaseRangeAttackSystem.IsTowerInRange(Owner, AttackRangeComponent.Value))
             Owner.RemoveComponent<StoppedForAttackTagComponent>();
+        else if (!Owner.ContainsMask<StoppedForAttackTagComponent>() && IsPlaceFree())
+            Owner.AddComponent<StoppedForAttackTagComponent>();
+    }
+
+    private bool IsPlaceFree()
+    {
+        var place = Owner.GetPosition().X;
+        foreach (var other in standing)
+        {
+            if (MathF.Abs(other.GetPosition().X - place) < Width)
+                return false;
+        }
+
+        return true;
     }
 }
