@@ -20,18 +20,19 @@ internal sealed class ComponentRecord<Component, Resolver> : ComponentRecord
 
     public override byte[] Write(IComponent component) => MessagePackSerializer.Serialize(Record((Component)component));
 
-    public override void Read(byte[]? data, IComponent component)
-    {
-        var record = MessagePackSerializer.Deserialize<Resolver>(data, SavedBytes.Options);
-        var typed = (Component)component;
-        record.Out(ref typed);
-        (component as IAfterSerializationComponent)?.AfterSync();
-    }
+    public override void Read(byte[]? data, IComponent component) =>
+        Restore(MessagePackSerializer.Deserialize<Resolver>(data, SavedBytes.Options), (Component)component);
 
     public static Resolver Record(Component component)
     {
         (component as IBeforeSerializationComponent)?.BeforeSync();
         return Resolver.In(component);
+    }
+
+    public static void Restore(Resolver record, Component component)
+    {
+        record.Out(ref component);
+        (component as IAfterSerializationComponent)?.AfterSync();
     }
 }
 

@@ -8,7 +8,7 @@ namespace ZeltFramework.Core;
 // one. What comes from a snapshot may lack any text or list.
 
 [MessagePackObject]
-public struct ActorContainerIDResolver : IResolver<ActorContainerIDResolver, ActorContainerID>, IData
+public struct ActorContainerIDResolver : IComponentResolver<ActorContainerIDResolver, ActorContainerID>, IData
 {
     [Key(0)] public string? ID;
 
@@ -18,7 +18,7 @@ public struct ActorContainerIDResolver : IResolver<ActorContainerIDResolver, Act
 }
 
 [MessagePackObject]
-public struct AnimatorStateComponentResolver : IResolver<AnimatorStateComponentResolver, AnimatorStateComponent>, IData
+public struct AnimatorStateComponentResolver : IComponentResolver<AnimatorStateComponentResolver, AnimatorStateComponent>, IData
 {
     [Key(0)] public AnimatorStateResolver State;
 
@@ -28,7 +28,7 @@ public struct AnimatorStateComponentResolver : IResolver<AnimatorStateComponentR
 }
 
 [MessagePackObject]
-public struct AppVersionComponentResolver : IResolver<AppVersionComponentResolver, AppVersionComponent>, IData
+public struct AppVersionComponentResolver : IComponentResolver<AppVersionComponentResolver, AppVersionComponent>, IData
 {
     [Key(0)] public int Version;
 
@@ -38,7 +38,7 @@ public struct AppVersionComponentResolver : IResolver<AppVersionComponentResolve
 }
 
 [MessagePackObject]
-public struct EnergyLevelComponentResolver : IResolver<EnergyLevelComponentResolver, EnergyLevelComponent>, IData
+public struct EnergyLevelComponentResolver : IComponentResolver<EnergyLevelComponentResolver, EnergyLevelComponent>, IData
 {
     [Key(0)] public int Value;
 
@@ -48,7 +48,7 @@ public struct EnergyLevelComponentResolver : IResolver<EnergyLevelComponentResol
 }
 
 [MessagePackObject]
-public struct PlayerGoldComponentResolver : IResolver<PlayerGoldComponentResolver, PlayerGoldComponent>, IData
+public struct PlayerGoldComponentResolver : IComponentResolver<PlayerGoldComponentResolver, PlayerGoldComponent>, IData
 {
     [Key(0)] public int value;
 
@@ -58,7 +58,7 @@ public struct PlayerGoldComponentResolver : IResolver<PlayerGoldComponentResolve
 }
 
 [MessagePackObject]
-public struct PlayerProgressComponentResolver : IResolver<PlayerProgressComponentResolver, PlayerProgressComponent>, IData
+public struct PlayerProgressComponentResolver : IComponentResolver<PlayerProgressComponentResolver, PlayerProgressComponent>, IData
 {
     [Key(0)] public int Value;
 
@@ -68,7 +68,7 @@ public struct PlayerProgressComponentResolver : IResolver<PlayerProgressComponen
 }
 
 [MessagePackObject]
-public struct PredicatesComponentResolver : IResolver<PredicatesComponentResolver, PredicatesComponent>, IData
+public struct PredicatesComponentResolver : IComponentResolver<PredicatesComponentResolver, PredicatesComponent>, IData
 {
     [Key(0)] public byte[]? savePredicates;
 
@@ -78,7 +78,7 @@ public struct PredicatesComponentResolver : IResolver<PredicatesComponentResolve
 }
 
 [MessagePackObject]
-public struct QuestsHistoryComponentResolver : IResolver<QuestsHistoryComponentResolver, QuestsHistoryComponent>, IData
+public struct QuestsHistoryComponentResolver : IComponentResolver<QuestsHistoryComponentResolver, QuestsHistoryComponent>, IData
 {
     [Key(0)] public QuestStageInfo[]? CompletedStages;
     [Key(1)] public QuestGroupInfo[]? CompletedGroups;
@@ -97,7 +97,7 @@ public struct QuestsHistoryComponentResolver : IResolver<QuestsHistoryComponentR
 }
 
 [MessagePackObject]
-public struct QuestsStateComponentResolver : IResolver<QuestsStateComponentResolver, QuestsStateComponent>, IData
+public struct QuestsStateComponentResolver : IComponentResolver<QuestsStateComponentResolver, QuestsStateComponent>, IData
 {
     [Key(0)] public QuestStageInfo[]? ActiveStages;
     [Key(1)] public QuestGroupInfo[]? ActiveGroups;
@@ -111,7 +111,7 @@ public struct QuestsStateComponentResolver : IResolver<QuestsStateComponentResol
 }
 
 [MessagePackObject]
-public struct RadiusComponentResolver : IResolver<RadiusComponentResolver, RadiusComponent>, IData
+public struct RadiusComponentResolver : IComponentResolver<RadiusComponentResolver, RadiusComponent>, IData
 {
     [Key(0)] public float Radius;
 
@@ -121,7 +121,7 @@ public struct RadiusComponentResolver : IResolver<RadiusComponentResolver, Radiu
 }
 
 [MessagePackObject]
-public struct SavePositionComponentResolver : IResolver<SavePositionComponentResolver, SavePositionComponent>, IData
+public struct SavePositionComponentResolver : IComponentResolver<SavePositionComponentResolver, SavePositionComponent>, IData
 {
     [Key(0)] public Vector3Serialize Position;
     [Key(1)] public Vector3Serialize Rotation;
@@ -132,7 +132,7 @@ public struct SavePositionComponentResolver : IResolver<SavePositionComponentRes
 }
 
 [MessagePackObject]
-public struct SoundVolumeComponentResolver : IResolver<SoundVolumeComponentResolver, SoundVolumeComponent>, IData
+public struct SoundVolumeComponentResolver : IComponentResolver<SoundVolumeComponentResolver, SoundVolumeComponent>, IData
 {
     [Key(0)] public bool IsSoundOn;
 
@@ -142,7 +142,7 @@ public struct SoundVolumeComponentResolver : IResolver<SoundVolumeComponentResol
 }
 
 [MessagePackObject]
-public struct TestSerializationComponentResolver : IResolver<TestSerializationComponentResolver, TestSerializationComponent>, IData
+public struct TestSerializationComponentResolver : IComponentResolver<TestSerializationComponentResolver, TestSerializationComponent>, IData
 {
     [Key(0)] public int privateField;
     [Key(1)] public int[]? Array;
@@ -173,7 +173,7 @@ public struct TestSerializationComponentResolver : IResolver<TestSerializationCo
 }
 
 [MessagePackObject]
-public struct TowerStateComponentResolver : IResolver<TowerStateComponentResolver, TowerStateComponent>, IData
+public struct TowerStateComponentResolver : IComponentResolver<TowerStateComponentResolver, TowerStateComponent>, IData
 {
     [Key(0)] public Dictionary<int, BlockData>? BlocksData;
 
@@ -183,7 +183,7 @@ public struct TowerStateComponentResolver : IResolver<TowerStateComponentResolve
 }
 
 [MessagePackObject]
-public struct TransformComponentResolver : IResolver<TransformComponentResolver, TransformComponent>, IData
+public struct TransformComponentResolver : IComponentResolver<TransformComponentResolver, TransformComponent>, IData
 {
     [Key(0)] public Vector3Serialize PositionSave;
     [Key(1)] public Vector3Serialize RotationSave;
@@ -195,7 +195,7 @@ public struct TransformComponentResolver : IResolver<TransformComponentResolver,
 }
 
 [MessagePackObject]
-public struct ViewReferenceComponentResolver : IResolver<ViewReferenceComponentResolver, ViewReferenceComponent>, IData
+public struct ViewReferenceComponentResolver : IComponentResolver<ViewReferenceComponentResolver, ViewReferenceComponent>, IData
 {
     [Key(0)] public string? AssetReferenceGuid;
 

@@ -17,7 +17,7 @@ public struct EntityResolver
         var components = new List<ResolverDataContainer>(entity.Components.Count);
         foreach (var component in entity.Components.Items)
         {
-            if (component is not INotCore && map.TryGetComponentContainer(component, out var container))
+            if (component is not INotCore && map.GetComponentContainer(component) is { TypeHashCode: not 0 } container)
                 components.Add(container);
         }
 

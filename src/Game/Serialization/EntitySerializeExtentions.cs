@@ -9,6 +9,15 @@ public static class EntitySerializeExtentions
 {
     public static List<EntityResolver> GetEntityResolvers(IEnumerable<Entity> entities) => [.. entities.Select(EntityResolver.GetEntityResolver)];
 
+    /// <summary>Into a list that is used again.</summary>
+    public static void GetEntityResolvers(IEnumerable<Entity> entities, List<EntityResolver> list)
+    {
+        list.Clear();
+        list.AddRange(entities.Select(EntityResolver.GetEntityResolver));
+    }
+
+    public static List<EntityResolver> GetResolversFromEntitiesList(List<Entity> entities) => GetEntityResolvers(entities);
+
     public static List<Entity> GetEntitiesFromResolvers(IEnumerable<EntityResolver> entitiesResolvers, int worldIndex = 0) =>
         [.. entitiesResolvers.Select(resolver => GetEntityFromResolver(resolver, worldIndex))];
 
@@ -72,6 +81,12 @@ public static class EntitySerializeExtentions
     /// <summary>A new entity with a GUID of its own.</summary>
     public static Entity CopyEntity(this Entity entity, World? world = null) =>
         new UnPackEntityResolver(EntityResolver.GetEntityResolver(entity)).GetEntityFromCoreContainer(world ?? entity.World, entity.ID);
+
+    /// <summary>A new entity with a GUID of its own. It bears the name of the template that the snapshot must have.</summary>
+    public static Entity GetEntity(this UnPackEntityResolver unpackedEntityResolver, World world) =>
+        unpackedEntityResolver.TryGetComponent<ActorContainerID>(out _)
+            ? unpackedEntityResolver.GetEntityFromCoreContainer(world)
+            : throw new InvalidOperationException("the snapshot names no template");
 
     /// <summary>A new entity. It bears the template's name unless it gets one.</summary>
     public static Entity GetEntityFromCoreContainer(this IEntityContainer container, World world, string? entityName = null)

@@ -3,20 +3,19 @@ namespace ZeltFramework.Core;
 // The components and systems of snapshots.
 public sealed partial class ResolversMap
 {
-    /// <summary>False when nothing is saved of such components.</summary>
-    public bool TryGetComponentContainer(IComponent component, out ResolverDataContainer container)
-    {
-        var hash = component.GetTypeHashCode;
-        var record = RecordOf(hash);
-        container = record is null ? default : new()
-        {
-            Type = ResolverDataContainer.Component,
-            TypeHashCode = hash,
-            Data = record.Write(component),
-            EntityGuid = component.Owner?.GUID ?? default,
-        };
-        return record is not null;
-    }
+    public ResolversMap() => (GetComponentContainerFunc, GetComponentFromContainer, ProcessResolverContainer) = (Pack, Unpack, Load);
+
+    /// <summary>What <see cref="GetComponentContainer"/> does. Like the next two, it can be replaced.</summary>
+    public Func<IComponent, ResolverDataContainer> GetComponentContainerFunc { get; set; }
+
+    /// <summary>A new component; null when nothing is saved of such components.</summary>
+    public Func<ResolverDataContainer, IComponent?> GetComponentFromContainer { get; set; }
+
+    /// <summary>What <see cref="LoadComponentFromContainer"/> does.</summary>
+    public Action<ResolverDataContainer, Entity> ProcessResolverContainer { get; set; }
+
+    /// <summary>Without a type when nothing is saved of such components.</summary>
+    public ResolverDataContainer GetComponentContainer(IComponent component) => GetComponentContainerFunc(component);
 
     public ResolverDataContainer GetSystemContainer(ISystem system) => new()
     {
@@ -25,28 +24,11 @@ public sealed partial class ResolversMap
         EntityGuid = system.Owner?.GUID ?? default,
     };
 
-    /// <summary>A new component; null when nothing is saved of such components.</summary>
-    public IComponent? GetComponentFromContainer(in ResolverDataContainer container)
-    {
-        if (RecordOf(container.TypeHashCode) is not { } record)
-            return null;
-
-        var component = TypesMap.GetComponentFromFactory(container.TypeHashCode)!;
-        record.Read(container.Data, component);
-        return component;
-    }
-
     /// <summary>A new system; null for a type that nobody knows.</summary>
     public ISystem? GetSystemFromContainer(in ResolverDataContainer container) => TypesMap.GetSystemFromFactory(container.TypeHashCode);
 
     /// <summary>Changes the entity's component, or adds it if there is none.</summary>
-    public void LoadComponentFromContainer(in ResolverDataContainer container, Entity entity)
-    {
-        if (entity.ContainsMask(container.TypeHashCode))
-            RecordOf(container.TypeHashCode)?.Read(container.Data, entity.GetComponent(container.TypeHashCode)!);
-        else if (GetComponentFromContainer(container) is { } component)
-            entity.AddComponent(component);
-    }
+    public void LoadComponentFromContainer(in ResolverDataContainer container, Entity entity) => ProcessResolverContainer(container, entity);
 
     /// <summary>The same for the entity that the component was taken from. Does nothing when it isn't in this world.</summary>
     public void LoadDataFromContainer(in ResolverDataContainer container, int worldIndex = 0)
@@ -57,10 +39,32 @@ public sealed partial class ResolversMap
     }
 
     /// <summary>Gives the other entity the same data.</summary>
-    public void CopyFromComponentToEntityComponent(IComponent from, Entity to)
+    public void CopyFromComponentToEntityComponent(IComponent from, Entity to) => LoadComponentFromContainer(GetComponentContainer(from), to);
+
+    private static ResolverDataContainer Pack(IComponent component) => RecordOf(component.GetTypeHashCode) is not { } record ? default : new()
     {
-        if (TryGetComponentContainer(from, out var container))
-            LoadComponentFromContainer(container, to);
+        Type = ResolverDataContainer.Component,
+        TypeHashCode = component.GetTypeHashCode,
+        Data = record.Write(component),
+        EntityGuid = component.Owner?.GUID ?? default,
+    };
+
+    private static IComponent? Unpack(ResolverDataContainer container)
+    {
+        if (RecordOf(container.TypeHashCode) is not { } record)
+            return null;
+
+        var component = TypesMap.GetComponentFromFactory(container.TypeHashCode)!;
+        record.Read(container.Data, component);
+        return component;
+    }
+
+    private void Load(ResolverDataContainer container, Entity entity)
+    {
+        if (entity.ContainsMask(container.TypeHashCode))
+            RecordOf(container.TypeHashCode)?.Read(container.Data, entity.GetComponent(container.TypeHashCode)!);
+        else if (GetComponentFromContainer(container) is { } component)
+            entity.AddComponent(component);
     }
 
     /// <summary>Null when nothing is saved of the components with this type hash.</summary>

@@ -51,5 +51,5 @@ internal static class RecordsWriter
 
     /// <summary>A component that is not written yet has its number all the same.</summary>
     private static string Record(string name, string? type) =>
-        $"[MessagePackObject] public struct {name} : {(type is null ? "" : $"IEmptyResolver<{name}, {type}>, ")}IData;";
+        $"[MessagePackObject] public struct {name} : {(type is null ? "" : $"IEmptyResolver<{name}, {type}>, IComponentResolver<{name}, {type}>, ")}IData;";
 }

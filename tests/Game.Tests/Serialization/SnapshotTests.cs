@@ -6,6 +6,7 @@ using Game.Tests.Core;
 using MessagePack;
 using Systems;
 using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Game.Tests.Serialization;
 
@@ -93,6 +94,30 @@ public sealed class SnapshotTests : IDisposable
     }
 
     [Fact]
+    public void A_game_can_make_and_read_records_in_its_own_way()
+    {
+        var (map, entity) = (EntityManager.ResolversMap, NewEntity());
+        var radius = entity.AddComponent<RadiusComponent>();
+        IData record = new RadiusComponentResolver { Radius = 5 };
+        ((IResolver)record).Out(entity);
+        ((IResolver)new EnergyLevelComponentResolver { Value = 3 }).Out(entity);
+        Assert.Equal((5, 1), (radius.Radius, entity.Components.Count));
+
+        Assert.Equal(0, map.GetResolver<RadiusComponentResolver, RadiusComponent>(radius).Radius);
+        Assert.Equal(["we dont have resolver provider for RadiusComponentResolver check codogen first"], log.Errors);
+        map.AddResolverProvider(new RadiusProvider());
+        Assert.Equal(5, map.GetResolver<RadiusComponentResolver, RadiusComponent>(radius).Radius);
+
+        var (packed, read) = (EntitySerializeExtentions.GetResolversFromEntitiesList([entity]), map.GetComponentFromContainer);
+        map.GetComponentFromContainer = container => read(container) is RadiusComponent saved ? new RadiusComponent { Radius = saved.Radius * 2 } : null;
+        var back = Assert.Single(EntitySerializeExtentions.GetEntitiesFromResolvers(packed));
+        Assert.Equal(10, back.GetComponent<RadiusComponent>().Radius);
+        map.ProcessResolverContainer = (_, _) => { };
+        EntitySerializeExtentions.LoadEntityFromResolver(back, packed[0]);
+        Assert.Equal(10, back.GetComponent<RadiusComponent>().Radius);
+    }
+
+    [Fact]
     public async Task A_copy_for_other_threads_is_taken_in_the_next_update_if_the_component_is_still_there()
     {
         var entity = NewEntity();
@@ -162,11 +187,7 @@ public sealed class SnapshotTests : IDisposable
         }
     }
 
-    private static ResolverDataContainer Container(IComponent component)
-    {
-        Assert.True(EntityManager.ResolversMap.TryGetComponentContainer(component, out var container));
-        return container;
-    }
+    private static ResolverDataContainer Container(IComponent component) => EntityManager.ResolversMap.GetComponentContainer(component);
 
     private static Entity NewEntity()
     {
@@ -180,6 +201,11 @@ public sealed class SnapshotTests : IDisposable
     private static string Hex(Guid guid) => Hex(MessagePackSerializer.Serialize(guid));
 
     private static string Hex(byte[] bytes) => Convert.ToHexString(bytes).Chunk(2).Select(pair => new string(pair)).Aggregate((all, next) => $"{all} {next}");
+
+    private sealed class RadiusProvider : IResolverProvider<RadiusComponentResolver, RadiusComponent>
+    {
+        public RadiusComponentResolver GetDataContainer(RadiusComponent obj) => RadiusComponentResolver.In(obj);
+    }
 
     private sealed class GoldContainer : EntityCoreContainer
     {

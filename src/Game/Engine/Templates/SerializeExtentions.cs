@@ -14,7 +14,7 @@ public static class SerializeExtentions
         var components = new List<ResolverDataContainer>(unpacked.Components.Count);
         foreach (var component in unpacked.Components)
         {
-            if (map.TryGetComponentContainer(component, out var container))
+            if (map.GetComponentContainer(component) is { TypeHashCode: not 0 } container)
                 components.Add(container);
         }
 

@@ -14,7 +14,13 @@ public sealed partial class ResolversMap
     /// <summary>A new object; null if it is no T.</summary>
     public T? Deserialize<T>(byte[] data) => ProviderOf(data).Deserialize<T>(data);
 
+    /// <summary>The same: the engine's assets, too, are made by their constructors.</summary>
+    public T? DeserializeScriptableObject<T>(byte[] data) => Deserialize<T>(data);
+
     public void DeserializeTo<T>(T obj, byte[] data) => ProviderOf(data).DeserializeTo(obj, data);
+
+    /// <summary>The type whose bytes begin with this hash.</summary>
+    public Type GetTypeByIndex(int index) => GraphProviders.All.ByCode[index].Type;
 
     private static ResolverProvider<byte[]> ProviderOf(byte[] data)
     {
