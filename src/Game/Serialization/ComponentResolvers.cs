@@ -177,7 +177,7 @@ public struct TowerStateComponentResolver : IComponentResolver<TowerStateCompone
 {
     [Key(0)] public Dictionary<int, BlockData>? BlocksData;
 
-    public static TowerStateComponentResolver In(TowerStateComponent data) => new() { BlocksData = data.BlocksData };
+    public static TowerStateComponentResolver In(TowerStateComponent data) => new() { BlocksData = new(data.BlocksData) };
 
     public readonly void Out(ref TowerStateComponent data) => data.BlocksData = BlocksData ?? [];
 }

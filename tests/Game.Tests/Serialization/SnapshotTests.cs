@@ -135,6 +135,16 @@ public sealed class SnapshotTests : IDisposable
         Assert.True(radius.GetThreadSafeCopy<RadiusComponentResolver, RadiusComponent>().IsCompleted);
     }
 
+    [Fact]
+    public void A_record_keeps_the_tower_when_the_game_takes_it_down()
+    {
+        var tower = NewEntity().AddComponent<TowerStateComponent>();
+        tower.BlocksData.Add(2, new() { Level = 3 });
+        var record = TowerStateComponentResolver.In(tower);
+        tower.ClearData();
+        Assert.Equal(3, record.BlocksData![2].Level);
+    }
+
     [Theory]
     [InlineData(100, 0, 2048)]
     [InlineData(5000, 0, 5000)]
