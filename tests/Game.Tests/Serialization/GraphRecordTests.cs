@@ -1,4 +1,5 @@
 using Game.Tests.Strategies;
+using MessagePack;
 using Strategies;
 using ZeltFramework.Core;
 
@@ -92,6 +93,21 @@ public sealed class GraphRecordTests : IDisposable
         var graph = new Strategy();
         Assert.Contains(fault, Assert.Throws<InvalidDataException>(() => record.Out(ref graph)).Message);
         Assert.Empty(graph.Nodes);
+    }
+
+    [Fact]
+    public void A_graph_is_no_node_and_a_node_no_graph()
+    {
+        game.Load();
+        var graph = new Strategy();
+        foreach (var data in new[] { Map.SerializeCustom(new Strategy()), SetState(Map.SerializeCustom(new ChainEnd())) })
+        {
+            var record = new StrategyResolver { Nodes = [new() { NodeData = data }] };
+            Assert.Throws<InvalidDataException>(() => record.Out(ref graph));
+        }
+
+        static byte[] SetState(byte[] state) =>
+            [.. Map.SerializeCustom(new SetStateNode { State = new(), Exit = null! })[..4], .. MessagePackSerializer.Serialize(new SetStateNodeResolver { State = state })];
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public struct SetStateNodeResolver : IResolver<SetStateNodeResolver, SetStateNod
 
     public static SetStateNodeResolver In(SetStateNode data) => new() { State = EntityManager.ResolversMap.SerializeCustom(data.State) };
 
-    public readonly void Out(ref SetStateNode data) => data.State = EntityManager.ResolversMap.Deserialize<State>(State ?? [])!;
+    public readonly void Out(ref SetStateNode data) => data.State = StrategyResolverHelper.ReadPart<State>(State);
 }
 
 /// <inheritdoc cref="SetStateNodeResolver"/>
@@ -69,8 +69,7 @@ public struct ChangeStrategyDecisionNodeResolver : IResolver<ChangeStrategyDecis
     public static ChangeStrategyDecisionNodeResolver In(ChangeStrategyDecision data) =>
         new() { Strategy = EntityManager.ResolversMap.SerializeCustom(data.Strategy) };
 
-    public readonly void Out(ref ChangeStrategyDecision data) =>
-        data.Strategy = EntityManager.ResolversMap.Deserialize<Strategy>(Strategy ?? [])!;
+    public readonly void Out(ref ChangeStrategyDecision data) => data.Strategy = StrategyResolverHelper.ReadPart<Strategy>(Strategy);
 }
 
 [MessagePackObject, ZeltManualResolver(typeof(StartDecision))]

@@ -40,6 +40,10 @@ internal static class StrategyResolverHelper
         }
     }
 
+    /// <summary>A node, or a graph that a node leads to. Fails when the bytes are of something else.</summary>
+    public static T ReadPart<T>(byte[]? data) where T : class => EntityManager.ResolversMap.Deserialize<T>(data ?? [])
+        ?? throw new InvalidDataException($"the graph has something else where a {typeof(T).Name} belongs");
+
     private static void Enter(BaseStrategy graph)
     {
         around ??= [];
@@ -50,8 +54,7 @@ internal static class StrategyResolverHelper
 
     private static List<BaseDecisionNode> Connect(List<NodeContext> contexts)
     {
-        var nodes = contexts.ToDictionary(
-            context => context.Index, context => EntityManager.ResolversMap.Deserialize<BaseDecisionNode>(context.NodeData ?? [])!);
+        var nodes = contexts.ToDictionary(context => context.Index, context => ReadPart<BaseDecisionNode>(context.NodeData));
         foreach (var context in contexts)
         {
             foreach (var connection in context.Connections ?? [])
