@@ -95,4 +95,8 @@ public static class EntitySerializeExtentions
         container.Init(entity);
         return entity;
     }
+
+    /// <inheritdoc cref="GetEntityFromCoreContainer(IEntityContainer, World, string)"/>
+    public static Entity GetEntityFromCoreContainer(this IEntityContainer container, int worldIndex = 0, string? entityName = null) =>
+        container.GetEntityFromCoreContainer(EntityManager.Worlds[worldIndex]!, entityName);
 }

@@ -23,6 +23,8 @@ public record struct Vector2Serialize([property: Key(0)] float X, [property: Key
 
     public static Vector2Serialize operator /(Vector2Serialize a, float divisor) => new(a.X / divisor, a.Y / divisor);
 
+    public readonly Vector2 AsNumericsVector() => AsVector;
+
     /// <summary>The place on the ground: y leads into the depth.</summary>
     public readonly Vector3 AsNumericsVector3() => new(X, 0, Y);
 

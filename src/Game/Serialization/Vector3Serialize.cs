@@ -30,6 +30,10 @@ public record struct Vector3Serialize([property: Key(0)] float X, [property: Key
 
     public static Vector3Serialize operator /(Vector3Serialize a, float divisor) => new(a.X / divisor, a.Y / divisor, a.Z / divisor);
 
+    public void SetVector3Serialize(Vector3 v) => this = new(v);
+
+    public readonly Vector3 AsNumericsVector() => AsVector;
+
     /// <summary>The place on the ground, without its height.</summary>
     public readonly Vector2 AsNumericsVector2() => new(X, Z);
 

@@ -76,7 +76,7 @@ public sealed class SnapshotTests : IDisposable
     [Fact]
     public void A_template_in_code_furnishes_every_entity_anew()
     {
-        var first = new GoldContainer().GetEntityFromCoreContainer(game.World).Init();
+        var first = new GoldContainer().GetEntityFromCoreContainer().Init();
         var second = first.CopyEntity().Init();
         first.GetComponent<PlayerGoldComponent>().SetValue(1);
         foreach (var entity in new[] { first, second })
