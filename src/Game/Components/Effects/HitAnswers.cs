@@ -32,9 +32,6 @@ public abstract class HitAnswer : Script, IDamageFX
 /// <summary>Its object's picture turns white for a moment.</summary>
 public abstract class HitFlash : HitAnswer
 {
-    /// <summary>Seconds between two flashes, or who is hit all the time would stay white.</summary>
-    private const float Rest = 0.12f;
-
     [Stored] private FadeParamsBluePrint fadeParamsBluePrint = null!;
 
     private float lerpSpeed;
@@ -45,9 +42,6 @@ public abstract class HitFlash : HitAnswer
 
     protected override void Answer()
     {
-        if (isActive)
-            return;
-
         isActive = true;
         time = 0;
         Renderer.Flash = fadeParamsBluePrint.Data.StartFade;
@@ -66,8 +60,8 @@ public abstract class HitFlash : HitAnswer
 
         var fade = fadeParamsBluePrint.Data;
         time += Engine.Clock.Delta;
-        isActive = time < fade.Duration + Rest;
-        Renderer.Flash = time < fade.Duration ? fade.StartFade + time * lerpSpeed : fade.TargetFade;
+        isActive = time < fade.Duration;
+        Renderer.Flash = isActive ? fade.StartFade + time * lerpSpeed : fade.TargetFade;
     }
 }
 
