@@ -23,6 +23,12 @@ public abstract class WeaponPartProviderComponent<T> : BaseProviderComponent<T> 
 public sealed class WeaponRotatorProviderComponent : WeaponPartProviderComponent<WeaponRotatorMonoComponent>
 {
     public WeaponRotatorMonoComponent WeaponRotator => Get;
+
+    public void LookAt(Vector3 place)
+    {
+        var way = place - Get.Host.Position;
+        Get.Host.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.Y, way.X));
+    }
 }
 
 /// <summary>On a block or the hero: where the weapon is mounted.</summary>

@@ -50,9 +50,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
             beam.EndPosition = Flat(TargetProviderComponent.Of(target));
 
         // The muzzle turns with the weapon.
-        var rotator = WeaponRotatorProviderComponent.WeaponRotator.Host;
-        var way = beam.EndPosition - Flat(rotator.Position);
-        rotator.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.Y, way.X));
+        WeaponRotatorProviderComponent.LookAt(new Vector3(beam.EndPosition, 0));
         beam.StartPosition = Flat(muzzle.Position);
         beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
     }

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Leads the beams as well.</summary>
+public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
+{
+    [Required] public CurrentLaserAttackPointComponent CurrentLaserAttackPointComponent = null!;
+
+    protected override int WeaponId => WeaponIdentifierMap.LaserGun;
+
+    protected override AttackPointComponent Point => CurrentLaserAttackPointComponent;
+
+    protected override void Aim(Entity weapon, Vector3 point)
+    {
+        base.Aim(weapon, point);
+        if (weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get is not { } muzzle)
+            return;
+
+        var beam = weapon.GetOrAddComponent<ShowLaserAttackTagComponent>();
+        beam.StartPosition = new Vector2(muzzle.Position.X, muzzle.Position.Y);
+        beam.EndPosition = new Vector2(point.X, point.Y);
+        beam.VisualStyleId = VisualStyleIdentifierMap.UltimateAttack;
+    }
+}

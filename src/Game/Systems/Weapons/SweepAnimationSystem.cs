@@ -1,0 +1,33 @@
+using System.Numerics;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Turns the guns of an ultimate attack after its point.</summary>
+public abstract class SweepAnimationSystem : BaseSystem, IPriorityLateUpdatable
+{
+    private EntitiesFilter weaponsInUltimate = null!;
+
+    /// <summary>Before the beams are drawn.</summary>
+    public int Priority => 10;
+
+    protected abstract int WeaponId { get; }
+
+    protected abstract AttackPointComponent Point { get; }
+
+    public override void InitSystem() => weaponsInUltimate = Owner.World.GetFilter(
+        Filter.Get<WeaponTagComponent, TowerPartTagComponent, UltimateInProgressTagComponent>(), Filter.Get<IsDeadTagComponent>());
+
+    public void PriorityLateUpdateLocal()
+    {
+        weaponsInUltimate.ForceUpdateFilter();
+        foreach (var weapon in weaponsInUltimate)
+        {
+            if (weapon.IsAlive() && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId)
+                Aim(weapon, Point.AttackPoint);
+        }
+    }
+
+    protected virtual void Aim(Entity weapon, Vector3 point) => weapon.GetComponent<WeaponRotatorProviderComponent>().LookAt(point);
+}

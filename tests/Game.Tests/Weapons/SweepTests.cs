@@ -1,0 +1,61 @@
+using Commands;
+using Components;
+using Game.Tests.Battle;
+using Game.Tests.Commands;
+using Game.Tests.Start;
+using ZeltFramework.Core;
+
+namespace Game.Tests.Weapons;
+
+/// <summary>The ultimate attacks of guns that follow a point along the road.</summary>
+public sealed class SweepTests : IDisposable
+{
+    private readonly Road road = new();
+
+    public void Dispose()
+    {
+        road.Dispose();
+        Assert.Empty(road.Game.Complaints);
+    }
+
+    [Theory]
+    [InlineData("LaserGun", AbilitiesMap.LaserUltimateAttackAbility, 12, 2.5f, 1.8f)]
+    [InlineData("PlasmaGun", AbilitiesMap.PlasmaUltimateAttackAbility, 14, 3, 30)]
+    public void All_guns_of_a_kind_sweep_the_road_once_for_their_price(string kind, int ability, int price, float seconds, float damage)
+    {
+        var guns = new[] { road.Mount(kind), road.Mount(kind) };
+        var saw = road.Mount("Saw");
+        var hits = new Dictionary<string, List<float>>();
+        foreach (var (name, way) in new[] { ("near", 0.6f), ("further", 2.5f) })
+        {
+            var enemy = road.Put(way);
+            enemy.GetComponent<HealthComponent>().Setup(100000);
+            hits[name] = [];
+            Ear.On<DamageCommand<float>>(enemy, hit => hits[name].Add(hit.DamageValue));
+        }
+
+        var energy = StartedGame.Single<PlayerEnergyComponent>();
+        energy.SetValue(price + price);
+        Order();
+        Order();
+        Assert.Equal(price, energy.Value);
+        var angle = float.MinValue;
+        for (var i = 0; i < (int)(seconds * 60) - 2; i++)
+        {
+            road.Game.Frames(1);
+            Assert.All(guns, gun => Assert.True(gun.ContainsMask<UltimateInProgressTagComponent>()));
+            Assert.False(saw.ContainsMask<UltimateInProgressTagComponent>());
+            var next = MathF.IEEERemainder(guns[1].GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host.Angles.Z, 360);
+            Assert.True(next > angle, $"{next} after {angle}");
+            angle = next;
+        }
+
+        road.Game.Frames(5);
+        Assert.All(guns, gun => Assert.False(gun.ContainsMask<UltimateInProgressTagComponent>()));
+        Assert.All(hits.Values, hit => Assert.Equal(damage, Assert.Single(hit.Distinct()), 3));
+        Order();
+        Assert.Equal(0, energy.Value);
+
+        void Order() => StartedGame.Single<HeroTagComponent>().Owner.Command(new ExecuteAbilityByIDCommand { AbilityIndex = ability, Enable = true });
+    }
+}
