@@ -44,6 +44,9 @@ public static class ContactInfoExtensions
     /// <summary>Several may stand on one head, but only the last to come is known there.</summary>
     internal static void StandOn(this ContactInfoComponent unit, AliveEntity support)
     {
+        // Its neighbour below may have it for a neighbour, too.
+        if (support.Is(unit.Owner))
+            support = default;
         if (unit.Under.IsAliveAndNotDead() && unit.Under.GetContactInfo() is var former && former.Above.Is(unit.Owner))
             former.Above = default;
 
