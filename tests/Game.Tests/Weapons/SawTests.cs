@@ -44,7 +44,7 @@ public sealed class SawTests : IDisposable
     [Fact]
     public void The_disc_turns_faster_in_battle_and_fastest_while_its_ultimate_attack_runs()
     {
-        var disc = saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()!.Host;
+        var disc = Disc(saw);
         var state = StartedGame.Single<GameStateComponent>();
         Assert.Equal(15, Turn(), 2);
         saw.AddComponent<UltimateInProgressTagComponent>();
@@ -60,4 +60,45 @@ public sealed class SawTests : IDisposable
             return Pose.ToDegrees(disc.Rotation * Quaternion.Inverse(before)).Z;
         }
     }
+
+    [Fact]
+    public void The_ultimate_attack_lets_the_discs_of_all_saws_fly_through_everybody()
+    {
+        var saws = new[] { saw, road.Mount("Saw") };
+        var hits = new List<float>();
+        foreach (var way in new[] { 0.4f, 4 })
+        {
+            var enemy = road.Put(way);
+            enemy.GetComponent<HealthComponent>().Setup(1000);
+            Ear.On<DamageCommand<float>>(enemy, hit => hits.Add(hit.DamageValue));
+        }
+
+        var energy = StartedGame.Single<PlayerEnergyComponent>();
+        energy.SetValue(20);
+        var hero = StartedGame.Single<HeroTagComponent>().Owner;
+        for (var i = 0; i < 2; i++)
+            hero.Command(new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.SawUltimateAttackAbility, Enable = true });
+        Assert.Equal(10, energy.Value);
+        Assert.True(StartedGame.Single<PlayerTutorialProgressComponent>().IsSawUltimateAbilityUsedFirstTime);
+        Assert.Equal((2, true), Sounds());
+
+        road.Seconds(0.45f);
+        Assert.All(saws, one => Assert.Equal(Vector3.One, Disc(one).LocalScale));
+        Assert.Empty(hits);
+        road.Seconds(0.1f);
+        Assert.All(saws, one => Assert.Equal(Vector3.Zero, Disc(one).LocalScale));
+        road.Seconds(1.5f);
+        Assert.All(saws, one => Assert.Equal(Vector3.One, Disc(one).LocalScale));
+        Assert.All(saws, one => Assert.False(one.ContainsMask<UltimateInProgressTagComponent>()));
+        Assert.Equal([35, 35], hits);
+        Assert.Equal((0, false), Sounds());
+
+        (int, bool) Sounds()
+        {
+            var sounds = road.Game.Engine.Sound.Voices.Where(voice => voice.Clip.Name == "Saw" && !voice.IsOver).ToArray();
+            return (sounds.Length, sounds.Any(voice => voice.IsLooped));
+        }
+    }
+
+    private static SceneObject Disc(Entity saw) => saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()!.Host;
 }

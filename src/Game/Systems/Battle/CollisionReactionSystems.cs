@@ -27,6 +27,9 @@ public abstract class CollisionReactionSystem : BaseSystem, IReactCommand<Trigge
     protected abstract bool IsWanted(Entity other);
 
     protected abstract void React(Entity other);
+
+    /// <summary>The entity uses itself as an ability.</summary>
+    protected void ExecuteOn(Entity other) => Owner.Command(new ExecuteAbilityCommand { Target = other, Owner = Owner, Enabled = true });
 }
 
 public sealed class DestroyOnCollisionSystem : CollisionReactionSystem

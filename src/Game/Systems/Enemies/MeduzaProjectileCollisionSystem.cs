@@ -12,7 +12,7 @@ public sealed class MeduzaProjectileCollisionSystem : CollisionReactionSystem
 
     protected override void React(Entity other)
     {
-        Owner.Command(new ExecuteAbilityCommand { Target = other, Owner = Owner, Enabled = true });
+        ExecuteOn(other);
         var shot = Owner.GetTransform();
         Owner.World.Command(new SpawnFXToCoordCommand
         {

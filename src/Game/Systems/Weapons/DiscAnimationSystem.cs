@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using SceneEngine;
@@ -26,6 +27,8 @@ public sealed class DiscAnimationSystem : BaseSystem, IHaveActor, IUpdatable, II
     public override void InitSystem()
     {
         Actor!.TryGetComponents(out wheels);
+        // The view may have come back to its pool without them.
+        Scale(Vector3.One);
         discSkeletonAnimator = Actor!.SceneObject.GetInTree<DiscViewTagMonoComponent>()?.Host.Get<WeaponSkeltaAnimationMonoComponent>();
     }
 
@@ -45,11 +48,8 @@ public sealed class DiscAnimationSystem : BaseSystem, IHaveActor, IUpdatable, II
 
     public void CommandReact(SetScaleCommand command)
     {
-        if (!IsViewReady)
-            return;
-
-        foreach (var wheel in wheels)
-            wheel.Host.LocalScale = command.Scale;
+        if (IsViewReady)
+            Scale(command.Scale);
     }
 
     public void CommandReact(WarmupAnimationCommand command)
@@ -72,4 +72,10 @@ public sealed class DiscAnimationSystem : BaseSystem, IHaveActor, IUpdatable, II
     }
 
     private bool IsViewReady => Owner.ContainsMask<ViewReadyTagComponent>();
+
+    private void Scale(Vector3 scale)
+    {
+        foreach (var wheel in wheels)
+            wheel.Host.LocalScale = scale;
+    }
 }

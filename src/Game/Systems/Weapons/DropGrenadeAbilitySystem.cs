@@ -21,8 +21,7 @@ public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
         if (!enable)
             return;
 
-        if (Owner.TryGetComponent(out EnergyCostComponent? cost))
-            EntityManager.GetSingleComponent<PlayerEnergyComponent>()!.ChangeValue(-cost.Value);
+        Owner.PayEnergy();
         GameEngine.Current.MainThread.Forget(Throw());
     }
 

@@ -39,6 +39,6 @@ public sealed class ProjectileCollisionSystem : CollisionReactionSystem, IUpdata
             return;
 
         hasFirstCollision = true;
-        Owner.Command(new ExecuteAbilityCommand { Target = other, Owner = Owner, Enabled = true });
+        ExecuteOn(other);
     }
 }

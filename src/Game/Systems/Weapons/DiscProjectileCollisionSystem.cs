@@ -1,0 +1,11 @@
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>A disc that flies hurts every enemy on its way.</summary>
+public sealed class DiscProjectileCollisionSystem : CollisionReactionSystem
+{
+    protected override bool IsWanted(Entity other) => IsEnemy(other);
+
+    protected override void React(Entity other) => ExecuteOn(other);
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Charges the discs of all saws and lets them fly. Each saw has its disc back when the attack is over.</summary>
+public sealed class SawUltimateAttackSystem : UltimateAttackSystem
+{
+    private const float WarmUpTime = 0.5f;
+    private const int PooledCount = 12;
+
+    [Required] public ProjectileHolderComponent ProjectileHolderComponent = null!;
+    [Required] public MoveSpeedComponent MoveSpeedComponent = null!;
+
+    private bool isWarmUp;
+    private bool isLunched;
+
+    protected override int WeaponId => WeaponIdentifierMap.Saw;
+
+    /// <summary>Never over before the discs are gone.</summary>
+    protected override float Duration => Math.Max(base.Duration, WarmUpTime);
+
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        var pool = Owner.World.GetSingleSystem<PoolingSystem>()!;
+        GameEngine.Current.MainThread.Forget(pool.Warmup(ProjectileHolderComponent.Projectile, PooledCount));
+    }
+
+    public override void Execute(Entity? owner, Entity? target, bool enable)
+    {
+        if (enable)
+            EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsSawUltimateAbilityUsedFirstTime = true;
+        base.Execute(owner, target, enable);
+    }
+
+    protected override void Attack(float delta)
+    {
+        if (CurrentAttackTime < WarmUpTime)
+        {
+            if (!isWarmUp)
+                WarmUp(true);
+            isWarmUp = true;
+            return;
+        }
+
+        if (isLunched)
+            return;
+
+        isLunched = true;
+        WarmUp(false);
+        foreach (var saw in TowerWeapons)
+        {
+            if (IsAttacking(saw))
+                GameEngine.Current.MainThread.Forget(Launch(saw));
+        }
+    }
+
+    protected override void Release(Entity weapon)
+    {
+        isWarmUp = isLunched = false;
+        weapon.Command(new SetScaleCommand { Scale = Vector3.One });
+        base.Release(weapon);
+    }
+
+    private void WarmUp(bool enable)
+    {
+        foreach (var saw in TowerWeapons)
+        {
+            if (IsAttacking(saw))
+                saw.Command(new WarmupAnimationCommand { Enable = enable });
+        }
+    }
+
+    private async Task Launch(Entity saw)
+    {
+        saw.Command(new SetScaleCommand { Scale = Vector3.Zero });
+        // The saw may be gone when its disc arrives from the pool.
+        var place = saw.GetPosition();
+        var hasDamage = Damage.TryGetValue(saw, out var damage);
+
+        var actor = await ProjectileHolderComponent.Projectile.GetActorFromPool<Actor>(position: place);
+        actor.InitEntity();
+        var disc = actor.Entity!;
+        disc.GetComponent<MoveSpeedComponent>().SetValue(MoveSpeedComponent.Value);
+        if (hasDamage)
+            disc.GetComponent<DamageComponent>()?.Setup(damage * DamageMultiplierComponent.Multiplier);
+    }
+}

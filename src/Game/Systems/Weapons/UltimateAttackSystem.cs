@@ -1,0 +1,114 @@
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>An attack that all guns of one kind make together, for the player's energy.</summary>
+public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
+{
+    [Required] public AttackDurationComponent AttackDurationComponent = null!;
+    [Required] public DamageMultiplierComponent DamageMultiplierComponent = null!;
+
+    private readonly List<AudioSource> sounds = [];
+
+    private bool isAttacking;
+
+    protected abstract int WeaponId { get; }
+
+    /// <summary>In seconds.</summary>
+    protected virtual float Duration => AttackDurationComponent.Value;
+
+    protected float CurrentAttackTime { get; private set; }
+
+    protected EntitiesFilter TowerWeapons { get; private set; } = null!;
+
+    public override void InitSystem() => TowerWeapons = Owner.World.GetFilter(
+        Filter.Get<WeaponTagComponent, TowerPartTagComponent>(), Filter.Get<IsDeadTagComponent>());
+
+    public override void Execute(Entity? owner, Entity? target, bool enable)
+    {
+        if (enable && isAttacking)
+            return;
+
+        CurrentAttackTime = 0;
+        isAttacking = enable;
+        Silence();
+        if (!enable)
+            return;
+
+        Owner.PayEnergy();
+        Owner.GetOrAddComponent<AbilityInProgressTagComponent>();
+        TowerWeapons.ForceUpdateFilter();
+        foreach (var weapon in TowerWeapons)
+        {
+            if (!weapon.IsAlive() || weapon.GetComponent<WeaponTagComponent>().WeaponId != WeaponId)
+                continue;
+
+            weapon.GetOrAddComponent<UltimateInProgressTagComponent>();
+            Sound(weapon);
+        }
+    }
+
+    public void UpdateLocal()
+    {
+        if (!isAttacking)
+            return;
+
+        var delta = GameEngine.Current.Clock.Delta;
+        CurrentAttackTime += delta;
+        // Sounds go on while the game is paused.
+        foreach (var sound in sounds)
+            sound.Mute = delta == 0;
+        TowerWeapons.ForceUpdateFilter();
+        Attack(delta);
+        if (CurrentAttackTime < Duration)
+            return;
+
+        foreach (var weapon in TowerWeapons)
+        {
+            if (IsAttacking(weapon))
+                Release(weapon);
+        }
+
+        Owner.RemoveComponent<AbilityInProgressTagComponent>();
+        isAttacking = false;
+        Silence();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Silence();
+    }
+
+    /// <summary>One frame of it, the last one included.</summary>
+    protected abstract void Attack(float delta);
+
+    protected virtual void Release(Entity weapon) => weapon.RemoveComponent<UltimateInProgressTagComponent>();
+
+    protected bool IsAttacking(Entity weapon) => weapon.IsAlive() && weapon.ContainsMask<UltimateInProgressTagComponent>()
+        && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId;
+
+    /// <summary>The weapon's own sound, over and over: the attack lasts longer.</summary>
+    private void Sound(Entity weapon)
+    {
+        if (weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Host.Get<AudioSource>() is not { } sound)
+            return;
+
+        sound.Loop = true;
+        sound.Play();
+        sounds.Add(sound);
+    }
+
+    private void Silence()
+    {
+        foreach (var sound in sounds)
+        {
+            sound.Loop = sound.Mute = false;
+            sound.Stop();
+        }
+
+        sounds.Clear();
+    }
+}
