@@ -100,5 +100,25 @@ public sealed class SawTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_ultimate_attack_is_silent_in_a_pause_and_after_its_owner()
+    {
+        var hero = StartedGame.Single<HeroTagComponent>().Owner;
+        StartedGame.Single<PlayerEnergyComponent>().SetValue(20);
+        hero.Command(new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.SawUltimateAttackAbility, Enable = true });
+        road.Game.Frames(2);
+        var voice = Assert.Single(road.Game.Engine.Sound.Voices, voice => voice.Clip.Name == "Saw");
+        Assert.NotEqual(0, voice.Loudness);
+        road.Game.Engine.Clock.Scale = 0;
+        road.Game.Frames(2);
+        Assert.Equal(0, voice.Loudness);
+        road.Game.Engine.Clock.Scale = 1;
+        road.Game.Frames(2);
+        Assert.NotEqual(0, voice.Loudness);
+        hero.ZeltDestroy();
+        road.Game.Frames(2);
+        Assert.True(voice.IsOver);
+    }
+
     private static SceneObject Disc(Entity saw) => saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()!.Host;
 }

@@ -81,13 +81,27 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
         saw.Command(new SetScaleCommand { Scale = Vector3.Zero });
         // The saw may be gone when its disc arrives from the pool.
         var place = saw.GetPosition();
+        var look = saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()?.Host.Get<SkeletonRenderer>()?.Skeleton;
         var hasDamage = Damage.TryGetValue(saw, out var damage);
 
         var actor = await ProjectileHolderComponent.Projectile.GetActorFromPool<Actor>(position: place);
+        if (look is not null)
+            Show(actor.SceneObject, look);
         actor.InitEntity();
         var disc = actor.Entity!;
         disc.GetComponent<MoveSpeedComponent>().SetValue(MoveSpeedComponent.Value);
         if (hasDamage)
             disc.GetComponent<DamageComponent>()?.Setup(damage * DamageMultiplierComponent.Multiplier);
+    }
+
+    /// <summary>What flies looks like the disc that the saw had.</summary>
+    private static void Show(SceneObject disc, Skeleton look)
+    {
+        if (disc.GetInTree<SkeletonRenderer>() is not { Idle: { } idle } picture || look.FindAnimation(idle.Name) is not { } flight)
+            return;
+
+        picture.Skeleton = look;
+        picture.Idle = flight;
+        picture.Play(0, flight, loop: true);
     }
 }
