@@ -11,8 +11,11 @@ public sealed class Camera : Script
     public static readonly Vector2 DesignSize = new(1080, 1920);
     public static readonly Vector2 ViewSize = DesignSize / PixelsPerUnit;
 
+    /// <summary>How far beside its object it looks.</summary>
+    public Vector2 Shift { get; set; }
+
     /// <summary>The middle of the view. A camera without an object looks at the world's middle.</summary>
-    public Vector2 Position => Host is null ? Vector2.Zero : new Vector2(Host.Position.X, Host.Position.Y);
+    public Vector2 Position => Host is null ? Vector2.Zero : new Vector2(Host.Position.X, Host.Position.Y) + Shift;
 
     /// <summary>Takes world units to design pixels, which count from the bottom left.</summary>
     public Matrix3x2 ToDesign

@@ -8,7 +8,7 @@ namespace Systems;
 
 /// <summary>
 /// Keeps the camera beside its target through the battle, along the road only. It sets out softly: for the first second it closes less of
-/// the gap.
+/// the gap. Enemies come from where it stands by then; the view itself leaves its old place more softly still.
 /// </summary>
 public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
     IReactCommand<SetFollowTargetCommand>, IReactGlobalCommand<ResetStateCommand>
@@ -18,12 +18,18 @@ public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
 
     private const float transitionDuration = 1;
 
+    /// <summary>Seconds until the view has caught up.</summary>
+    private const float viewDuration = 1.2f;
+
     [Required] public EngineTransformComponent EngineTransformComponent = null!;
+    [Required] public CameraComponent CameraComponent = null!;
     [Required] public CameraFollowOffsetComponent CameraFollowOffsetComponent = null!;
     [Single] public GameStateComponent GameStateComponent = null!;
 
     private SceneObject? target;
     private float transitionTimer;
+    private float viewTimer;
+    private float viewStart;
     private Vector3 startPosition;
 
     public int Priority => 3;
@@ -33,13 +39,15 @@ public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
     public void CommandReact(SetFollowTargetCommand command)
     {
         target = command.Target?.GetComponent<EngineTransformComponent>()?.Transform;
-        transitionTimer = 0;
+        transitionTimer = viewTimer = 0;
+        viewStart = CameraComponent.Camera.Position.X;
     }
 
     public void CommandGlobalReact(ResetStateCommand command)
     {
         target = null;
         EngineTransformComponent.Transform.Position = startPosition;
+        CameraComponent.Camera.Shift = Vector2.Zero;
     }
 
     public void PriorityLateUpdateLocal()
@@ -53,5 +61,9 @@ public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
         var camera = EngineTransformComponent.Transform;
         var place = target.Position.X + CameraFollowOffsetComponent.GetOffset(GameStateComponent.CurrentState).X;
         camera.Position = camera.Position with { X = float.Lerp(camera.Position.X, place, ratio) };
+
+        viewTimer = Math.Min(viewTimer + GameEngine.Current.Clock.Delta, viewDuration);
+        var time = viewTimer / viewDuration;
+        CameraComponent.Camera.Shift = new Vector2((viewStart - camera.Position.X) * (1 - time * time * (3 - 2 * time)), 0);
     }
 }

@@ -10,7 +10,7 @@ public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpda
 {
     private GameStateComponent gameStateComponent = null!;
     private ParallaxBackgroundMonoComponent parallaxBackgroundMonoComponent = null!;
-    private EngineTransformComponent cameraTransformComponent = null!;
+    private CameraComponent cameraComponent = null!;
     private RoadMonoComponent roadMonoComponent = null!;
     private float lastCameraPositionX;
 
@@ -21,8 +21,8 @@ public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpda
         parallaxBackgroundMonoComponent = Actor!.SceneObject.Get<ParallaxBackgroundMonoComponent>()!;
         roadMonoComponent = Actor.SceneObject.GetInTree<RoadMonoComponent>()!;
         gameStateComponent = EntityManager.GetSingleComponent<GameStateComponent>()!;
-        cameraTransformComponent = EntityManager.Default.GetComponentFromSingleTag<CameraComponent, EngineTransformComponent>()!;
-        lastCameraPositionX = cameraTransformComponent.Transform.Position.X;
+        cameraComponent = EntityManager.GetSingleComponent<CameraComponent>()!;
+        lastCameraPositionX = cameraComponent.Camera.Position.X;
     }
 
     /// <summary>The field has been measured by now.</summary>
@@ -35,7 +35,7 @@ public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpda
 
     public void UpdateLateLocal()
     {
-        var cameraPositionX = cameraTransformComponent.Transform.Position.X;
+        var cameraPositionX = cameraComponent.Camera.Position.X;
         if (gameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
             parallaxBackgroundMonoComponent.Follow(cameraPositionX - lastCameraPositionX);
 
