@@ -13,6 +13,15 @@ public struct AddBlockToTowerCommand : IGlobalCommand
     public int AddCost;
 }
 
+/// <summary>To a block that took a lower place because one below it died.</summary>
+public struct StoreyFellCommand : ICommand
+{
+    public float Height;
+
+    /// <summary>From the bottom of the lowest one that fell with it up to this one.</summary>
+    public float Foot;
+}
+
 public struct RedrawTowerBlockCommand : IGlobalCommand;
 
 public struct StartDraggingTowerBlockCommand : IGlobalCommand

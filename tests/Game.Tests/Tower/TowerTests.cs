@@ -121,6 +121,9 @@ public sealed class TowerTests : IDisposable
 
         game.Frames(1);
         AssertStacked(3);
+        // Only the pictures of those above take their time to fall.
+        var (below, above) = (PictureOf(0), PictureOf(1));
+        Assert.Equal((0, true), (below.Shift.M32, above.Shift.M32 > 1));
         game.Frames(5);
         Assert.True(block.IsAlive);
 
@@ -129,6 +132,10 @@ public sealed class TowerTests : IDisposable
         Assert.False(block.IsAlive);
         World.Command(new SaveCommand());
         Assert.Equal(3, Saved.BlocksData.Count);
+        game.Frames(20);
+        Assert.True(above.Shift.IsIdentity);
+
+        static SpriteRenderer PictureOf(int storey) => Tower.Blocks[storey].Entity!.AsActor().SceneObject.GetInTree<SpriteRenderer>()!;
     }
 
     [Fact]

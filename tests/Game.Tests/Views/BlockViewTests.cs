@@ -56,7 +56,7 @@ public sealed class BlockViewTests : IDisposable
         {
             actor.Command(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
             game.Frames(3);
-            Assert.InRange(body.Host.WorldScale.X, 0.3f, 0.9f);
+            Assert.InRange(body.Host.WorldScale.X, 0.8f, 0.99f);
         }
     }
 

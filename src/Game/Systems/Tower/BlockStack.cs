@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Commands;
 using Components;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -40,15 +41,25 @@ public static class BlockStack
         block.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost);
 
     /// <summary>Puts each block on the one below, at once.</summary>
-    public static void StackBlocks(this Entity tower)
+    /// <param name="fall">Whoever gets a lower place is told that he fell.</param>
+    public static void StackBlocks(this Entity tower, bool fall = false)
     {
+        float? ground = null;
         var place = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get.Host.Position;
         foreach (var block in tower.GetComponent<TowerBlocksHolderComponent>().Blocks)
         {
             if (!block.IsAlive)
                 continue;
 
-            block.Entity.GetComponent<EngineTransformComponent>().Transform.Position = place;
+            var transform = block.Entity.GetComponent<EngineTransformComponent>().Transform;
+            var height = transform.Position.Y - place.Y;
+            transform.Position = place;
+            if (fall && height > 0.01f)
+            {
+                ground ??= place.Y;
+                block.Entity.Show(new StoreyFellCommand { Height = height, Foot = place.Y - ground.Value });
+            }
+
             place.Y += block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
         }
     }

@@ -47,7 +47,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         }
 
         if (blocks.Count < count)
-            UpdateBlocksPosition();
+            UpdateBlocksPosition(fall: true);
     }
 
     private async Task AddBlockReact(int addCost)
@@ -84,9 +84,9 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         Owner.World.Command(new SaveCommand());
     }
 
-    private void UpdateBlocksPosition()
+    private void UpdateBlocksPosition(bool fall = false)
     {
-        Owner.StackBlocks();
+        Owner.StackBlocks(fall);
         Owner.World.Command(new TowerBlockCountUpdatedCommand());
     }
 }
