@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 
 namespace ZeltFramework.Core;
@@ -6,11 +5,11 @@ namespace ZeltFramework.Core;
 /// <summary>Knows the awaiter processor of every thread that has one. The main thread gets its own at the game's start.</summary>
 public static class AwaitersService
 {
-    private static readonly ConcurrentDictionary<int, AwaiterProcessor> jobs = new();
+    // Not by the threads' numbers: a new thread may get that of one that ended.
+    [ThreadStatic] private static AwaiterProcessor? processor;
 
     /// <summary>The calling thread's processor, made at its first call. The thread must poll it.</summary>
-    public static AwaiterProcessor RegisterThreadHandler() =>
-        jobs.GetOrAdd(Environment.CurrentManagedThreadId, static thread => new AwaiterProcessor(thread));
+    public static AwaiterProcessor RegisterThreadHandler() => processor ??= new AwaiterProcessor(Environment.CurrentManagedThreadId);
 
     /// <summary>Brings whoever awaits it back to the calling thread, wherever the task ends.</summary>
     public static async Awaiter Execute(Task task) => await task;
@@ -24,9 +23,8 @@ public static class AwaitersService
 
     internal static void RegisterAwaiter(IAwaiter awaiter)
     {
-        var thread = Environment.CurrentManagedThreadId;
-        if (!jobs.TryGetValue(thread, out var processor))
-            throw new InvalidOperationException("we dont have awaiter processor for this thread" + thread);
+        if (processor is null)
+            throw new InvalidOperationException("we dont have awaiter processor for this thread" + Environment.CurrentManagedThreadId);
 
         processor.AddAwaiter(awaiter);
     }
