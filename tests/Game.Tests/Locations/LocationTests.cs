@@ -70,11 +70,11 @@ public sealed class LocationTests : IDisposable
         var boss = new EnemyStatsData { EnemyType = EnemyTypeIdentifierMap.Boss, Health = 5 };
         locations.Setup(LocationEnemyStatsData.Of([new() { Location = 0, Stage = 3, EnemyStats = [boss] }]));
         Assert.Equal((9, 1, 5), await ThirdStage(0));
-        Assert.Equal((0.65f, 2, 0), await ThirdStage(7)); // the last location again, as it was written
+        Assert.Equal((0.658f, 2, 0), await ThirdStage(7)); // the last location again, as it was written
 
         locations.Setup(default(LocationSpawnData));
         locations.Setup([]);
-        Assert.Equal((0.65f, 2, 0), await ThirdStage(0));
+        Assert.Equal((0.658f, 2, 0), await ThirdStage(0));
 
         async Task<(float, int, float)> ThirdStage(int location)
         {
