@@ -9,6 +9,9 @@ public struct BattleHasBegunCommand : IGlobalCommand;
 /// <summary>The fortress that closes the location has fallen: the battle is won.</summary>
 public struct LastFortressDeadCommand : IGlobalCommand;
 
+/// <summary>The fight is over and won; its rewards are still to come.</summary>
+public struct BattleWonCommand : IGlobalCommand;
+
 public struct PlayerDeadCommand : IGlobalCommand;
 
 /// <summary>Takes health from the entity that hears it.</summary>

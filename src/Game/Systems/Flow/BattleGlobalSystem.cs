@@ -64,8 +64,11 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
     private void Win()
     {
-        if (Decide())
-            GameEngine.Current.MainThread.Forget(EndWon(Visit));
+        if (!Decide())
+            return;
+
+        Tell(new BattleWonCommand());
+        GameEngine.Current.MainThread.Forget(EndWon(Visit));
     }
 
     private void Lose()

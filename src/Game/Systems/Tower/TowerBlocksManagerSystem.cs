@@ -2,13 +2,18 @@ using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Systems;
 
 /// <summary>On the tower: stacks its blocks, adds the bought ones, and takes away what dies in battle.</summary>
 public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
-    IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>
+    IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>,
+    IReactGlobalCommand<BattleWonCommand>
 {
+    /// <summary>Seconds from storey to storey.</summary>
+    private const float victoryStep = 0.1f;
+
     [Required] public TowerBlocksHolderComponent TowerBlocksHolderComponent = null!;
     [Required] public TowerBlocksPrefabHolderComponent TowerBlocksPrefabHolderComponent = null!;
     [Single] public GameStateComponent GameStateComponent = null!;
@@ -26,6 +31,9 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
     public void CommandGlobalReact(RedrawTowerBlockCommand command) => UpdateBlocksPosition();
 
     public void CommandGlobalReact(ResetStateCommand command) => TowerBlocksHolderComponent.Blocks.Clear();
+
+    public void CommandGlobalReact(BattleWonCommand command) =>
+        GameEngine.Current.MainThread.Forget(Celebrate([.. TowerBlocksHolderComponent.Blocks]));
 
     public void UpdateLateLocal()
     {
@@ -48,6 +56,21 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
 
         if (blocks.Count < count)
             UpdateBlocksPosition(fall: true);
+    }
+
+    /// <summary>From the hero down.</summary>
+    private static async Task Celebrate(AliveEntity[] blocks)
+    {
+        foreach (var block in blocks.Reverse())
+        {
+            if (!block.IsAlive)
+                continue;
+
+            block.Entity.AsActor().TryGetComponents(out VictoryAnswer[] answers);
+            foreach (var answer in answers)
+                answer.Play();
+            await GameEngine.Current.MainThread.Seconds(victoryStep);
+        }
     }
 
     private async Task AddBlockReact(int addCost)

@@ -1,0 +1,62 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>What a part of the tower's view does when the battle is won.</summary>
+public abstract class VictoryAnswer : Script
+{
+    public abstract void Play();
+}
+
+/// <summary>Lets the particles of its object fly.</summary>
+public sealed class VictoryBurst : VictoryAnswer
+{
+    public override void Play() => Host.Get<ParticleSystem>()?.Play();
+}
+
+/// <summary>Lets all pictures of its object jump for joy, until they are hidden.</summary>
+public sealed class VictoryJump : VictoryAnswer
+{
+    [Stored] private float height = 0.45f;
+
+    /// <summary>Seconds from the ground to the ground.</summary>
+    [Stored] private float duration = 0.5f;
+
+    /// <summary>What a figure does meanwhile.</summary>
+    [Stored] private SkeletonAnimation? cheer = null;
+
+    private readonly List<Renderer> pictures = [];
+    private float time;
+
+    public override void Play()
+    {
+        time = 0;
+        pictures.Clear();
+        Host.GetAllInTree(pictures);
+        if (cheer is not null)
+            Host.Get<SkeletonRenderer>()?.Play(track: 1, cheer, loop: true);
+    }
+
+    protected override void Update()
+    {
+        if (pictures.Count == 0)
+            return;
+
+        time += Engine.Clock.Delta;
+        var part = time / duration % 1;
+        Show(Matrix3x2.CreateTranslation(0, height * 4 * part * (1 - part)));
+    }
+
+    protected override void OnDisable()
+    {
+        Show(Matrix3x2.Identity);
+        pictures.Clear();
+    }
+
+    private void Show(Matrix3x2 shift)
+    {
+        foreach (var picture in pictures)
+            picture.Shift = shift;
+    }
+}
