@@ -49,7 +49,7 @@ public sealed class CanvasRect : Script
     /// <summary>From the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
-        get => new Vector2(Host.LocalPosition.X, Host.LocalPosition.Y) - shape.AnchorIn(Above);
+        get => Host.LocalPosition.AsVector2() - shape.AnchorIn(Above);
         set => Host.LocalPosition = new Vector3(shape.AnchorIn(Above) + value, Host.LocalPosition.Z);
     }
 

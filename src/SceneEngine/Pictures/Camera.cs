@@ -15,7 +15,7 @@ public sealed class Camera : Script
     public Vector2 Shift { get; set; }
 
     /// <summary>The middle of the view. A camera without an object looks at the world's middle.</summary>
-    public Vector2 Position => Host is null ? Vector2.Zero : new Vector2(Host.Position.X, Host.Position.Y) + Shift;
+    public Vector2 Position => Host is null ? Vector2.Zero : Host.Position.AsVector2() + Shift;
 
     /// <summary>Takes world units to design pixels, which count from the bottom left.</summary>
     public Matrix3x2 ToDesign

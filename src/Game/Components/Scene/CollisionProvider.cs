@@ -15,6 +15,14 @@ public sealed class CollisionProvider : Script, IHaveActor, IContactListener
         set;
     }
 
+    /// <summary>Takes the actor's colliders out of the battle: what lies on the default layer is met by nobody there.</summary>
+    public static void Withdraw(Actor actor)
+    {
+        actor.TryGetComponents(out CollisionProvider[] providers);
+        foreach (var provider in providers)
+            provider.Host.Layer = 0;
+    }
+
     public void ContactBegan(Collision2D contact)
     {
         if (contact.IsTrigger)

@@ -31,7 +31,7 @@ public sealed class CoinStream : Script
         var top = TowerBlocksHolderComponent.Of(EntityManager.Default)?.Blocks.LastOrDefault(block => block.IsAlive).Entity
             ?? EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner;
         var place = top?.GetTransform().Position ?? default;
-        return new Vector3(Engine.Camera.WorldToScreen(new Vector2(place.X, place.Y)), 0);
+        return new Vector3(Engine.Camera.WorldToScreen(place.AsVector2()), 0);
     }
 
     private void Send(Vector3 start, float delay, bool isLast)

@@ -18,7 +18,7 @@ public static class BodyNodes
     public static Entity? GetClosestTargetByPhysic2D(
         Entity entity, FilterNode FilterNode, Vector3 FromPosition, float Radius, int LayerMask)
     {
-        GameEngine.Current.Bodies.InCircle(Flat(FromPosition), Radius, new(LayerMask), touched);
+        GameEngine.Current.Bodies.InCircle(FromPosition.AsVector2(), Radius, new(LayerMask), touched);
 
         Entity? closest = null;
         var least = float.MaxValue;
@@ -39,7 +39,7 @@ public static class BodyNodes
     public static ZeltList<Entity> GetEntitiesOverlapSphereCast(
         Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, FilterNode? Filter = null)
     {
-        GameEngine.Current.Bodies.InCircle(Flat(PointOfCast), RadiusOfCast, ContactFilter2D.Everything, touched);
+        GameEngine.Current.Bodies.InCircle(PointOfCast.AsVector2(), RadiusOfCast, ContactFilter2D.Everything, touched);
         return Collect(entity.GetOrAddComponent<OverlapSphereCastContext>(), TargetsCount, Filter);
     }
 
@@ -48,7 +48,7 @@ public static class BodyNodes
         Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, Vector3 Direction, FilterNode? Filter = null)
     {
         var end = PointOfCast + MathNodes.DirectionNode(Direction, default, Normilized: true) * FarAway;
-        GameEngine.Current.Bodies.OnWay(Flat(PointOfCast), Flat(end), RadiusOfCast, ContactFilter2D.Everything, touched);
+        GameEngine.Current.Bodies.OnWay(PointOfCast.AsVector2(), end.AsVector2(), RadiusOfCast, ContactFilter2D.Everything, touched);
         return Collect(entity.GetOrAddComponent<SphereCastContext>(), TargetsCount, Filter);
     }
 
@@ -68,6 +68,4 @@ public static class BodyNodes
 
     private static bool TryGetEntity(Collider2D collider, FilterNode? filter, [NotNullWhen(true)] out Entity? target) =>
         collider.TryGetEntityFromCollision(out target) && filter?.Suits(target) != false;
-
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 }

@@ -19,7 +19,7 @@ public abstract class BaseAreaDamageSystem : BaseAbilitySystem
 
     protected void HurtAround(Vector3 place, Entity? dealer, float damage)
     {
-        GameEngine.Current.Bodies.InCircle(new Vector2(place.X, place.Y), RadiusComponent.Radius, ContactFilter2DComponent.Filter2D, area.Hits);
+        GameEngine.Current.Bodies.InCircle(place.AsVector2(), RadiusComponent.Radius, ContactFilter2DComponent.Filter2D, area.Hits);
         area.Hurt(dealer, damage);
     }
 }

@@ -32,12 +32,7 @@ public sealed class PlayerDeathSystem : BaseSystem, IHaveActor, IReactCommand<Af
             Owner.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
         world.Command(new PlayerDeadCommand());
 
-        if (Actor!.TryGetComponents<CollisionProvider>(out var providers))
-        {
-            foreach (var provider in providers)
-                provider.Host.Layer = 0;
-        }
-
+        CollisionProvider.Withdraw(Actor!);
         if (Owner.TryGetComponent(out StateContextComponent? context))
             context.ExitFromStates();
 

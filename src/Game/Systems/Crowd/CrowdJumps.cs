@@ -31,7 +31,7 @@ internal sealed class CrowdJumps(CrowdMoves moves, JumpingSettingsComponent sett
 
         var start = jump.Obstacle.Entity!.GetPosition() + new Vector3(jump.StartPositionOffset, 0);
         var place = jump.JumpingCurves.GetValueByCurves(progress, start, obstacle.Max);
-        moves.Set(unit, new Vector2(place.X, place.Y));
+        moves.Set(unit, place.AsVector2());
     }
 
     public void BeginWaiting()
@@ -75,7 +75,7 @@ internal sealed class CrowdJumps(CrowdMoves moves, JumpingSettingsComponent sett
         var isSecond = isFromRoad && ContactInfoExtensions.GetRandomBool();
         var jump = unit.GetOrAddComponent<JumpingInProgressTagComponent>();
         jump.Obstacle = obstacle.GetAliveEntity();
-        jump.StartPositionOffset = new Vector2(way.X, way.Y);
+        jump.StartPositionOffset = way.AsVector2();
         jump.CurrentTime = 0;
         jump.Duration = isSecond ? settings.Duration2 : settings.Duration;
         jump.JumpingCurves = isSecond ? settings.JumpingCurves2 : settings.JumpingCurves;

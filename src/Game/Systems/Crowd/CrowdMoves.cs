@@ -46,7 +46,7 @@ internal sealed class CrowdMoves
         if (!isThere)
         {
             var position = unit.GetPosition();
-            move = new Move { Unit = unit, Place = new Vector2(position.X, position.Y) };
+            move = new Move { Unit = unit, Place = position.AsVector2() };
         }
 
         return ref move.Place;

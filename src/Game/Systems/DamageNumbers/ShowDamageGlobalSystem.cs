@@ -38,7 +38,7 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
             return;
 
         var number = DamagePrefabProviderComponent.GetDamageUiFromPool(damageCanvasTransform);
-        number.Host.Position = FreePlace(cameraComponent.Camera.WorldToScreen(new Vector2(command.Position.X, command.Position.Y)));
+        number.Host.Position = FreePlace(cameraComponent.Camera.WorldToScreen(command.Position.AsVector2()));
         DamageVisualizationHolderComponent.TryGetDamageTypeColor(command.DamageType, out var colour);
         number.EnableAnimation(command.Value, colour);
         damageUIMonocomponents.Add(number);

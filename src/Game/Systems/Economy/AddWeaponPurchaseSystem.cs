@@ -43,7 +43,7 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
 
     private async Task Mount(Entity target, TowerBlocksHolderComponent blocks, int price)
     {
-        var (block, tower) = (target.GetAliveEntity(), blocks.Owner.GetAliveEntity());
+        var block = target.GetAliveEntity();
         var current = target.GetOrAddComponent<CurrentWeaponComponent>();
         current.IsWeaponAwaited = true;
         blocks.WeaponsUnderConstruction++;
@@ -63,11 +63,8 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
         }
         finally
         {
-            // With their entities the components have been cleared, and others may have them now.
-            if (block.IsAlive)
-                current.IsWeaponAwaited = false;
-            if (tower.IsAlive)
-                blocks.WeaponsUnderConstruction--;
+            current.IsWeaponAwaited = false;
+            blocks.WeaponsUnderConstruction--;
         }
 
         EntityManager.Command(new SaveCommand());

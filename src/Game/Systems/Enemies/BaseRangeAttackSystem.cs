@@ -80,8 +80,7 @@ public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfter
         var shot = projectile.Entity!;
         if (damage is not null)
             shot.GetOrAddComponent<CountersHolderComponent>().SetOrAddCounter(damage);
-        shot.GetOrAddComponent<TargetPositionComponent>().Position =
-            target.Entity.TryGetComponent(out TargetProviderComponent? exact) ? exact.Target : target.Entity.GetPosition();
+        shot.GetOrAddComponent<TargetPositionComponent>().Position = TargetProviderComponent.Of(target.Entity);
         shot.GetOrAddComponent<AbilityOwnerComponent>().AbilityOwner = shooter;
     }
 }

@@ -31,9 +31,7 @@ public sealed class UnitDeathSystem : BaseSystem, IHaveActor, IReactCommand<AddC
             body.IsKinematic = true;
         Owner.RemoveZeltSystem<MoveSystem>();
         Owner.Command(new ForceStopAICommand());
-        Actor.TryGetComponents(out CollisionProvider[] providers);
-        foreach (var provider in providers)
-            provider.Host.Layer = 0;
+        CollisionProvider.Withdraw(Actor);
 
         var unit = Owner.GetAliveEntity();
         await GameEngine.Current.MainThread.Seconds(SecondsToSee);

@@ -117,7 +117,7 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
 
         var position = place.Host.Position;
         bar.GetComponent<EngineRectTransformComponent>().RectTransform.Host.Position =
-            new Vector3(cameraComponent.Camera.WorldToScreen(new Vector2(position.X, position.Y)), 0);
+            new Vector3(cameraComponent.Camera.WorldToScreen(position.AsVector2()), 0);
         return true;
     }
 

@@ -40,6 +40,6 @@ public sealed class MoveForwardRigidBodySystem : BaseSystem, IHaveActor, IReactC
             return;
 
         var ahead = Vector3.Transform(Vector3.UnitX, body.Host.Rotation);
-        body.Velocity = new Vector2(ahead.X, ahead.Y) * MoveSpeedComponent.Value;
+        body.Velocity = ahead.AsVector2() * MoveSpeedComponent.Value;
     }
 }

@@ -72,7 +72,7 @@ public sealed class DrawResourceByPrefabFromEntityToUIEntitySystem : BaseDrawRes
         var place = resource.AlternativeTargetPosition;
         return resource.TargetTransform!.Get<CanvasRect>() is null
             ? place
-            : new Vector3(cameraComponent.Camera.ScreenToWorld(new Vector2(place.X, place.Y)), resource.StartPosition.Z);
+            : new Vector3(cameraComponent.Camera.ScreenToWorld(place.AsVector2()), resource.StartPosition.Z);
     }
 
     protected override void OnComplete(int counterId, int amount)

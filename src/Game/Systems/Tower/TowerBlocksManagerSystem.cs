@@ -79,7 +79,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         if (!stack.HasRoom || !Owner.TryGetNewBlock(out var container))
             return;
 
-        var (world, tower) = (Owner.World, Owner.GetAliveEntity());
+        var world = Owner.World;
         Entity? block;
         stack.BlocksUnderConstruction++;
         try
@@ -93,9 +93,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         }
         finally
         {
-            // After a reset the component may belong to the next tower.
-            if (tower.IsAlive)
-                stack.BlocksUnderConstruction--;
+            stack.BlocksUnderConstruction--;
         }
 
         if (block is null)

@@ -47,13 +47,11 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
     private void Lead(ShowLaserAttackTagComponent beam, SpawnPointMonoComponent muzzle)
     {
         if (CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target })
-            beam.EndPosition = Flat(TargetProviderComponent.Of(target));
+            beam.EndPosition = TargetProviderComponent.Of(target).AsVector2();
 
         // The muzzle turns with the weapon.
         WeaponRotatorProviderComponent.LookAt(new Vector3(beam.EndPosition, 0));
-        beam.StartPosition = Flat(muzzle.Position);
+        beam.StartPosition = muzzle.Position.AsVector2();
         beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
     }
-
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 }

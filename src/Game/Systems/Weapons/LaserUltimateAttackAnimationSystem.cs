@@ -20,8 +20,8 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
             return;
 
         var beam = weapon.GetOrAddComponent<ShowLaserAttackTagComponent>();
-        beam.StartPosition = new Vector2(muzzle.Position.X, muzzle.Position.Y);
-        beam.EndPosition = new Vector2(point.X, point.Y);
+        beam.StartPosition = muzzle.Position.AsVector2();
+        beam.EndPosition = point.AsVector2();
         beam.VisualStyleId = VisualStyleIdentifierMap.UltimateAttack;
     }
 }

@@ -26,7 +26,7 @@ public sealed class LaserUltimateAttackSystem : SweepAttackSystem
             return;
 
         var (from, to) = (muzzle.Position, CurrentLaserAttackPointComponent.AttackPoint);
-        GameEngine.Current.Bodies.OnLine(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y), ContactFilter2DComponent.Filter2D, targetHits);
+        GameEngine.Current.Bodies.OnLine(from.AsVector2(), to.AsVector2(), ContactFilter2DComponent.Filter2D, targetHits);
         foreach (var hit in targetHits)
         {
             if (!hit.Collider.TryGetEntityFromCollision(out var hurt) || !hurt.IsAliveAndNotDead())
