@@ -22,12 +22,24 @@ public sealed class AnchorMoveParams : TweenParams
     public Vector2 TargetPosition;
 }
 
+public sealed class CountParams : TweenParams
+{
+    /// <summary>12,345 and not 12345.</summary>
+    public bool AddThousandsSeparator;
+}
+
 public sealed class FadeParams : TweenParams
 {
     /// <summary>0 to 1, like the target.</summary>
     public float StartFade;
 
     public float TargetFade;
+}
+
+public sealed class MaxVisibleCharactersParams : TweenParams
+{
+    public int StartValue;
+    public int TargetValue;
 }
 
 public sealed class RotationParams : TweenParams

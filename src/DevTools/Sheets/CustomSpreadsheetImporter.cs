@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Globalization;
+using System.Reflection;
+using Helpers;
+using SceneEngine;
+
+namespace DevTools;
+
+/// <summary>
+/// Fills lists of an object from the pages of an online spreadsheet, one after the other. A page's first line names the fields of the
+/// records, every further line is one. Lines whose cell under "id" is empty are left out.
+/// </summary>
+/// <param name="targetListsFields">The lists, in the order in which they are filled.</param>
+/// <param name="fieldPageNames">The page of each list.</param>
+public sealed class CustomSpreadsheetImporter(
+    object targetObject, FieldInfo[] targetListsFields, string documentID, Dictionary<FieldInfo, string> fieldPageNames)
+{
+    private const string URLFormat = "/spreadsheets/d/{0}/gviz/tq?tqx=out:csv&sheet={1}";
+    private const int StepsOfPage = 3;
+
+    private static readonly string[] LineBreaks = ["\r\n", "\r", "\n"];
+
+    /// <summary>Set while it runs, it stops the run before the next page.</summary>
+    public bool abort;
+
+    /// <summary>Every page has been read, or the run was stopped. It does not come when a page fails.</summary>
+    public event Action? onComplete;
+
+    public event Action? onOutputChanged;
+
+    public event Action? onProgressChanged;
+
+    /// <summary>What it is doing.</summary>
+    public string Output
+    {
+        get;
+        internal set
+        {
+            field = value;
+            onOutputChanged?.Invoke();
+        }
+    } = "";
+
+    /// <summary>0 to 1. A second run goes on from where the first one ended.</summary>
+    public float Progress
+    {
+        get;
+        internal set
+        {
+            field = Math.Clamp(value, 0, 1);
+            onProgressChanged?.Invoke();
+        }
+    }
+
+    internal float ProgressElementDelta => 1f / targetListsFields.Length;
+
+    /// <summary>Starts and returns at once. An error ends the run and is logged; lists that are not finished then stay as they were.</summary>
+    public void Run() => GameEngine.Current.MainThread.Forget(ImportPages());
+
+    /// <summary>The cells of a line. Quotes only keep the commas between them.</summary>
+    public static List<string> Split(string line)
+    {
+        var cells = new List<string>();
+        if (line.Length == 0) return cells;
+        int start = 0;
+        bool isQuoted = false;
+        for (int i = 0; i <= line.Length; i++)
+        {
+            if (i < line.Length && line[i] == '"') isQuoted = !isQuoted;
+            if (i < line.Length && (line[i] != ',' || isQuoted)) continue;
+            cells.Add(line[start..i].Replace("\"", ""));
+            start = i + 1;
+        }
+        return cells;
+    }
+
+    /// <summary>Null when the cell is nothing of that type.</summary>
+    public static object? Parse(string cell, Type type)
+    {
+        if (type == typeof(string)) return cell;
+        if (type == typeof(int)) return int.TryParse(cell, CultureInfo.CurrentCulture, out int whole) ? whole : null;
+        if (type == typeof(bool)) return bool.TryParse(cell, out bool isTrue) ? isTrue : null;
+        if (type == typeof(float)) return cell.TryParseToFloat(out float number) ? number : null;
+        if (type == typeof(double))
+            return double.TryParse(cell.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out double exact) ? exact : null;
+        return type.IsEnum && Enum.TryParse(type, cell, ignoreCase: true, out object? named) ? named : null;
+    }
+
+    private async Task ImportPages()
+    {
+        abort = false;
+        using (var client = SheetPages.Connect())
+        {
+            foreach (var list in targetListsFields)
+            {
+                if (abort) break;
+                if (fieldPageNames.TryGetValue(list, out string? page)) await ImportPage(client, list, page);
+                else GameEngine.Current.Log.Warning($"Page name for field {list.Name} not found.");
+            }
+        }
+        onComplete?.Invoke();
+    }
+
+    private async Task ImportPage(HttpClient client, FieldInfo list, string page)
+    {
+        if (list.FieldType.GenericTypeArguments is not [var record, ..])
+            throw new InvalidOperationException($"Could not identify type of defs stored in {list.Name}");
+
+        Output = $"Downloading page '{page}'...";
+        string address = SheetPages.AddressOf(URLFormat, documentID, page);
+        if (!SheetPages.IsAddress(address))
+        {
+            abort = true;
+            throw new UriFormatException($"Bad URL '{address}'");
+        }
+        string text = await SheetPages.Download(client, address);
+        string[] lines = text.Split(LineBreaks, StringSplitOptions.None);
+        if (lines.Length > 1 && lines[^1].Length == 0) lines = lines[..^1]; // the last line has a break, too
+        Advance();
+
+        Output = "Analyzing headers...";
+        var headers = Split(lines[0]);
+        int id = headers.FindIndex(static header => header.Equals("id", StringComparison.OrdinalIgnoreCase));
+        var rows = lines.Skip(1).Select(Split).Where(cells => id < 0 || cells[id].Length > 0).ToList();
+        Advance();
+
+        Output = $"Populating list of defs '{list.Name}'<{record.Name}>...";
+        var columns = ColumnsOf(record, headers);
+        var records = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(record))!;
+        foreach (var cells in rows)
+        {
+            object made = Activator.CreateInstance(record, nonPublic: true)!;
+            foreach (var (field, column) in columns) field.SetValue(made, Parse(cells[column], field.FieldType));
+            records.Add(made);
+        }
+        list.SetValue(targetObject, records);
+        Advance();
+    }
+
+    private static Dictionary<FieldInfo, int> ColumnsOf(Type record, List<string> headers)
+    {
+        var columns = new Dictionary<FieldInfo, int>();
+        for (int i = 0; i < headers.Count; i++)
+        {
+            if (headers[i].Length == 0) continue;
+            var field = record.GetField(headers[i], BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+            if (field is null) GameEngine.Current.Log.Warning($"Header '{headers[i]}' matches no field in {record.Name} type");
+            else columns.Add(field, i);
+        }
+        return columns;
+    }
+
+    private void Advance() => Progress += ProgressElementDelta * (1f / StepsOfPage);
+}

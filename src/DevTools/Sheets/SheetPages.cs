@@ -1,0 +1,48 @@
+using System.Globalization;
+using SceneEngine;
+
+namespace DevTools;
+
+/// <summary>Downloads pages of an online spreadsheet as text. Where they lie is a setting of the surroundings.</summary>
+public static class SheetPages
+{
+    /// <summary>The environment variable with the service's address, like "https://sheets.example.com".</summary>
+    public const string Host = "KEEP_ROLLING_SHEETS_PAGES";
+
+    /// <summary>The environment variable with the seconds that a download may take.</summary>
+    public const string Limit = "KEEP_ROLLING_SHEETS_SECONDS";
+
+    private const float UsualSeconds = 10;
+
+    /// <param name="path">With {0}, {1}... for the values, which may hold any letters.</param>
+    public static string AddressOf(string path, params string[] values)
+    {
+        string host = Environment.GetEnvironmentVariable(Host) ?? "";
+        if (host.Length == 0) GameEngine.Current.Log.Warning($"{Host} does not say where sheets are downloaded");
+        return host.TrimEnd('/') + string.Format(CultureInfo.InvariantCulture, path, [.. values.Select(Uri.EscapeDataString)]);
+    }
+
+    public static bool IsAddress(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp);
+
+    public static HttpClient Connect()
+    {
+        bool isSet = float.TryParse(Environment.GetEnvironmentVariable(Limit), CultureInfo.InvariantCulture, out float seconds) && seconds > 0;
+        return new HttpClient { Timeout = TimeSpan.FromSeconds(isSet ? seconds : UsualSeconds) };
+    }
+
+    /// <exception cref="HttpRequestException">The service cannot be reached, or refuses.</exception>
+    /// <exception cref="TimeoutException">It took too long.</exception>
+    public static async Task<string> Download(HttpClient client, string address)
+    {
+        try
+        {
+            // The reader of whole tables blocks the game's thread until this is done, so it must not go on there.
+            return await client.GetStringAsync(address).ConfigureAwait(false);
+        }
+        catch (OperationCanceledException e)
+        {
+            throw new TimeoutException($"{address} was not there within {client.Timeout.TotalSeconds} s", e);
+        }
+    }
+}

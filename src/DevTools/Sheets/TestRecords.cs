@@ -1,0 +1,65 @@
+using SceneEngine;
+
+namespace DevTools;
+
+// What sheets are read into, for trying it.
+
+public sealed class PlayerData
+{
+    public int ID;
+    public string? Name;
+    public int Level;
+}
+
+public sealed class SpreadsheetContent
+{
+    [SheetPage("PlayerData")] public List<PlayerData>? Players;
+}
+
+/// <summary>A document whose content comes from a spreadsheet.</summary>
+public sealed class DataContainer : Asset
+{
+    [Stored] private SpreadsheetContent content = new();
+
+    public SpreadsheetContent Content => content;
+}
+
+/// <summary>The page whose records belong into this list.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SheetPageAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+public sealed class GameData
+{
+    public List<PlayerData>? playersData;
+}
+
+public sealed class BoxUpgradesData
+{
+    public List<BoxUpgrade>? boxUpgrades;
+}
+
+public sealed class BoxUpgrade
+{
+    public int Lv;
+
+    /// <summary>Health of a block.</summary>
+    public int Box_HP;
+
+    /// <summary>What it costs.</summary>
+    public int Box_Gold;
+}
+
+public sealed class EnergyUpgradeData
+{
+    public List<EnergyUpgrade>? EnergyUpgrades;
+}
+
+public sealed class EnergyUpgrade
+{
+    public int Lv;
+    public int EnergyRegen;
+    public int UpgradeCost;
+}
