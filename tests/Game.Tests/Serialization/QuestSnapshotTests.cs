@@ -16,12 +16,14 @@ public sealed class QuestSnapshotTests : IDisposable
     public void Quests_that_go_on_come_back_with_their_manager()
     {
         var hunt = new QuestDataInfo { QuestsHolderIndex = 1, QuestContainerIndex = IndexGenerator.GenerateIndex("Hunt") };
-        folder["entities/Hunt.json"] = $$"""
-            { "components": { "QuestInfoComponent": { "QuestDataInfo": { "QuestsHolderIndex": 1, "QuestContainerIndex": {{hunt.QuestContainerIndex}} } } } }
+        folder["entities/Hunt.json"] = """
+            { "components": { "QuestTagComponent": {},
+              "QuestInfoComponent": { "QuestDataInfo": { "QuestsHolderIndex": 1, "QuestContainerIndex": "Hunt" } } } }
             """;
-        folder["quests/Tale.json"] = $$"""
-            { "QuestsHolderIndex": 1, "QuestStages": [{ "QuestsGroups": [{ "QuestDatas": [
-              { "QuestDataInfo": { "QuestsHolderIndex": 1, "QuestContainerIndex": {{hunt.QuestContainerIndex}} }, "QuestContainer": "Hunt" }] }] }] }
+        folder["quests/Tale.json"] = """
+            { "QuestsHolderIndex": 1, "QuestStages": [{ "QuestStageInfo": { "QuestsHolderIndex": 1 },
+              "QuestsGroups": [{ "GroupQuestInfo": { "QuestsHolderIndex": 1 }, "QuestDatas": [
+                { "QuestDataInfo": { "QuestsHolderIndex": 1, "QuestContainerIndex": "Hunt" }, "QuestContainer": "Hunt" }] }] }] }
             """;
         folder["entities/Manager.json"] = """
             { "components": { "QuestsHolderComponent": { "QuestsHolderBluePrint": "Tale" }, "QuestsStateComponent": {}, "QuestsHistoryComponent": {} } }

@@ -1,15 +1,16 @@
+using Helpers;
 using MessagePack;
 
 namespace Components;
 
-/// <summary>Where a quest stands in the tree of quests. The container index is the hash of its template's name.</summary>
+/// <summary>Where a quest stands in the tree of quests, and which template it is made from.</summary>
 [MessagePackObject]
 public record struct QuestDataInfo
 {
     [Key(0)] public int QuestsHolderIndex;
     [Key(1)] public int QuestStageIndex;
     [Key(2)] public int QuestGroupIndex;
-    [Key(3)] public int QuestContainerIndex;
+    [Key(3), EntityContainerIDDropDown(nameof(QuestTagComponent))] public int QuestContainerIndex;
 
     public readonly bool Equals(QuestGroupInfo group) => group.Equals(this);
 

@@ -16,3 +16,15 @@ public sealed class QuestsHolderComponent : BaseComponent
 {
     public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
 }
+
+public sealed class DailyQuestsHolderComponent : BaseComponent
+{
+    public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
+}
+
+public sealed class DailyQuestsStateComponent : BaseComponent
+{
+    public HashSet<int> ActiveStages { get; } = [];
+    public HashSet<int> ActiveGroups { get; } = [];
+    public List<AliveEntity> ActiveQuests { get; } = [];
+}

@@ -16,6 +16,9 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
     /// <summary>The entities of the quests.</summary>
     public List<AliveEntity> ActiveQuests { get; } = [];
 
+    /// <summary>Active quests whose entities are still to come.</summary>
+    public HashSet<QuestDataInfo> StartingQuests { get; } = [];
+
     /// <summary>What a snapshot keeps of the quests. Those that were made while the game ran stay out.</summary>
     public List<QuestDataInfo> QuestIndeces
     {
@@ -34,12 +37,14 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
     public void AfterSync()
     {
         ActiveQuests.Clear();
+        StartingQuests.Clear();
         if (IsAlive && Owner.IsInited)
             MakeWaiting();
     }
 
-    public bool IsActiveQuest(QuestDataInfo info) => IsActiveQuest(info, out _);
+    public bool IsActiveQuest(QuestDataInfo info) => StartingQuests.Contains(info) || IsActiveQuest(info, out _);
 
+    /// <summary>False also while the quest's entity is still to come.</summary>
     public bool IsActiveQuest(QuestDataInfo info, [NotNullWhen(true)] out Entity? activeQuest)
     {
         activeQuest = ActiveQuests.Find(quest => quest.IsAlive && quest.Entity.GetContainerIndex() == info.QuestContainerIndex);

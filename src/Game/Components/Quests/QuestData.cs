@@ -1,0 +1,26 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+public sealed class QuestData : IChecked
+{
+    public QuestDataInfo QuestDataInfo;
+
+    /// <summary>The quests that must be finished before this one.</summary>
+    public RequiredQuest[] RequiredQuestsForStart = [];
+    public PredicateBluePrint[] Predicates = [];
+    public required EntityContainer QuestContainer;
+
+    /// <summary>It never starts by itself.</summary>
+    public bool IsManualyStarted;
+
+    // A quest that runs is known by its template, and one that is finished by the address in there.
+    string? IChecked.Mistake =>
+        QuestDataInfo.QuestContainerIndex != QuestContainer.ContainerIndex ? $"the address is not that of {QuestContainer.Name}"
+        : QuestContainer.GetComponent<QuestInfoComponent>()?.QuestDataInfo != QuestDataInfo ? $"{QuestContainer.Name} has another address"
+        : null;
+
+    public bool IsRequiredCompleted(Entity questManager) => RequiredQuestHelper.IsQuestsReady(RequiredQuestsForStart, questManager);
+}

@@ -1,0 +1,26 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+public sealed class QuestStage : IChecked
+{
+    public QuestStageInfo QuestStageInfo;
+
+    /// <summary>The stage begins when all of them hold.</summary>
+    public PredicateBluePrint[] Predicates = [];
+    public QuestGroup[] QuestsGroups = [];
+
+    string? IChecked.Mistake =>
+        QuestsGroups.Length == 0 ? "we dont have groups"
+        : QuestsGroups.Index().Any(place => place.Item.GroupQuestInfo != new QuestGroupInfo
+        {
+            QuestGroupIndex = place.Index,
+            QuestStageIndex = QuestStageInfo.QuestStageIndex,
+            QuestsHolderIndex = QuestStageInfo.QuestsHolderIndex,
+        }) ? "a group stands at another place than its address says"
+        : null;
+
+    public bool IsReady(Entity target) => PredicateBluePrint.AreReady(Predicates, target);
+}

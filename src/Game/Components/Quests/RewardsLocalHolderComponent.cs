@@ -1,0 +1,32 @@
+using Commands;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>What the entity itself has to give. Each reward is an entity of its own, which ends with the holder.</summary>
+public sealed class RewardsLocalHolderComponent : BaseComponent, IDisposable
+{
+    public EntityContainer[] Rewards = [];
+
+    private readonly List<Entity> rewards = [];
+
+    public override void Init() => Array.ForEach(Rewards, AddReward);
+
+    public void AddReward(EntityContainer reward) => rewards.Add(reward.GetEntity(Owner.World).Init());
+
+    /// <summary>Pays them all, from one entity to the other.</summary>
+    public void ExecuteRewards(Entity? owner, Entity? target)
+    {
+        foreach (var reward in rewards)
+            reward.Command(new ExecuteReward { Owner = owner, Target = target });
+    }
+
+    public void Dispose()
+    {
+        foreach (var reward in rewards)
+            reward.ZeltDestroyEndOfFrame();
+        rewards.Clear();
+    }
+}

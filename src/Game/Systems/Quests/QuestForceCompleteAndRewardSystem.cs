@@ -1,0 +1,25 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Completes its quest when somebody says so, and pays the quest's rewards. The quest's predicates can refuse it.</summary>
+public sealed class QuestForceCompleteAndRewardSystem : BaseSystem, IReactCommand<ForceCompleteQuestCommand>
+{
+    [Required] public PredicatesComponent Predicates = null!;
+    [Required] public RewardsLocalHolderComponent RewardsLocal = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandReact(ForceCompleteQuestCommand command)
+    {
+        if (!Predicates.IsReady(Owner))
+            return;
+
+        RewardsLocal.ExecuteRewards(command.From, command.To);
+        Owner.World.Command(new QuestCompleteGlobalCommand { Quest = Owner });
+    }
+}

@@ -1,0 +1,163 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>
+/// Starts quests when their time has come and writes down what is finished. Quests only start when somebody asks for a check or for one of
+/// them; whatever is finished asks for the next check.
+/// </summary>
+public sealed class QuestsSystem : BaseSystem,
+    IReactGlobalCommand<CheckQuestsGlobalCommand>, IReactGlobalCommand<UpdateQuestGlobalCommand>,
+    IReactGlobalCommand<ForceStartQuestCommand>, IReactGlobalCommand<ForceCompleteQuestCommand>,
+    IReactGlobalCommand<QuestCompleteGlobalCommand>
+{
+    [Required] public QuestsHistoryComponent QuestsHistoryComponent = null!;
+    [Required] public QuestsStateComponent QuestsStateComponent = null!;
+    [Required] public QuestsHolderComponent QuestsHolderComponent = null!;
+
+    private QuestsHolderBluePrint Holder => QuestsHolderComponent.QuestsHolderBluePrint;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandGlobalReact(CheckQuestsGlobalCommand command)
+    {
+        // All groups are asked before the first quest starts: one that is over at once changes what is active.
+        var ready = new List<QuestData>();
+        foreach (var stage in Holder.QuestStages)
+        {
+            if (!IsActive(stage))
+                continue;
+
+            foreach (var group in stage.QuestsGroups)
+            {
+                if (IsActive(group))
+                    ready.AddRange(group.QuestDatas.Where(quest => !quest.IsManualyStarted && quest.IsRequiredCompleted(Owner)));
+            }
+        }
+
+        foreach (var quest in ready)
+            GameEngine.Current.MainThread.Forget(StartQuest(quest, default, addCompleteInfo: false));
+    }
+
+    public void CommandGlobalReact(UpdateQuestGlobalCommand command)
+    {
+        foreach (var quest in QuestsStateComponent.ActiveQuests.ToArray())
+        {
+            if (quest.IsAlive)
+                quest.Entity.Command(command);
+        }
+    }
+
+    public void CommandGlobalReact(ForceStartQuestCommand command)
+    {
+        if (Holder.TryGetQuestData(command.QuestDataInfo, out var quest))
+        {
+            var start = new StartQuestCommand { From = command.From, To = command.To };
+            GameEngine.Current.MainThread.Forget(StartQuest(quest, start, addCompleteInfo: true));
+        }
+    }
+
+    public void CommandGlobalReact(ForceCompleteQuestCommand command)
+    {
+        var quest = QuestsStateComponent.ActiveQuests.Find(quest => quest.IsAlive && InfoOf(quest.Entity) == command.QuestDataInfo);
+        if (quest.IsAlive)
+            quest.Entity.Command(command);
+        else
+            Owner.World.Command(new CheckQuestsGlobalCommand());
+    }
+
+    public void CommandGlobalReact(QuestCompleteGlobalCommand command)
+    {
+        var info = InfoOf(command.Quest);
+        QuestsStateComponent.ActiveQuests.RemoveAll(quest => !quest.IsAlive || quest.Entity == command.Quest);
+        QuestsHistoryComponent.CompletedQuests.Add(info);
+        if (Holder.GetGroup(info) is not { } group)
+        {
+            ZeltDebug.LogError($"we dont have questData for {info}");
+            return;
+        }
+
+        if (Array.TrueForAll(group.QuestDatas, quest => QuestsHistoryComponent.CompletedQuests.Contains(quest.QuestDataInfo)))
+            Complete(group);
+        var stage = Holder.QuestStages[info.QuestStageIndex];
+        if (Array.TrueForAll(stage.QuestsGroups, one => QuestsHistoryComponent.CompletedGroups.Contains(one.GroupQuestInfo)))
+            Complete(stage);
+
+        command.Quest.ZeltDestroyEndOfFrame();
+        Owner.World.Command(new CheckQuestsGlobalCommand());
+    }
+
+    /// <summary>Does nothing for a quest that is active or finished.</summary>
+    /// <param name="addCompleteInfo">The quest's stage and group become active with it, whatever they wait for.</param>
+    public async Task StartQuest(QuestData questData, StartQuestCommand startQuestCommand, bool addCompleteInfo)
+    {
+        var info = questData.QuestDataInfo;
+        var state = QuestsStateComponent;
+        if (state.IsActiveQuest(info) || QuestsHistoryComponent.IsCompletedQuest(info))
+            return;
+
+        AliveEntity quest;
+        state.StartingQuests.Add(info);
+        try
+        {
+            await EntityManager.GetSingleSystem<AssetService>()!.Arrival(questData.QuestContainer);
+
+            // Meanwhile the manager may have died, or got other quests from a snapshot.
+            if (!state.IsAlive || !state.StartingQuests.Contains(info))
+                return;
+
+            quest = questData.QuestContainer.GetEntity().Init().GetAliveEntity();
+            state.ActiveQuests.Add(quest);
+        }
+        finally
+        {
+            state.StartingQuests.Remove(info);
+        }
+
+        if (addCompleteInfo)
+        {
+            state.ActiveStages.Add(info);
+            state.ActiveGroups.Add(info);
+        }
+
+        if (quest.IsAlive)
+            quest.Entity.Command(startQuestCommand);
+        if (quest.IsAlive)
+            Owner.World.Command(new AfterCommand<StartQuestCommand>());
+    }
+
+    private static QuestDataInfo InfoOf(Entity quest) => quest.GetComponent<QuestInfoComponent>().QuestDataInfo;
+
+    /// <summary>A stage becomes active with the first check that finds it ready, and stays so until it is finished.</summary>
+    private bool IsActive(QuestStage stage) =>
+        !QuestsHistoryComponent.CompletedStages.Contains(stage.QuestStageInfo) &&
+        (QuestsStateComponent.ActiveStages.Contains(stage.QuestStageInfo) ||
+            stage.IsReady(Owner) && QuestsStateComponent.ActiveStages.Add(stage.QuestStageInfo));
+
+    /// <inheritdoc cref="IsActive(QuestStage)"/>
+    private bool IsActive(QuestGroup group) =>
+        !QuestsHistoryComponent.CompletedGroups.Contains(group.GroupQuestInfo) &&
+        (QuestsStateComponent.ActiveGroups.Contains(group.GroupQuestInfo) ||
+            group.IsReady(Owner) && QuestsStateComponent.ActiveGroups.Add(group.GroupQuestInfo));
+
+    private void Complete(QuestGroup group)
+    {
+        QuestsHistoryComponent.CompletedGroups.Add(group.GroupQuestInfo);
+        QuestsStateComponent.ActiveGroups.Remove(group.GroupQuestInfo);
+        QuestsHistoryComponent.CompletedQuests.RemoveWhere(quest => quest.Equals(group.GroupQuestInfo));
+    }
+
+    private void Complete(QuestStage stage)
+    {
+        foreach (var group in stage.QuestsGroups)
+            QuestsHistoryComponent.CompletedGroups.Remove(group.GroupQuestInfo);
+        QuestsHistoryComponent.CompletedStages.Add(stage.QuestStageInfo);
+        QuestsStateComponent.ActiveStages.Remove(stage.QuestStageInfo);
+    }
+}

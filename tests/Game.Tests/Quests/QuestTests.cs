@@ -1,0 +1,220 @@
+using Commands;
+using Components;
+using Game.Tests.Commands;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Game.Tests.Quests;
+
+/// <summary>A tale of two days. On the first one the wood is needed for the fire, while there is a song to learn.</summary>
+public sealed class QuestTests : IDisposable
+{
+    private static readonly QuestDataInfo wood = Info("Wood"), fire = Info("Fire"), secret = Info("Secret"), song = Info("Song", group: 1),
+        feast = Info("Feast", stage: 1);
+
+    private readonly GameFolder folder = new();
+    private readonly StartedGame game;
+    private readonly QuestsStateComponent state;
+    private readonly QuestsHistoryComponent history;
+
+    public QuestTests()
+    {
+        folder["quests/Tale.json"] = $$"""
+            { "QuestStages": [
+              { "QuestsGroups": [
+                { "QuestDatas": [
+                  {{Quest("Fire", more: $$""", "RequiredQuestsForStart": [{ "QuestDataInfo": {{Address("Wood")}}, "QuestContainerIndex": "Wood" }]""")}},
+                  {{Quest("Wood")}},
+                  {{Quest("Secret", more: """, "IsManualyStarted": true""")}}] },
+                { "GroupQuestInfo": { "QuestGroupIndex": 1 }, "QuestDatas": [{{Quest("Song", group: 1)}}] }] },
+              { "QuestStageInfo": { "QuestStageIndex": 1 },
+                "Predicates": [{ "type": "HasComponentPredicate", "entityShouldContain": "NotContain", "Index": "IsDeadTagComponent" }],
+                "QuestsGroups": [{ "GroupQuestInfo": { "QuestStageIndex": 1 }, "QuestDatas": [{{Quest("Feast", stage: 1)}}] }] }] }
+            """;
+        folder["entities/Coin.json"] = """{ "components": { "ResourceDropRewardComponent": {} } }""";
+        folder["entities/Teller.json"] = """
+            { "components": { "QuestsHolderComponent": { "QuestsHolderBluePrint": "Tale" } }, "systems": ["AssetService", "QuestsSystem"] }
+            """;
+        game = new StartedGame(folder.Load()).Frames(1);
+        var teller = Template("Teller").GetEntity().Init();
+        teller.AddComponent<IsDeadTagComponent>();
+        state = teller.GetComponent<QuestsStateComponent>();
+        history = teller.GetComponent<QuestsHistoryComponent>();
+    }
+
+    private string Active => string.Join(' ', state.ActiveQuests.Where(quest => quest.IsAlive).Select(quest => quest.Entity!.ID).Order());
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void The_tale_goes_on_with_what_is_finished()
+    {
+        Check();
+        Assert.Equal("Song Wood", Active);
+        Start(wood);
+        Assert.Equal("Song Wood", Active);
+
+        Finish(wood);
+        Assert.Equal("Fire Song", Active);
+        Finish(fire);
+        Assert.Equal("Song", Active);
+        Assert.Equal([wood, fire], history.CompletedQuests);
+
+        Start(secret);
+        Finish(secret);
+        Assert.Empty(history.CompletedQuests);
+        Assert.Equal([wood], history.CompletedGroups);
+        Assert.Equal([song], state.ActiveGroups);
+        Assert.Equal([wood], state.ActiveStages);
+
+        // The next stage is not ready yet.
+        Finish(song);
+        Assert.Empty(history.CompletedGroups);
+        Assert.Equal([song], history.CompletedStages);
+        Assert.Empty(state.ActiveStages);
+        Assert.Empty(state.ActiveGroups);
+        Assert.Equal("", Active);
+
+        state.Owner.RemoveComponent<IsDeadTagComponent>();
+        Start(wood);
+        Assert.Equal("", Active);
+        Finish(wood);
+        Assert.Equal("Feast", Active);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_quest_that_somebody_starts_takes_its_stage_along()
+    {
+        Start(feast);
+        Assert.Equal("Feast", Active);
+        Assert.Equal([feast], state.ActiveStages);
+        Assert.Equal([feast], state.ActiveGroups);
+
+        Start(feast with { QuestStageIndex = 5 });
+        Assert.Equal("Feast", Active);
+        Assert.Contains("we dont have questData for QuestsHolderIndex: 0, QuestStageIndex: 5", Assert.Single(game.Complaints));
+    }
+
+    [Fact]
+    public void A_quest_pays_once_and_only_when_it_is_ready()
+    {
+        Check();
+        Assert.True(state.IsActiveQuest(wood, out var quest));
+        quest.GetComponent<RewardsLocalHolderComponent>().AddReward(Template("Coin"));
+        var paid = 0;
+        foreach (var coin in Coins())
+            Ear.On<ExecuteReward>(coin, reward => paid += reward.Owner == quest && reward.Target == state.Owner ? 1 : 100);
+
+        var predicates = quest.GetComponent<PredicatesComponent>().Predicates;
+        predicates.Add(new QuestManualStartPredicate());
+        Finish(wood);
+        Assert.Equal((0, "Song Wood"), (paid, Active));
+
+        predicates.Clear();
+        EntityManager.Command(new ForceCompleteQuestCommand { QuestDataInfo = wood, From = quest, To = state.Owner });
+        EntityManager.Command(new ForceCompleteQuestCommand { QuestDataInfo = wood, From = quest, To = state.Owner });
+        Assert.Equal((2, "Fire Song"), (paid, Active));
+
+        // Its own two are gone with it.
+        Assert.Equal(4, Coins().Length);
+        game.Frames(1);
+        Assert.False(quest.IsAlive);
+        Assert.Equal(2, Coins().Length);
+
+        static Entity[] Coins() => [.. EntityManager.Default.Entities.Where(entity => entity is { IsAlive: true, ID: "Coin" })];
+    }
+
+    [Fact]
+    public void A_quest_whose_template_comes_late_starts_once()
+    {
+        var started = 0;
+        Ear.On<AfterCommand<StartQuestCommand>>(_ => started++);
+        var assets = EntityManager.GetSingleSystem<AssetService>()!;
+        assets.HoldBack(Template("Wood"), 3);
+        assets.Lose(Template("Song"));
+        Check();
+        Assert.True(state.IsActiveQuest(wood));
+        Assert.False(state.IsActiveQuest(song));
+
+        Check();
+        Start(wood);
+        game.Frames(5);
+        Assert.Equal((1, "Wood"), (started, Active));
+        Assert.Equal(2, game.Complaints.Count(complaint => complaint.Contains("Song is lost")));
+    }
+
+    [Fact]
+    public void Quests_that_are_over_at_once_start_once()
+    {
+        var started = new List<string>();
+        Ear.On<AfterCommand<StartQuestCommand>>(_ =>
+        {
+            started.Add(Active);
+            Finish(state.ActiveQuests[^1].Entity!.GetComponent<QuestInfoComponent>().QuestDataInfo);
+        });
+        Check();
+        Start(secret);
+        Assert.Equal(["Wood", "Fire", "Song", "Secret"], started);
+        Assert.Equal([wood], history.CompletedStages);
+        Assert.Empty(state.ActiveGroups);
+    }
+
+    [Theory]
+    [InlineData("""{}""", "we dont have any quests stages")]
+    [InlineData("""{ "QuestStages": [{ "QuestStageInfo": { "QuestStageIndex": 1 }, "QuestsGroups": [] }] }""",
+        "a stage stands at another place than its address says", "QuestStages[0]: we dont have groups")]
+    [InlineData("""{ "QuestStages": [{ "QuestsGroups": [{ "GroupQuestInfo": { "QuestGroupIndex": 1 } }] }] }""",
+        "a group stands at another place than its address says", "QuestStages[0].QuestsGroups[0]: we dont have quests")]
+    [InlineData("""
+        { "QuestStages": [{ "QuestsGroups": [{ "QuestDatas": [
+          { "QuestContainer": "Wood", "QuestDataInfo": { "QuestContainerIndex": "Song" } },
+          { "QuestContainer": "Song", "QuestDataInfo": { "QuestContainerIndex": "Song" } },
+          { "QuestContainer": "Wood", "QuestDataInfo": { "QuestContainerIndex": "Wood" } },
+          { "QuestContainer": "Wood", "QuestDataInfo": { "QuestContainerIndex": "Wood" } }] }] }] }
+        """, "a quest stands here twice", "QuestDatas[0]: the address is not that of Wood", "QuestDatas[1]: Song has another address")]
+    public void A_tree_with_wrong_addresses_is_no_tree(string document, params string[] mistakes)
+    {
+        folder["quests/Wrong.json"] = document;
+        var found = Assert.Throws<ContentException>(folder.Load).Message;
+        Assert.All(mistakes, mistake => Assert.Contains(mistake, found));
+    }
+
+    private static void Check() => EntityManager.Command(new CheckQuestsGlobalCommand());
+
+    private static void Start(QuestDataInfo quest) => EntityManager.Command(new ForceStartQuestCommand { QuestDataInfo = quest });
+
+    private static void Finish(QuestDataInfo quest) => EntityManager.Command(new ForceCompleteQuestCommand { QuestDataInfo = quest });
+
+    private static QuestDataInfo Info(string name, int stage = 0, int group = 0) => new()
+    {
+        QuestStageIndex = stage,
+        QuestGroupIndex = group,
+        QuestContainerIndex = IndexGenerator.GenerateIndex(name),
+    };
+
+    private static string Address(string name, int stage = 0, int group = 0) =>
+        $$"""{ "QuestStageIndex": {{stage}}, "QuestGroupIndex": {{group}}, "QuestContainerIndex": "{{name}}" }""";
+
+    private EntityContainer Template(string name) => game.Engine.Assets.Get<EntityContainer>(name);
+
+    /// <summary>Writes the quest's template, and gives its place in the tree.</summary>
+    private string Quest(string name, int stage = 0, int group = 0, string more = "")
+    {
+        folder[$"entities/{name}.json"] = $$"""
+            { "components": {
+                "QuestTagComponent": {}, "QuestInfoComponent": { "QuestDataInfo": {{Address(name, stage, group)}} },
+                "RewardsLocalHolderComponent": { "Rewards": ["Coin"] } },
+              "systems": ["QuestForceCompleteAndRewardSystem"] }
+            """;
+        return $$"""{ "QuestDataInfo": {{Address(name, stage, group)}}, "QuestContainer": "{{name}}"{{more}} }""";
+    }
+}
