@@ -1,4 +1,8 @@
 using Components;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
 
 namespace Game.Tests.Components;
 
@@ -22,5 +26,22 @@ public class TimerTests
         timers.AddTimer(3, time);
         timers.UpdateTimer(3, passed);
         Assert.Equal(isThere, timers.IsContainsTimer(3));
+    }
+
+    [Fact]
+    public void Timers_stand_still_while_the_game_does()
+    {
+        using var game = new StartedGame(AssetCatalogue.Empty);
+        Entity.Get("clock").Init().AddZeltSystem(new TimersGlobalSystem());
+        var timers = Entity.Get("runner").Init().AddComponent<TimersHolderComponent>();
+        timers.AddTimer(1, 0.5f);
+        game.Frames(20);
+        game.Engine.Clock.Scale = 0;
+        game.Frames(60);
+        Assert.True(timers.IsContainsTimer(1));
+
+        game.Engine.Clock.Scale = 1;
+        game.Frames(20);
+        Assert.False(timers.IsContainsTimer(1));
     }
 }

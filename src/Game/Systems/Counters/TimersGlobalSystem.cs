@@ -1,0 +1,22 @@
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Counts down the timers of all entities, before anybody else's update asks for them.</summary>
+public sealed class TimersGlobalSystem : BaseSystem, IPriorityUpdatable
+{
+    private EntitiesFilter filter = null!;
+
+    public int Priority => -1;
+
+    public override void InitSystem() => filter = Owner.World.GetFilter(Filter.Get<TimersHolderComponent>());
+
+    public void PriorityUpdateLocal()
+    {
+        var delta = GameEngine.Current.Clock.Delta;
+        foreach (var entity in filter)
+            entity.GetComponent<TimersHolderComponent>().UpdateAllTimers(delta);
+    }
+}
