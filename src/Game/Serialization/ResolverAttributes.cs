@@ -27,3 +27,12 @@ public sealed class PartialSerializeFieldAttribute(int order, string fieldName, 
     public readonly string FieldName = fieldName;
     public readonly string? AdditionalResolver = additionalResolver;
 }
+
+/// <summary>A component's field or property is saved, under this number in the component's record.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class FieldAttribute(int queue, Type? customResolverType = null, Type? customResolverProvider = null) : Attribute
+{
+    public readonly int Queue = queue;
+    public readonly Type? CustomResolverType = customResolverType;
+    public readonly Type? CustomResolverProvider = customResolverProvider;
+}

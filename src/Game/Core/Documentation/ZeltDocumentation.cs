@@ -1,0 +1,44 @@
+namespace ZeltFramework.Core;
+
+/// <summary>What the game's types are for, by their <see cref="DocumentationAttribute"/>. The game itself never asks.</summary>
+public sealed partial class ZeltDocumentation
+{
+    public List<DocumentationRepresentation> Documentations = [];
+}
+
+public enum DocumentationType
+{
+    Common,
+    Component,
+    System,
+}
+
+/// <summary>One documented type.</summary>
+/// <remarks>Equal entries share their arrays; the path doesn't count.</remarks>
+public struct DocumentationRepresentation : IEquatable<DocumentationRepresentation>
+{
+    public string[]? SegmentTypes;
+    public string[]? Comments;
+    public string? DataType;
+    public DocumentationType DocumentationType;
+    public string? FilePath;
+
+    public readonly bool Equals(DocumentationRepresentation other) =>
+        SegmentTypes == other.SegmentTypes
+        && Comments == other.Comments
+        && DataType == other.DataType
+        && DocumentationType == other.DocumentationType;
+
+    public override readonly bool Equals(object? obj) => obj is DocumentationRepresentation other && Equals(other);
+
+    public override readonly int GetHashCode()
+    {
+        var hash = 1939168364;
+        foreach (var part in (ReadOnlySpan<int>)[HashOf(SegmentTypes), HashOf(Comments), HashOf(DataType), (int)DocumentationType])
+            hash = unchecked((hash * -1521134295) + part);
+
+        return hash;
+    }
+
+    private static int HashOf(object? value) => value?.GetHashCode() ?? 0;
+}
