@@ -24,6 +24,7 @@ public static class GameContent
         rules.AddFolder<SequenceScenario>("scenarios", named: true);
         rules.AddFolder<UIBluePrint>("ui/blueprints", label: UIBluePrint.Label);
         rules.AddFolder<QuestsHolderBluePrint>("quests", named: true);
+        rules.AddFolder<TutorialDataBluePrint>("tutorial");
         rules.AddFolder<LocationConfigBluePrint>("locations", label: LocationInfoComponent.LocationConfigs);
         return rules;
     }

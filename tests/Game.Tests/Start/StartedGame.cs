@@ -96,7 +96,7 @@ public sealed class StartedGame : IDisposable
     /// <summary>Buys the first gun that is offered for a block.</summary>
     public StartedGame PressFirstOffer() => Press(Buttons.Find(button => button.Host.Name == "Offer")!);
 
-    private StartedGame Press(Button button)
+    public StartedGame Press(Button button)
     {
         var middle = MiddleOf(button);
         Engine.Input.Feed(middle, true);

@@ -27,6 +27,7 @@ public sealed class SpawnPointTypeIdentifier : IdentifierContainer;
 public sealed class StrategyIdentifier : IdentifierContainer;
 public sealed class TimerIdentifier : IdentifierContainer;
 public sealed class TutorialIdentifier : IdentifierContainer;
+public sealed class TutorialPlaceIdentifier : IdentifierContainer;
 public sealed class UIAccessIdentifier : IdentifierContainer;
 public sealed class UIGroupIdentifier : IdentifierContainer;
 public sealed class UIIdentifier : IdentifierContainer;

@@ -1,0 +1,45 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>One step of the tutorial: when it begins, and when the player has done what it shows.</summary>
+public sealed class TutorialDataBluePrint : Asset
+{
+    [Stored] private TutorialIdentifier tutorialIdentifier = null!;
+    [Stored] private PredicateBluePrint[] predicatesForStart = [];
+    [Stored] private PredicateBluePrint[] predicatesForStop = [];
+
+    /// <summary>When all of these hold, the step ends without having been done. Without any it never does.</summary>
+    [Stored] private PredicateBluePrint[] predicatesForForceStop = [];
+
+    /// <summary>Seconds, like the other one.</summary>
+    [Stored] private float delayBeforeStart = 0;
+
+    [Stored] private float delayAfterFinished = 0;
+
+    public int TutorialId => tutorialIdentifier.Id;
+
+    public float DelayBeforeStart => delayBeforeStart;
+
+    public float DelayAfterFinished => delayAfterFinished;
+
+    public bool IsReadyForStart(Entity target, Entity? owner) => AreReady(predicatesForStart, target, owner);
+
+    public bool IsReadyForStop(Entity target, Entity? owner) => AreReady(predicatesForStop, target, owner);
+
+    public bool IsReadyForForceStop(Entity target, Entity? owner) =>
+        predicatesForForceStop.Length > 0 && AreReady(predicatesForForceStop, target, owner);
+
+    private static bool AreReady(PredicateBluePrint[] predicates, Entity target, Entity? owner)
+    {
+        foreach (var predicate in predicates)
+        {
+            if (!predicate.GetPredicate.IsReady(target, owner))
+                return false;
+        }
+
+        return true;
+    }
+}

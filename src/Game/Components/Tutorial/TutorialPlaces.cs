@@ -1,0 +1,31 @@
+using System.Diagnostics.CodeAnalysis;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Names a place at which the tutorial points.</summary>
+public sealed class TutorialPlaceTagMonoComponent : Script
+{
+    [Stored] private TutorialPlaceIdentifier tutorialPlace = null!;
+
+    public TutorialPlaceIdentifier TutorialPlace => tutorialPlace;
+}
+
+/// <summary>On an entity at such a place: its pointing hands.</summary>
+public sealed class TutorialPlaceProviderComponent : BaseComponent, IHaveActor
+{
+    private ITutorialAnimation[] tutorialCursorAnimations = [];
+
+    public Actor? Actor { get; set; }
+
+    public override void Init() => Actor!.TryGetComponents(out tutorialCursorAnimations);
+
+    /// <summary>The first one that belongs to this step of the tutorial.</summary>
+    public bool TryGetAnimation(int id, [NotNullWhen(true)] out ITutorialAnimation? animation)
+    {
+        animation = Array.Find(tutorialCursorAnimations, candidate => candidate.ID == id);
+        return animation is not null;
+    }
+}

@@ -1,0 +1,155 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>
+/// Leads the player through the tutorial, one step after another. A step waits for its time, shows itself until the player has done it or
+/// its time is over, and never comes again. What the player has found out alone is passed over.
+/// </summary>
+public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable, IReactGlobalCommand<PlayerWasLoadedCommand>
+{
+    [Required] public TutorialsDataHolderComponent TutorialsDataHolderComponent = null!;
+    [Required] public TutorialsActorsHolderComponent TutorialsActorsHolderComponent = null!;
+
+    private TutorialDataBluePrint? currentActive;
+    private TutorState state;
+    private int currentStep;
+
+    /// <summary>Seconds left before the step begins, or after it has ended.</summary>
+    private float delay;
+
+    private enum TutorState
+    {
+        Default = 0,
+        Start = 1,
+        WaitForBegin = 2,
+        WaitForFinish = 3,
+        Next = 4,
+        Stop = 5,
+    }
+
+    private static PlayerTutorialProgressComponent Progress => EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void CommandGlobalReact(PlayerWasLoadedCommand command)
+    {
+        if (Progress.ShowTutorial)
+            GameEngine.Current.MainThread.Forget(PrepareTutorial());
+    }
+
+    public void UpdateLocal()
+    {
+        switch (state)
+        {
+            case TutorState.Start:
+                Start();
+                break;
+            case TutorState.WaitForBegin:
+                WaitForBegin();
+                break;
+            case TutorState.WaitForFinish:
+                if (currentActive!.IsReadyForForceStop(Owner, null) || currentActive.IsReadyForStop(Owner, null))
+                {
+                    Tell(isActive: false);
+                    GoOn(currentActive.DelayAfterFinished);
+                }
+
+                break;
+            case TutorState.Next:
+                if (IsDelayOver())
+                    Next();
+                break;
+            case TutorState.Stop:
+                Stop();
+                break;
+        }
+    }
+
+    private async Task PrepareTutorial()
+    {
+        RecallWhatWasDone();
+        foreach (var container in TutorialsActorsHolderComponent.Containers)
+            (await container.GetActor()).InitEntity();
+
+        currentStep = Progress.CurrentStep;
+        state = TutorState.Start;
+    }
+
+    /// <summary>What the player has done is not saved, but what they own tells most of it.</summary>
+    private static void RecallWhatWasDone()
+    {
+        var blocks = EntityManager.GetSingleComponent<TowerStateComponent>()!.BlocksData.Values;
+        Progress.IsBoughtTowerBlockFirstTime |= blocks.Count > 0;
+        Progress.IsBoughtSawWeaponFirstTime |= blocks.Any(block => block.WeaponData.WeaponId == WeaponIdentifierMap.Saw);
+        Progress.IsUpgradedEnergyFirstTime |= EntityManager.GetSingleComponent<EnergyLevelComponent>()!.Value > 0;
+    }
+
+    private void Start()
+    {
+        var tutorials = TutorialsDataHolderComponent.Tutorials;
+        if (currentStep < 0 || currentStep >= tutorials.Length)
+        {
+            state = TutorState.Stop;
+            return;
+        }
+
+        currentActive = tutorials[currentStep];
+        delay = currentActive.DelayBeforeStart;
+        state = TutorState.WaitForBegin;
+    }
+
+    private void WaitForBegin()
+    {
+        if (currentActive!.IsReadyForStop(Owner, null))
+            GoOn(0);
+        else if (currentActive.IsReadyForStart(Owner, null) && IsDelayOver())
+        {
+            Tell(isActive: true);
+            state = TutorState.WaitForFinish;
+        }
+    }
+
+    private void GoOn(float after)
+    {
+        delay = after;
+        state = TutorState.Next;
+    }
+
+    private void Next()
+    {
+        Progress.CurrentStep = ++currentStep;
+        EntityManager.Command(new SaveCommand());
+        state = TutorState.Start;
+    }
+
+    private void Stop()
+    {
+        if (currentActive is not null)
+            Tell(isActive: false);
+
+        currentActive = null;
+        Progress.ShowTutorial = false;
+        EntityManager.Command(new TutorialFinishedCommand());
+        EntityManager.Command(new SaveCommand());
+        state = TutorState.Default;
+    }
+
+    private bool IsDelayOver()
+    {
+        if (delay <= 0)
+            return true;
+
+        delay -= GameEngine.Current.Clock.Delta;
+        return false;
+    }
+
+    private void Tell(bool isActive) =>
+        EntityManager.Command(new TutorialStageCommand { Id = currentActive!.TutorialId, Active = isActive });
+}

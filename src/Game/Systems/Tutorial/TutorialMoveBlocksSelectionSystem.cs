@@ -1,0 +1,49 @@
+using System.Numerics;
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Lies on the block that the player could move, and gives way while they drag one.</summary>
+public sealed class TutorialMoveBlocksSelectionSystem : BaseSystem, IHaveActor,
+    IReactGlobalCommand<TutorialStageCommand>, IReactGlobalCommand<ShowTutorialSelectorCommand>
+{
+    /// <summary>From below: one that has a block under it and one above.</summary>
+    private const int MarkedBlock = 2;
+
+    [Required] public TutorialStageTagComponent TutorialStageTagComponent = null!;
+
+    private bool stageIsActive;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem() => Show(false);
+
+    public void CommandGlobalReact(TutorialStageCommand command)
+    {
+        if (command.Id != TutorialStageTagComponent.TutorialId)
+            return;
+
+        stageIsActive = command.Active;
+        Show(stageIsActive);
+        if (stageIsActive)
+            Actor!.SceneObject.Position = GetNeededBlockPosition();
+    }
+
+    public void CommandGlobalReact(ShowTutorialSelectorCommand command)
+    {
+        if (stageIsActive && command.Id == TutorialStageTagComponent.TutorialId)
+            Show(command.Active);
+    }
+
+    /// <summary>The world's middle when the tower has no such block.</summary>
+    public Vector3 GetNeededBlockPosition() =>
+        TowerBlocksHolderComponent.Of(EntityManager.Default) is { Blocks: var blocks } && blocks.Count > MarkedBlock
+        && blocks[MarkedBlock] is { IsAlive: true } block
+            ? block.Entity.GetComponent<EngineTransformComponent>().Transform.Position
+            : Vector3.Zero;
+
+    private void Show(bool isShown) => Actor!.SceneObject.Active = isShown;
+}

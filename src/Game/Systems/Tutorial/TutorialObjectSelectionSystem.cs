@@ -1,0 +1,4 @@
+namespace Systems;
+
+/// <summary>For what a window has anyway.</summary>
+public sealed class TutorialObjectSelectionSystem : TutorialSelectionSystem;

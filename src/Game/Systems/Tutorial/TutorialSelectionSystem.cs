@@ -1,0 +1,62 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>
+/// Lifts a part of its object onto the tutorial's canvas as long as its step runs: there it lies above the cover that darkens everything
+/// else, and works as before.
+/// </summary>
+public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateStart, IReactGlobalCommand<TutorialStageCommand>
+{
+    [Required] public TutorialStageTagComponent TutorialStageTagComponent = null!;
+
+    private TutorialSelectableObjectMonoComponent? selectorMonoComponent;
+    private AliveEntity tutorialCanvasEntity;
+    private bool isSelected;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem() => selectorMonoComponent = Actor!.SceneObject.GetInTree<TutorialSelectableObjectMonoComponent>();
+
+    /// <summary>Without the canvas, or with one that comes later, nothing is lifted.</summary>
+    public void LateStart() =>
+        tutorialCanvasEntity = new AliveEntity(AdditionalCanvasTagComponent.Find(Owner.World, AdditionalCanvasIdentifierMap.TutorialCanvas));
+
+    public void CommandGlobalReact(TutorialStageCommand command)
+    {
+        if (command.Id != TutorialStageTagComponent.TutorialId || !(command.Active ? CanBeSelected : isSelected))
+            return;
+
+        isSelected = command.Active;
+        ShowSelection(isSelected);
+        if (!tutorialCanvasEntity.IsAlive || selectorMonoComponent is null)
+            return;
+
+        ShowBlackOut(isSelected);
+        selectorMonoComponent.Target.SetParent(
+            isSelected ? tutorialCanvasEntity.Entity.GetComponent<EngineTransformComponent>().Transform : Actor!.SceneObject);
+    }
+
+    /// <summary>What is lifted goes together with the window that it was taken from.</summary>
+    public override void Dispose()
+    {
+        if (isSelected && tutorialCanvasEntity.IsAlive)
+        {
+            ShowBlackOut(false);
+            selectorMonoComponent?.Target.Destroy();
+        }
+
+        (isSelected, selectorMonoComponent, tutorialCanvasEntity) = (false, null, default);
+        base.Dispose();
+    }
+
+    /// <summary>Asked when the step begins.</summary>
+    protected virtual bool CanBeSelected => true;
+
+    protected virtual void ShowSelection(bool isShown) => selectorMonoComponent?.ShowSelection(isShown);
+
+    private void ShowBlackOut(bool isShown) => tutorialCanvasEntity.Entity!.Command(new ShowBlackOutCommand { Active = isShown });
+}

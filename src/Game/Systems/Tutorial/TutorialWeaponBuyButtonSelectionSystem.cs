@@ -1,0 +1,39 @@
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>For the button that sells a saw. Of several, that of the lowest block without a weapon.</summary>
+public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSystem
+{
+    [Required] public ModifiablePurchaseIDComponent ModifiablePurchaseIDComponent = null!;
+    [Required] public TargetBlockComponent TargetBlockComponent = null!;
+
+    private ITutorialAnimation[] tutorialCursorAnimations = [];
+
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        Actor!.TryGetComponents(out tutorialCursorAnimations);
+    }
+
+    protected override bool CanBeSelected =>
+        ModifiablePurchaseIDComponent.PurchaseId == PurchaseIdentifierMap.AddSawWeaponToTowerBlock
+        && TowerBlocksHolderComponent.Of(Owner.World) is { } tower
+        && tower.Blocks.FirstOrDefault(IsWithoutWeapon).Equals(TargetBlockComponent.TowerBlock);
+
+    protected override void ShowSelection(bool isShown)
+    {
+        base.ShowSelection(isShown);
+        foreach (var animation in tutorialCursorAnimations)
+        {
+            if (isShown)
+                animation.Play();
+            else
+                animation.Stop();
+        }
+    }
+
+    private static bool IsWithoutWeapon(AliveEntity block) =>
+        block.IsAlive && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && !current.Weapon.IsAlive;
+}

@@ -1,0 +1,186 @@
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using ZeltFramework.Core;
+using static Game.Tests.Start.StartedGame;
+
+namespace Game.Tests.Tutorial;
+
+/// <summary>The player is led by the hand, or goes another way.</summary>
+public sealed class TutorialTests : IDisposable
+{
+    /// <summary>Longer than the end of one step and the beginning of the next take together.</summary>
+    private const int AMoment = 80;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("tutorial-").FullName;
+    private StartedGame game;
+
+    public TutorialTests() => game = Start();
+
+    private static PlayerTutorialProgressComponent Progress => Single<PlayerTutorialProgressComponent>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_new_player_finds_each_button_in_the_light_when_he_needs_it_and_once()
+    {
+        EnterFirstBattle();
+        Assert.Null(Lit());
+        Single<PlayerEnergyComponent>().SetValue(5);
+        game.Frames(AMoment);
+        Assert.Equal("Grenade", Lit());
+        game.Press("Grenade").Frames(2);
+        Assert.Null(Lit());
+
+        EnterLobby(gold: 100);
+        Follow("BuyTowerBlockButton");
+        Assert.Null(Lit()); // the gold is spent
+        game.Press("GoldRewardedButtonWidget").Frames(2 * AMoment);
+        Follow("Offer");
+        Follow("EnergyRegenerationUpgradeButtonWidget");
+        Assert.Null(Lit());
+
+        game.Press("startButton").Until(GameStateIdentifierMap.BattleState);
+        Single<PlayerEnergyComponent>().SetValue(10);
+        game.Frames(AMoment);
+        Follow("SawUltimate");
+        Assert.Equal((5, true), (Progress.CurrentStep, Progress.ShowTutorial));
+    }
+
+    [Fact]
+    public void Whoever_does_something_else_goes_on_and_is_not_told_again()
+    {
+        Progress.CurrentStep = 1;
+        Restart();
+        EnterLobby(gold: 500);
+        Assert.Equal("BuyTowerBlockButton", Lit());
+        game.Press("startButton").Until(GameStateIdentifierMap.BattleState).Frames(AMoment);
+        Assert.Null(Lit());
+
+        EnterLobby(gold: 500);
+        Assert.Null(Lit());
+        Assert.Equal(2, Progress.CurrentStep);
+    }
+
+    [Fact]
+    public void Of_three_blocks_one_is_offered_a_saw_and_another_gun_ends_that()
+    {
+        Progress.CurrentStep = 2;
+        Restart();
+        EnterLobby(gold: 1000);
+        game.Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Frames(AMoment);
+        Assert.Equal("Offer", Lit());
+
+        EntityManager.Command(new ProcessPurchaseCommand
+        {
+            PurchaseId = PurchaseIdentifierMap.AddLaserWeaponToTowerBlock,
+            Target = TowerBlocksHolderComponent.Of(EntityManager.Default)!.Blocks[0].Entity!,
+        });
+        game.Frames(AMoment);
+        Assert.Null(Lit());
+    }
+
+    /// <summary>Which deeds the player has done is not saved, but the tower is.</summary>
+    [Fact]
+    public void After_a_restart_the_player_is_shown_the_step_that_he_left_and_none_that_he_has_done()
+    {
+        Progress.CurrentStep = 1;
+        Restart();
+        EnterLobby(gold: 220);
+        Assert.Equal("BuyTowerBlockButton", Lit());
+        Restart();
+        EnterLobby(gold: 220);
+        Assert.Equal("BuyTowerBlockButton", Lit());
+
+        game.Press("BuyTowerBlockButton").Frames(5);
+        Restart();
+        Assert.Equal(1, Progress.CurrentStep);
+        EnterLobby(gold: 120);
+        Assert.Equal("Offer", Lit());
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(6)]
+    public void A_step_that_is_none_ends_the_tutorial_for_good(int step)
+    {
+        Progress.CurrentStep = step;
+        Restart();
+        game.Frames(5);
+        Assert.False(Progress.ShowTutorial);
+        Restart();
+        Assert.False(Progress.ShowTutorial);
+    }
+
+    [Fact]
+    public void The_hand_that_moves_blocks_lies_on_the_third_one_and_gives_way_to_the_players()
+    {
+        Progress.CurrentStep = 5;
+        Restart();
+        EnterLobby(gold: 300);
+        var hand = game.Engine.Scene.Find("CursorTutorialActor(Clone)")!;
+        Drag(ends: true);
+        Assert.False(hand.Active);
+
+        game.Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Frames(AMoment);
+        var block = TowerBlocksHolderComponent.Of(EntityManager.Default)!.Blocks[2].Entity!;
+        Assert.True(hand.Active);
+        Assert.Equal(block.GetComponent<EngineTransformComponent>().Transform.Position, hand.Position);
+
+        Drag(ends: false);
+        Assert.False(hand.Active);
+        Progress.IsPlayerMovedBlockFirstTime = true;
+        Drag(ends: true);
+        Assert.True(hand.Active);
+        game.Frames(AMoment);
+        Assert.Equal((false, false), (hand.Active, Progress.ShowTutorial));
+
+        static void Drag(bool ends) =>
+            EntityManager.Command(new ShowTutorialSelectorCommand { Id = TutorialIdentifierMap.MoveBlocksTutorial, Active = ends });
+    }
+
+    /// <summary>Presses what lies in the light.</summary>
+    private void Follow(string button)
+    {
+        Assert.Equal(button, Lit());
+        game.Press(game.Buttons.Find(IsLifted)!).Frames(AMoment);
+    }
+
+    /// <summary>The only button above the tutorial's cover; null as long as there is no cover.</summary>
+    private string? Lit()
+    {
+        var lifted = game.Buttons.FindAll(IsLifted);
+        Assert.Equal(lifted.Count == 1, game.Engine.Scene.Find("Start/MainCanvas/TutorialCanvas/Blackout")!.Active);
+        return lifted.SingleOrDefault()?.Host.Name;
+    }
+
+    private static bool IsLifted(Button button) => button.Host.GetInParents<Canvas>()!.Host.Name == "TutorialCanvas";
+
+    private void EnterFirstBattle() => game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState).Frames(AMoment);
+
+    private void EnterLobby(int gold)
+    {
+        Single<TutorialInfoComponent>().IsFirstBattlePassed = true;
+        Single<PlayerGoldComponent>().SetValue(gold);
+        var hasTower = TowerBlocksHolderComponent.Of(EntityManager.Default) is not null;
+        game.Enter(hasTower ? GameStateIdentifierMap.ResetLocationState : GameStateIdentifierMap.LoadLocationState)
+            .Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(AMoment);
+    }
+
+    private void Restart()
+    {
+        EntityManager.Command(new SaveCommand());
+        Assert.Empty(game.Complaints);
+        game.Dispose();
+        game = Start();
+    }
+
+    private StartedGame Start() => new StartedGame(ContentTests.Load(), folder).Frames(2);
+}
