@@ -8,14 +8,14 @@ using ZeltFramework.Engine;
 namespace Benchmarks;
 
 /// <summary>
-/// A simple player fights for the first location until it is his. He throws every grenade at once, and spends all his gold: first on storeys
+/// A simple player fights for one location after the other. He throws every grenade at once, and spends all his gold: first on storeys
 /// with a saw each, then on the cheapest upgrade of the lowest three. So he shows whether the game still takes its course after a change of
 /// its numbers.
 /// </summary>
 internal sealed class Campaign : IDisposable
 {
     private const int AMoment = 90;
-    private const int MostBattles = 20;
+    private const int MostBattles = 40;
     private const int UpgradedStoreys = 3;
 
     private readonly string folder = Directory.CreateTempSubdirectory("campaign-").FullName;
@@ -32,20 +32,23 @@ internal sealed class Campaign : IDisposable
 
     private static int Gold => Single<PlayerGoldComponent>().Value;
 
+    private static int Locations => Single<LocationInfoComponent>().LocationLinks.Count;
+
     /// <summary>Prints a line for each battle: how long it took, how far the tower came, and what it brought.</summary>
     public static void Run(int seeds)
     {
         for (var seed = 1; seed <= seeds; seed++)
         {
             using var campaign = new Campaign(seed);
-            for (var battle = 1; battle <= MostBattles; battle++)
+            var location = 0;
+            for (var battle = 1; battle <= MostBattles && location < Locations; battle++)
             {
                 var (seconds, isWon) = campaign.Fight();
-                Console.WriteLine($"seed {seed}, battle {battle}: {seconds} s, {Single<PlayerDistanceComponent>().Value:0} far, "
-                    + $"{Single<CollectedGoldComponent>().Value} gold{(isWon ? ", won" : "")}");
-                if (isWon)
-                    break;
-
+                Console.WriteLine($"seed {seed}, location {location + 1}, battle {battle}: {seconds} s, "
+                    + $"{Single<PlayerDistanceComponent>().Value:0} far, {Single<CollectedGoldComponent>().Value} gold{(isWon ? ", won" : "")}");
+                location = Single<PlayerProgressComponent>().Value;
+                if (!isWon)
+                    campaign.CloseWindow();
                 campaign.Spend();
             }
         }
@@ -73,10 +76,14 @@ internal sealed class Campaign : IDisposable
         return (seconds, Single<GameStateComponent>().CurrentState != GameStateIdentifierMap.LoseState);
     }
 
-    private void Spend()
+    private void CloseWindow()
     {
         Frames(AMoment);
         Click("nextButton");
+    }
+
+    private void Spend()
+    {
         Until(GameStateIdentifierMap.WaitForStartBattleState);
         Click("GoldRewardedButtonWidget"); // only the first time: he does not wait for it
         int before;
@@ -99,7 +106,7 @@ internal sealed class Campaign : IDisposable
             EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = saw, Target = bare });
         else if (tower.HasRoom && Gold >= PriceOf(block) + PriceOf(saw))
             EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = block });
-        else if (storeys.Take(UpgradedStoreys).SelectMany(Steps).MinBy(step => step.Price) is { Request.Target: not null } cheapest)
+        else if (storeys.Take(UpgradedStoreys).SelectMany(Steps).DefaultIfEmpty().MinBy(step => step.Price) is { Request.Target: not null } cheapest)
             EntityManager.Command(cheapest.Request);
     }
 
