@@ -64,9 +64,10 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void The_fall_of_a_fortress_hurts_everybody_by_all_that_it_could_bear()
+    public void The_fall_of_a_fortress_hurts_everybody_by_all_that_it_could_bear_and_leaves_a_ruin()
     {
         var fortress = Spawn("GreeceFortress1");
+        var place = fortress.GetPosition();
         var (weak, strong) = (road.Put(3), road.Put(5));
         weak.GetComponent<HealthComponent>().Setup(60);
         strong.GetComponent<HealthComponent>().Setup(61);
@@ -75,6 +76,11 @@ public sealed class FightTests : IDisposable
 
         Assert.False(weak.IsAliveAndNotDead());
         Assert.Equal(1, strong.GetComponent<HealthComponent>().Value);
+
+        road.Seconds(5);
+        Assert.False(fortress.IsAlive);
+        var land = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!;
+        Assert.Equal(place, land.Find("Ruin")!.Position);
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         foreach (var enemy in enemies)
             enemy.Command(damage);
 
-        Actor!.SceneObject.Active = false;
+        Actor!.SceneObject.Get<RuinMonoComponent>()?.Fall(Owner.World.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View);
+        Actor.SceneObject.Active = false;
         var fortress = Owner.GetAliveEntity();
         await GameEngine.Current.MainThread.Seconds(UnitDeathSystem.SecondsToSee);
         if (fortress.IsAlive)

@@ -1,0 +1,30 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Lets the figure of a fortress come down before everybody's eyes, for the fortress itself is gone at once.</summary>
+public sealed class RuinMonoComponent : Script
+{
+    private static readonly Colour Dull = new(0xC4, 0xC0, 0xD2);
+
+    [Stored] private SkeletonAnimation fall = null!;
+
+    /// <param name="land">Keeps what is left of it, and takes it along when it goes.</param>
+    public void Fall(SceneObject? land)
+    {
+        var standing = Host.Get<SkeletonRenderer>()!;
+        var ruin = Engine.Scene.Create("Ruin");
+        ruin.SetParent(land);
+        ruin.Position = Host.Position;
+        var figure = ruin.Add(new SkeletonRenderer
+        {
+            Skeleton = fall.Skeleton,
+            SortingLayer = standing.SortingLayer,
+            SortingOrder = standing.SortingOrder,
+        });
+        figure.Play(track: 0, fall, loop: false);
+        // The living are to be brighter.
+        new TweenSequence(ruin).Wait(fall.Length / 2)
+            .Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
+    }
+}
