@@ -1,3 +1,4 @@
+using DevTools;
 using SceneEngine;
 using ZeltFramework.Engine;
 
@@ -8,6 +9,15 @@ internal static class Content
     /// <summary>Everything under "assets".</summary>
     /// <exception cref="ContentException">Lists all mistakes in it.</exception>
     public static AssetCatalogue Load() => AssetCatalogue.Load(Folder(), GameContent.Rules());
+
+    /// <summary>The scenes in which developers try things, too. Nothing of them, not even their code, is loaded with the game.</summary>
+    /// <inheritdoc cref="Load"/>
+    public static AssetCatalogue LoadWithDevTools()
+    {
+        var rules = GameContent.Rules();
+        rules.AddTypes(typeof(TestMove).Assembly);
+        return AssetCatalogue.Load([Folder(), Path.Combine(Folder(), "../devtools")], rules);
+    }
 
     /// <summary>The nearest folder "assets" at or above the program: the sources' own, so that a changed file needs no building.</summary>
     private static string Folder()

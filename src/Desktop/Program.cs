@@ -54,15 +54,20 @@ internal static class Program
     private static void Play(Options options, EngineLog log)
     {
         using var savedGame = DataFolderLock.Take(options.DataFolder);
-        using var engine = new GameEngine(options.Seed, log, Content.Load());
+        using var engine = new GameEngine(options.Seed, log, options.Scene is null ? Content.Load() : Content.LoadWithDevTools());
         engine.Platform.DataFolder = options.DataFolder;
         engine.Platform.Browser = page => ShowPage(page, log);
         if (GameContent.Unfinished(engine.Assets) is { } unfinished) log.Info(unfinished);
         if (options.Document is { } document) Show(document, engine);
-        else engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(engine);
+        else SceneOf(options, engine.Assets).Instantiate(engine);
         using var window = new MainWindow(engine, options);
         window.Run();
     }
+
+    private static SceneTemplate SceneOf(Options options, AssetCatalogue assets) =>
+        assets.Find<SceneTemplate>($"scenes/{options.Scene ?? "Start"}")
+        ?? throw new FormatException($"no scene is called \"{options.Scene}\"; there are "
+            + string.Join(", ", assets.All<SceneTemplate>().Select(scene => scene.Name)));
 
     /// <summary>Only what that document describes, before a plain sky.</summary>
     private static void Show(string document, GameEngine engine)

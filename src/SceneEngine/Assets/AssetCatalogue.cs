@@ -22,10 +22,14 @@ public sealed class AssetCatalogue
 
     /// <summary>Reads every file of the folder.</summary>
     /// <exception cref="ContentException">Lists every mistake in it.</exception>
-    public static AssetCatalogue Load(string folder, ContentRules? rules = null)
+    public static AssetCatalogue Load(string folder, ContentRules? rules = null) => Load([folder], rules);
+
+    /// <summary>Reads several folders as if their files lay in one.</summary>
+    /// <inheritdoc cref="Load(string, ContentRules?)"/>
+    public static AssetCatalogue Load(string[] folders, ContentRules? rules = null)
     {
         var made = new AssetCatalogue();
-        new AssetLoader(made, rules ?? new ContentRules()).Load(folder);
+        new AssetLoader(made, rules ?? new ContentRules()).Load(folders);
         return made;
     }
 

@@ -7,10 +7,9 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
 
     private readonly HashSet<AssetFile> done = [];
 
-    public void Load(string folder)
+    public void Load(string[] folders)
     {
-        folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
-        var files = Find(folder);
+        var files = Find(folders);
         var ofKinds = Array.FindAll(files, file => file.Kind != null);
         var counts = new Dictionary<AssetKind, int>();
         foreach (var file in ofKinds)
@@ -41,12 +40,15 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
         foreach (var file in ofKinds) file.Forget();
     }
 
-    private AssetFile[] Find(string folder)
+    private AssetFile[] Find(string[] folders)
     {
-        if (!Directory.Exists(folder)) throw new ContentException([new ContentMistake(folder, "", "there is no such folder")]);
         var files = new List<AssetFile>();
-        foreach (string path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            if (!Path.GetFileName(path).StartsWith('.') && !path.EndsWith('~')) files.Add(new AssetFile(assets, rules, folder, path));
+        foreach (string folder in folders.Select(Path.GetFullPath).Select(Path.TrimEndingDirectorySeparator))
+        {
+            if (!Directory.Exists(folder)) throw new ContentException([new ContentMistake(folder, "", "there is no such folder")]);
+            foreach (string path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+                if (!Path.GetFileName(path).StartsWith('.') && !path.EndsWith('~')) files.Add(new AssetFile(assets, rules, folder, path));
+        }
         files.Sort((a, b) => string.CompareOrdinal(a.Address, b.Address));
         return [.. files];
     }

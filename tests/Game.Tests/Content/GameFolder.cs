@@ -1,9 +1,10 @@
+using DevTools;
 using SceneEngine;
 using ZeltFramework.Engine;
 
 namespace Game.Tests.Content;
 
-/// <summary>A content folder of a test's own, in which documents mean what they mean in the game. The test's own types can be named too.</summary>
+/// <summary>A content folder of a test's own, in which documents mean what they mean in the game. The types of tests and of developers' tools can be named too.</summary>
 public sealed class GameFolder : IDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("game-");
@@ -22,6 +23,7 @@ public sealed class GameFolder : IDisposable
     {
         var rules = GameContent.Rules();
         rules.AddTypes(typeof(GameFolder).Assembly);
+        rules.AddTypes(typeof(TestMove).Assembly);
         return AssetCatalogue.Load(Path.Combine(folder.FullName, "assets"), rules);
     }
 

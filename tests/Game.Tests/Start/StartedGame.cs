@@ -14,12 +14,13 @@ public sealed class StartedGame : IDisposable
 
     /// <param name="assets">What the game is made of.</param>
     /// <param name="dataFolder">Where the player's files lie. Without it there are none yet, and they end with the game.</param>
-    public StartedGame(AssetCatalogue assets, string? dataFolder = null)
+    /// <param name="start">The name of the start scene.</param>
+    public StartedGame(AssetCatalogue assets, string? dataFolder = null, string start = "Start")
     {
         Engine = new GameEngine(seed: 1, assets: assets);
         Engine.Platform.DataFolder = dataFolder ?? ownFolder;
         Engine.Log.Written += (level, text) => (level == LogLevel.Info ? Lines : Complaints).Add(text);
-        if (assets.Find<SceneTemplate>("scenes/Start") is { } scene)
+        if (assets.Find<SceneTemplate>($"scenes/{start}") is { } scene)
         {
             scene.Instantiate(Engine);
             return;

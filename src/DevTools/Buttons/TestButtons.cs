@@ -1,0 +1,70 @@
+using Commands;
+using Components;
+using Helpers;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace DevTools;
+
+// Buttons that change the running game. Each stands on a button of its own, except that for abilities.
+
+public sealed class AddGoldButtonTest : Script
+{
+    private const int Gold = 1000;
+
+    protected override void Awake() => Host.Get<Button>()!.Clicked += ReloadReact;
+
+    private static void ReloadReact()
+    {
+        if (EntityManager.GetSingleComponent<PlayerGoldComponent>() is not { } gold)
+            return;
+
+        gold.ChangeValue(Gold);
+        EntityManager.Command(new UpdateVisualRewardCounterCommand { CounterID = CounterIdentifierContainerMap.Gold, Amount = Gold });
+    }
+}
+
+/// <summary>The running game goes on with what it has, and saves it again.</summary>
+public sealed class DeleteSaveButtonTest : Script
+{
+    private const string saveName = "/clzttp.json";
+
+    protected override void Awake() => Host.Get<Button>()!.Clicked += ReloadReact;
+
+    private void ReloadReact()
+    {
+        // Nobody has saved yet when the folder is missing.
+        if (File.Exists(Engine.Platform.DataFolder + saveName))
+            File.Delete(Engine.Platform.DataFolder + saveName);
+    }
+}
+
+public sealed class HideUIButtonTest : Script
+{
+    [Stored] private SceneObject uiToHide = null!;
+
+    protected override void Awake() => Host.Get<Button>()!.Clicked += SwitchUI;
+
+    private void SwitchUI() => uiToHide.Active = !uiToHide.Active;
+}
+
+public sealed class ReloadButtonTest : Script
+{
+    protected override void Awake() => Host.Get<Button>()!.Clicked += ReloadReact;
+
+    private static void ReloadReact() =>
+        EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.ResetLocationState });
+}
+
+/// <summary>Has the tower use one of its abilities.</summary>
+public sealed class TestAbilityButton : Script
+{
+    [Stored] private Button button = null!;
+    [Stored, EntityContainerIDDropDown(nameof(AbilityTagComponent))] private int abilityIndex = 0;
+
+    protected override void Awake() => button.Clicked += AbilityReact;
+
+    private void AbilityReact() =>
+        EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.Command(
+            new ExecuteAbilityByIDCommand { AbilityIndex = abilityIndex, Enable = true });
+}

@@ -1,0 +1,34 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace DevTools;
+
+// They stand on views while something is looked into, and hold what it takes.
+
+public sealed class DamageTester : Script, IHaveActor
+{
+    public Actor? Actor { get; set; }
+}
+
+public sealed class DebugActorDrawer : Script, IHaveActor
+{
+    public Actor? Actor { get; set; }
+}
+
+public sealed class DebugContactsDrawer : Script, IHaveActor
+{
+    public Actor? Actor { get; set; }
+}
+
+public sealed class DebugJumpDrawer : Script, IHaveActor
+{
+    public Actor? Actor { get; set; }
+}
+
+public sealed class DebugFieldInfo : Script;
+
+public sealed class DebugLayerTest : Script;
+
+public sealed class DebugLocationConfig : Script;
+
+public sealed class DebugPosition : Script;

@@ -1,0 +1,46 @@
+using System.Reflection;
+using SceneEngine;
+
+namespace DevTools;
+
+// They let somebody who tries a script see what it holds and have it do something.
+
+/// <summary>Its button calls a method of another object's scripts.</summary>
+public sealed class ActionButton : Script
+{
+    [Stored] private SceneObject target = null!;
+    [Stored] private string action = "";
+
+    protected override void Awake()
+    {
+        foreach (var script in target.Scripts)
+        {
+            if (script.GetType().GetMethod(action, []) is not { } method) continue;
+            Host.Get<Button>()!.Clicked += method.CreateDelegate<Action>(script);
+            return;
+        }
+        throw new MissingMethodException($"no script on {target} can {action}");
+    }
+}
+
+/// <summary>Its label shows a field of another object's scripts, as documents would write it.</summary>
+public sealed class ValueLabel : Script
+{
+    [Stored] private SceneObject target = null!;
+    [Stored] private string field = "";
+
+    private Func<object?> read = null!;
+
+    protected override void Awake()
+    {
+        foreach (var script in target.Scripts)
+        {
+            if (script.GetType().GetField(field, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is not { } found) continue;
+            read = () => found.GetValue(script);
+            return;
+        }
+        throw new MissingFieldException($"no script on {target} holds {field}");
+    }
+
+    protected override void LateUpdate() => Host.Get<Label>()!.Text = DocumentWriter.Write(read());
+}

@@ -1,0 +1,44 @@
+using SceneEngine;
+
+namespace DevTools;
+
+/// <summary>What the walkers run on.</summary>
+public sealed class Ground : Script;
+
+/// <summary>What holds them up.</summary>
+public sealed class Wall : Script;
+
+/// <summary>Tells what a collider covers.</summary>
+public sealed class TestColliderBound : Script
+{
+    [Stored] private Collider2D? cachedCollider = null;
+
+    [NonSerialized] public Bounds Bounds;
+
+    /// <summary>As it was when somebody last asked.</summary>
+    [NonSerialized] public Bounds ManualBounds;
+
+    protected override void Update()
+    {
+        if (cachedCollider is { Host.Exists: true }) Bounds = cachedCollider.Bounds;
+    }
+
+    public void GetBound() => ManualBounds = cachedCollider!.Bounds;
+}
+
+/// <summary>Has a skeleton wear several of its skins at once, the later over the earlier ones.</summary>
+public sealed class SkeltaSkinCombine : Script
+{
+    [Stored] private string[] skin = [];
+    [Stored] private SkeletonRenderer skeletonAnimation = null!;
+
+    private SkeletonSkin combinedSkin = null!;
+
+    protected override void Start()
+    {
+        combinedSkin = new SkeletonSkin("Combined Skin");
+        foreach (string name in skin)
+            if (skeletonAnimation.Skeleton?.FindSkin(name) is { } found) combinedSkin.Add(found);
+        skeletonAnimation.Skin = combinedSkin;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace DevTools;
+
+/// <summary>Makes the surface of its collider move: whoever runs against it from the right is taken up, and on its top he stands.</summary>
+public sealed class SurfaceEffector2D : Script, IContactListener
+{
+    /// <summary>Whom it moves, a bit for each layer.</summary>
+    [PhysicsLayers] public int ColliderMask;
+
+    /// <summary>Units a second.</summary>
+    public float Speed;
+
+    private readonly List<Collider2D> touching = [];
+    private Collider2D surface = null!;
+
+    protected override void Awake() => surface = Host.Get<Collider2D>()!;
+
+    protected override void FixedUpdate()
+    {
+        var own = surface.Bounds;
+        foreach (var other in touching)
+        {
+            if ((ColliderMask >> other.Host.Layer & 1) == 0 || other.Body is not { } body) continue;
+            var bounds = other.Bounds;
+            if (bounds.Min.Y > own.Center.Y)
+                body.Velocity = new Vector2(body.Velocity.X, MathF.Max(body.Velocity.Y, MathF.Min(Speed, (own.Max.Y - bounds.Min.Y) / Clock.FrameLength)));
+            else if (bounds.Center.X > own.Center.X)
+                body.Velocity = new Vector2(MathF.Max(body.Velocity.X, 0), Speed);
+        }
+    }
+
+    void IContactListener.ContactBegan(Collision2D contact) => touching.Add(contact.Other);
+
+    void IContactListener.ContactEnded(Collision2D contact) => touching.Remove(contact.Other);
+}

@@ -1,0 +1,46 @@
+using Components;
+using Gameplay.Characters;
+using SceneEngine;
+
+namespace DevTools;
+
+/// <summary>Has its walker run, and shows by a colour on which layer.</summary>
+public sealed class TestMove : Script
+{
+    [NonSerialized] public Body rb = null!;
+
+    [Stored] private SurfaceEffector2D effector2D = null!;
+    [Stored] private SpriteRenderer spriteRenderer = null!;
+    [Stored] private LayerToColor[] layerMask = [];
+    [Stored] private SortingOrderForSkeltaSkeletonAnimation sortingOrderForSkeltaSkeletonAnimation = null!;
+
+    private EnemyWalker enemyWalker = null!;
+
+    protected override void Start()
+    {
+        rb = Host.Get<Body>()!;
+        enemyWalker = Host.Get<EnemyWalker>()!;
+    }
+
+    protected override void FixedUpdate() => rb.Velocity = enemyWalker.Move(false);
+
+    /// <summary>It climbs only over others of the same layer.</summary>
+    public void SetLayer(int layer)
+    {
+        Host.Layer = layer;
+        foreach (var look in layerMask)
+        {
+            if (look.layer != layer) continue;
+            spriteRenderer.Colour = look.color;
+            sortingOrderForSkeltaSkeletonAnimation.SetSortingOrder(look.sortingOrder);
+        }
+        effector2D.ColliderMask = 1 << layer;
+    }
+
+    public struct LayerToColor
+    {
+        [PhysicsLayer] public int layer;
+        public Colour color;
+        public int sortingOrder;
+    }
+}
