@@ -11,18 +11,20 @@ public sealed class Camera : Script
     public static readonly Vector2 DesignSize = new(1080, 1920);
     public static readonly Vector2 ViewSize = DesignSize / PixelsPerUnit;
 
+    private float shakeHeight, shakeDuration, shakeTime;
+
     /// <summary>How far beside its object it looks.</summary>
     public Vector2 Shift { get; set; }
 
     /// <summary>The middle of the view. A camera without an object looks at the world's middle.</summary>
     public Vector2 Position => Host is null ? Vector2.Zero : Host.Position.AsVector2() + Shift;
 
-    /// <summary>Takes world units to design pixels, which count from the bottom left.</summary>
+    /// <summary>Takes what is painted from world units to design pixels, which count from the bottom left.</summary>
     public Matrix3x2 ToDesign
     {
         get
         {
-            var middle = DesignSize / 2 - Position * PixelsPerUnit;
+            var middle = DesignSize / 2 - (Position + new Vector2(0, ShakenBy)) * PixelsPerUnit;
             return new Matrix3x2(PixelsPerUnit, 0, 0, PixelsPerUnit, middle.X, middle.Y);
         }
     }
@@ -34,7 +36,24 @@ public sealed class Camera : Script
     /// <param name="part">(0, 0) is the view's bottom left corner, (1, 1) its top right one.</param>
     public Vector2 ViewportToWorld(Vector2 part) => ScreenToWorld(part * DesignSize);
 
+    /// <summary>Lets the picture jump up and down. Only the eye notices: whoever points at something still hits it.</summary>
+    /// <param name="height">World units of the first jump; the others are lower.</param>
+    /// <param name="duration">Seconds until it stands still.</param>
+    public void Shake(float height, float duration) => (shakeHeight, shakeDuration, shakeTime) = (height, duration, 0);
+
+    private float ShakenBy
+    {
+        get
+        {
+            const float jumps = 2.5f;
+            float part = shakeTime / shakeDuration;
+            return part < 1 ? shakeHeight * (1 - part) * MathF.Cos(part * jumps * MathF.Tau) : 0;
+        }
+    }
+
     protected internal override void Awake() => Engine.Camera = this;
+
+    internal override void Move() => shakeTime += Engine.Clock.Delta;
 
     protected internal override void OnDestroy()
     {

@@ -154,20 +154,25 @@ public sealed class LocationTests : IDisposable
         camera.SceneObject.Position = new Vector3(0, 0, -10);
         Frame();
 
-        var layers = new List<SpriteRenderer>();
+        var layers = new List<ParallaxLayer>();
         game.World.GetSingleComponent<LocationBackgroundViewProviderComponent>()!.View!.GetAllInTree(layers);
         float[] ratios = [1, 0.9f, 0.7f, 0.4f, 0, 0, 1];
+        float[] drifts = [0, -0.05f, 0, 0, 0, 0, 0];
         Enter(GameStateIdentifierMap.BattleState);
+        var starts = layers.ConvertAll(layer => layer.Host.Position.X);
+        var start = engine.Clock.Now;
         for (var x = 0f; x < 60; x += 0.03f)
         {
             camera.SceneObject.Position = new Vector3(x, 0, -10);
             Frame();
             for (var i = 0; i < ratios.Length; i++)
             {
-                Assert.True(layers[i].Bounds.Min.X <= x - 5.399f && layers[i].Bounds.Max.X >= x + 5.399f, $"{layers[i]} ends in view at {x}");
+                var bounds = layers[i].Host.Get<SpriteRenderer>()!.Bounds;
+                Assert.True(bounds.Min.X <= x - 5.399f && bounds.Max.X >= x + 5.399f, $"{layers[i]} ends in view at {x}");
 
-                // It is where its share of the way leads, or whole pictures farther on.
-                var pictures = (layers[i].Host.Position.X - ratios[i] * x) / Camera.ViewSize.X;
+                // It is where its share of the way and its own drift lead, or whole pictures farther on.
+                var way = ratios[i] * x + drifts[i] * (float)(engine.Clock.Now - start);
+                var pictures = (layers[i].Host.Position.X - starts[i] - way) / Camera.ViewSize.X;
                 Assert.Equal(MathF.Round(pictures), pictures, 3);
             }
         }

@@ -57,6 +57,19 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void A_shaken_picture_comes_to_rest_and_what_lies_in_it_is_still_hit()
+    {
+        var camera = engine.Scene.Create("camera").Add<Camera>();
+        engine.Step();
+        var atRest = camera.ToDesign;
+        camera.Shake(0.12f, duration: 0.25f);
+        Assert.Equal(-12, camera.ToDesign.M32 - atRest.M32, 3);
+        Assert.Equal(Vector2.Zero, camera.ScreenToWorld(Camera.DesignSize / 2));
+        for (int i = 0; i < 16; i++) engine.Step();
+        Assert.Equal(atRest, camera.ToDesign);
+    }
+
+    [Fact]
     public void Particles_fly_the_same_way_again_and_leave_the_games_chance_alone()
     {
         using var again = new GameEngine(7);

@@ -42,3 +42,15 @@ public sealed class SkeltaAnimationExecutorComponent : Script, IStartOnPooling
 
     public void StartOnPooling() => skeletonAnimation.Play(0, animation, loop);
 }
+
+/// <summary>An effect that shakes the picture.</summary>
+public sealed class ShakeMonoComponent : Script, IStartOnPooling
+{
+    /// <summary>Units up and down.</summary>
+    [Stored] private float height = 0.12f;
+
+    /// <summary>Seconds until it has died away.</summary>
+    [Stored] private float duration = 0.25f;
+
+    public void StartOnPooling() => Engine.Camera.Shake(height, duration);
+}

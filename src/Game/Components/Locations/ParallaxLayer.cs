@@ -11,6 +11,9 @@ public sealed class ParallaxLayer : Script
     /// <summary>The share of the camera's way that the layer goes along: 1 stays where it is on the screen, 0 where it is in the world.</summary>
     [Stored] private float moveRatio = 0;
 
+    /// <summary>Units a second that it goes to the right by itself.</summary>
+    [Stored] private float drift = 0;
+
     [Stored] private SpriteRenderer? spriteRenderer = null;
 
     private float width;
@@ -21,8 +24,19 @@ public sealed class ParallaxLayer : Script
     /// <param name="way">How far the camera has moved to the right.</param>
     public void Follow(float way)
     {
-        var step = moveRatio * way;
-        distance += way - step;
+        distance += way;
+        Move(moveRatio * way);
+    }
+
+    protected override void Awake() => spriteRenderer ??= Host.Get<SpriteRenderer>();
+
+    protected override void Start() => width = spriteRenderer!.Size.X;
+
+    protected override void Update() => Move(drift * Engine.Clock.Delta);
+
+    private void Move(float step)
+    {
+        distance -= step;
 
         // Counted exactly: what each jump forgot would add up, and the layer's end would come into view.
         if (Math.Abs(distance) >= width / 4 && width > 0)
@@ -34,8 +48,4 @@ public sealed class ParallaxLayer : Script
 
         Host.LocalPosition += Host.Right * step;
     }
-
-    protected override void Awake() => spriteRenderer ??= Host.Get<SpriteRenderer>();
-
-    protected override void Start() => width = spriteRenderer!.Size.X;
 }

@@ -44,8 +44,13 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         var count = blocks.Count;
         for (var i = count - 1; i >= 0; i--)
         {
-            if (!blocks[i].IsAlive || blocks[i].Entity!.ContainsMask<IsDeadTagComponent>())
-                blocks.RemoveAt(i);
+            var isThere = blocks[i].IsAlive;
+            if (isThere && !blocks[i].Entity!.ContainsMask<IsDeadTagComponent>())
+                continue;
+
+            if (isThere)
+                blocks[i].Entity!.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Death });
+            blocks.RemoveAt(i);
         }
 
         foreach (var part in deadParts)
