@@ -3,6 +3,7 @@ using Commands;
 using Components;
 using Game.Tests.Battle;
 using Game.Tests.Commands;
+using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
 using Systems;
@@ -94,6 +95,50 @@ public sealed class RewardTests : IDisposable
         Assert.Empty(Coins());
         Assert.Equal(0, Line);
         Assert.Empty(road.Game.Complaints);
+    }
+
+    [Fact]
+    public void A_chip_shows_itself_in_the_middle_of_the_screen()
+    {
+        using var folder = new GameFolder();
+        folder["views/GoldCoinWithBar.json"] = """
+            { "scripts": { "ScaleByProgressMonoComponent": { "target": "Bar" } }, "children": [{ "name": "Bar" }] }
+            """;
+        EntityManager.Default.Entities.First(entity => entity is { IsAlive: true, ID: "DrawFromPointToEntityChip" })
+            .GetComponent<ViewReferenceGameObjectComponent>().ViewReference = folder.Load().Get<ObjectTemplate>("views/GoldCoinWithBar");
+        var (start, center, end) = (source.GetPosition(), road.Game.Engine.Camera.Host.Position, road.Tower.GetPosition());
+        EntityManager.Command(new GlobalResourceRewardCommand
+        {
+            From = source.GetAliveEntity(),
+            To = road.Tower.GetAliveEntity(),
+            CounterID = CounterIdentifierContainerMap.Chip,
+            DrawRule = DrawRuleIdentifierMap.DrawFromPointToEntity,
+            Amount = 2,
+        });
+        Assert.Equal(1, Line);
+        Assert.Equal(2, Coins().Length);
+        var chip = Coins()[0];
+
+        // 0.1 s of rest, 0.4 s to the middle, 0.3 s there, and 0.4 s on.
+        foreach (var (seconds, place, scale, bar) in new[]
+        {
+            (0.1f, start, 0.5f, 0.1f),
+            (0.2f, Vector3.Lerp(start, center, 0.5f), 0.75f, 0.1f),
+            (0.35f, center, 1, 0.55f),
+            (0.35f, Vector3.Lerp(center, end, 0.5f), 0.75f, 1),
+        })
+        {
+            road.Seconds(seconds);
+            Assert.InRange(Vector2.Distance(chip.Position.AsVector2(), place.AsVector2()), 0, 0.5f);
+            Assert.Equal(scale, chip.LocalScale.X, 0.06f);
+            Assert.Equal(bar, chip.Children[0].LocalScale.X, 0.1f);
+        }
+
+        Assert.Empty(arrived);
+        road.Seconds(0.3f);
+        Assert.Equal([1, 1], arrived);
+        Assert.Equal(0, Line);
+        Assert.Empty(Coins());
     }
 
     [Fact]

@@ -24,3 +24,33 @@ public sealed class ScaleConfigComponent : BaseComponent
 
     public Vector3 TargetScale => targetScale;
 }
+
+/// <summary>How icons fly to the middle of the screen, stay there, and fly on.</summary>
+public sealed class CompositeDrawConfigComponent : BaseComponent
+{
+    /// <summary>Seconds before the flight.</summary>
+    [Stored] private float delay = 0.1f;
+
+    [Stored] private ScaleConfigContainer startStages = default;
+    [Stored] private ScaleConfigContainer middleStages = default;
+    [Stored] private ScaleConfigContainer endStages = default;
+
+    public float Delay => delay;
+
+    public ScaleConfigContainer StartStages => startStages;
+
+    public ScaleConfigContainer MiddleStages => middleStages;
+
+    public ScaleConfigContainer EndStages => endStages;
+
+    public float TotalDuration => startStages.Duration + middleStages.Duration + endStages.Duration;
+}
+
+public struct ScaleConfigContainer
+{
+    public Vector3 StartScale;
+    public Vector3 EndScale;
+
+    /// <summary>Seconds.</summary>
+    public float Duration;
+}

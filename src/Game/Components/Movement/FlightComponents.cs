@@ -37,6 +37,11 @@ public sealed class DrawMoveConfigComponent : BaseComponent
     public bool IsStartPositionRandom => isStartPositionRandom;
 
     public float PositionRandomRadius => positionRandomRadius;
+
+    /// <summary>Where it is on its way, straight or by the curves.</summary>
+    public Vector3 GetPosition(Vector3 start, Vector3 end, float progress) => isControlledByCurves
+        ? deviationCurvesCollections.GetValueByCurves(progress, start, end)
+        : Vector3.Lerp(start, end, progress);
 }
 
 /// <summary>A flight over the tower, which takes longer the higher the tower is.</summary>

@@ -3,8 +3,14 @@ using SceneEngine;
 
 namespace Components;
 
+/// <summary>Shows how far something is, 0 to 1.</summary>
+public interface IProgressable
+{
+    void SetProgress(float progress);
+}
+
 /// <summary>Shows progress by the size of something.</summary>
-public sealed class ScaleByProgressMonoComponent : Script
+public sealed class ScaleByProgressMonoComponent : Script, IProgressable
 {
     [Stored] private SceneObject target = null!;
     [Stored] private float minScale = 0.1f;

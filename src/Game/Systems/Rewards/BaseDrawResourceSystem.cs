@@ -13,7 +13,6 @@ namespace Systems;
 public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCommand<DrawGlobalResourceRewardCommand>
 {
     [Required] public ViewReferenceGameObjectComponent ViewReferenceGameObjectComponent = null!;
-    [Required] public DrawMoveConfigComponent DrawMoveConfigComponent = null!;
 
     private readonly ZeltList<MoveResourceContext> resources = [];
     private readonly Queue<MoveResourceContext> removeQueue = [];
@@ -46,8 +45,9 @@ public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCom
 
     protected abstract Task Draw(GlobalResourceRewardCommand reward);
 
-    /// <summary>Where the icon flies to now, as a place of the world.</summary>
-    protected abstract Vector3 TargetOf(in MoveResourceContext resource);
+    /// <summary>Puts the icon where it is now.</summary>
+    /// <param name="progress">1 is the end of its flight; it may lie beyond.</param>
+    protected abstract void Place(in MoveResourceContext resource, float progress);
 
     protected void Send(in MoveResourceContext resource) => resources.Add(resource);
 
@@ -78,10 +78,7 @@ public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCom
 
         resource.CurrentTime += delta;
         var progress = resource.CurrentTime / resource.Duration;
-        var end = TargetOf(resource);
-        resource.Resource.Position = DrawMoveConfigComponent.IsControlledByCurves
-            ? DrawMoveConfigComponent.DeviationCurvesCollections.GetValueByCurves(progress, resource.StartPosition, end)
-            : Vector3.Lerp(resource.StartPosition, end, progress);
+        Place(resource, progress);
         return progress >= 1;
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Commands;
 using Components;
 using ZeltFramework.Core;
@@ -8,6 +7,8 @@ namespace Systems;
 /// <summary>Every unit of a reward is an icon that flies from one entity to the other.</summary>
 public sealed class DrawResourceByPrefabFromEntityToEntitySystem : BaseDrawResourceSystem
 {
+    [Required] public DrawMoveConfigComponent DrawMoveConfigComponent = null!;
+
     protected override async Task Draw(GlobalResourceRewardCommand reward)
     {
         if (!reward.From.IsAlive || !reward.To.IsAlive)
@@ -29,5 +30,7 @@ public sealed class DrawResourceByPrefabFromEntityToEntitySystem : BaseDrawResou
         }
     }
 
-    protected override Vector3 TargetOf(in MoveResourceContext resource) => resource.AlternativeTargetPosition;
+    protected override void Place(in MoveResourceContext resource, float progress) =>
+        resource.Resource.Position =
+            DrawMoveConfigComponent.GetPosition(resource.StartPosition, resource.AlternativeTargetPosition, progress);
 }

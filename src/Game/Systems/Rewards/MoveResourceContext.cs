@@ -25,4 +25,7 @@ public struct MoveResourceContext
 
     /// <summary>Seconds that it still waits before it flies.</summary>
     public float Delay;
+
+    /// <summary>For a flight of several parts, one after another.</summary>
+    public AnimationStageContext[]? AnimationStages;
 }

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>
+/// Each icon has a part of the reward's amount. Whoever stands in the line of shows behind them waits until the last one has arrived.
+/// </summary>
+public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, ILateStart, IReactGlobalCommand<ResetStateCommand>
+{
+    [Required] public ParticleResourceCapacityComponent ParticleResourceCapacityComponent = null!;
+    [Single] public GameStateComponent GameStateComponent = null!;
+
+    protected CameraComponent cameraComponent = null!;
+
+    /// <summary>Icons that were asked for before a reset are not wanted after it.</summary>
+    private int resets;
+
+    public void LateStart() => cameraComponent = EntityManager.GetSingleComponent<CameraComponent>()!;
+
+    public override void UpdateLocal()
+    {
+        if (!GameStateComponent.IsNeededState(GameStateIdentifierMap.ResetLocationState))
+            base.UpdateLocal();
+    }
+
+    public void CommandGlobalReact(ResetStateCommand command)
+    {
+        resets++;
+        DropAll();
+        Owner.RemoveComponent<VisualQueueLockComponent>();
+    }
+
+    protected override async Task Draw(GlobalResourceRewardCommand reward)
+    {
+        if (!reward.From.IsAlive || !reward.To.IsAlive || !TryGetStart(reward.From.Entity, out var start))
+            return;
+
+        var capacity = ParticleResourceCapacityComponent.Capacity;
+        var (flight, reset) = (Plan(start, reward.To.Entity, reward.CounterID), resets);
+        // All at once, or the line moves on between two of them.
+        for (var left = reward.Amount; left > 0; left -= capacity)
+            Owner.GetOrAddComponent<VisualQueueLockComponent>().AddToWaitQueue();
+
+        for (var left = reward.Amount; left > 0 && reset == resets; left -= capacity)
+        {
+            var amount = Math.Min(left, capacity);
+            try
+            {
+                var icon = await CreateResource(start);
+                if (reset == resets)
+                    Send(PlanFor(flight with { Resource = icon, CounterID = reward.CounterID, Amount = amount }));
+                else
+                    icon.Destroy();
+            }
+            catch (Exception exception)
+            {
+                ZeltDebug.LogError($"{ViewReferenceGameObjectComponent.ViewReference} does not fly: {exception}");
+                if (reset == resets)
+                    OnComplete(reward.CounterID, amount);
+            }
+        }
+    }
+
+    /// <summary>What the flights of all icons of a reward have in common.</summary>
+    protected abstract MoveResourceContext Plan(Vector3 start, Entity receiver, int counterId);
+
+    /// <summary>The flight of an icon that has just been made.</summary>
+    protected abstract MoveResourceContext PlanFor(MoveResourceContext resource);
+
+    protected override void OnComplete(int counterId, int amount)
+    {
+        base.OnComplete(counterId, amount);
+        if (Owner.TryGetComponent(out VisualQueueLockComponent? place))
+            place.Remove();
+        else
+            ZeltDebug.LogError("VisualQueueLockComponent not found");
+    }
+
+    private static bool TryGetStart(Entity source, out Vector3 start)
+    {
+        start = default;
+        if (!source.TryGetComponent(out ResourceDropPointProviderComponent? point))
+            start = source.GetPosition();
+        else if (point.Get is { } drop)
+            start = drop.Host.Position;
+        else
+        {
+            ZeltDebug.LogError("DropPoint is null");
+            return false;
+        }
+
+        return true;
+    }
+}
