@@ -1,0 +1,20 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>The part of the screen on which a finger moves the stick. Tells where the finger is, in design pixels.</summary>
+public sealed class StickPanelWidget : Script, IPointerListener, IDragListener
+{
+    public event Action<Vector2>? PointerDown;
+
+    public event Action<Vector2>? PointerUp;
+
+    public event Action<Vector2>? Dragged;
+
+    void IPointerListener.PointerDown(Touch touch) => PointerDown?.Invoke(touch.Position);
+
+    void IPointerListener.PointerUp(Touch touch) => PointerUp?.Invoke(touch.Position);
+
+    void IDragListener.PointerDrag(Touch touch) => Dragged?.Invoke(touch.Position);
+}

@@ -1,0 +1,6 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>The entity is a stick on the screen.</summary>
+public sealed class StickTagComponent : BaseComponent;

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Hears of the finger on a stick. Places are in design pixels.</summary>
+public interface IStickFollowSystem
+{
+    void ProcessPointerDown(Vector2 position);
+
+    void ProcessPointerUp(Vector2 position);
+
+    void ProcessDrag(Vector2 position);
+}
+
+/// <summary>Brings the stick under the finger and pushes it as far as its radius allows. The base comes after a finger that goes on.</summary>
+public sealed class StickFollowSystem : BaseSystem, IStickFollowSystem, IHaveActor, IUpdatable, IAfterEntityInit
+{
+    [Required] public RadiusComponent RadiusComponent = null!;
+
+    private StickWidget stick = null!;
+    private StickInputSystem stickInputSystem = null!;
+
+    /// <summary>Null while nobody holds the stick.</summary>
+    private Vector2? lastCursorPos;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+    }
+
+    public void AfterEntityInit()
+    {
+        stick = Actor!.SceneObject.GetInTree<StickWidget>()!;
+        stickInputSystem = Owner.GetSystem<StickInputSystem>()!;
+    }
+
+    public void ProcessPointerDown(Vector2 position)
+    {
+        lastCursorPos = position;
+        stick.SetPosition(position);
+    }
+
+    public void ProcessDrag(Vector2 position)
+    {
+        lastCursorPos = position;
+        stick.Delta = KnobAt(position) / RadiusComponent.Radius;
+    }
+
+    public void ProcessPointerUp(Vector2 position) => Release();
+
+    public void UpdateLocal()
+    {
+        if (lastCursorPos is not { } finger)
+            return;
+
+        // The panel hears nothing of a finger that is lifted while it is switched off.
+        if (stickInputSystem.IsPinched || Actor!.Engine.Input.Touches.IsEmpty)
+        {
+            Release();
+            return;
+        }
+
+        var knob = KnobAt(finger);
+        var rest = finger - stick.Center - knob;
+        stick.Rect.AnchoredPosition = knob;
+        if (rest != Vector2.Zero)
+            stick.UpdatePosition(Vector2.Normalize(rest));
+    }
+
+    private void Release()
+    {
+        lastCursorPos = null;
+        stick.Delta = Vector2.Zero;
+        stick.RestorePosition();
+    }
+
+    /// <summary>How far the finger pushes the knob from the middle.</summary>
+    private Vector2 KnobAt(Vector2 finger)
+    {
+        var (way, radius) = (finger - stick.Center, RadiusComponent.Radius);
+        return way.Length() <= radius ? way : Vector2.Normalize(way) * radius;
+    }
+}

@@ -1,0 +1,44 @@
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Hands the finger on the stick's panel on to whoever moves the stick.</summary>
+public sealed class StickInputSystem : BaseSystem, IHaveActor, IAfterEntityInit
+{
+    private StickPanelWidget? stickPanel;
+    private IStickFollowSystem followSystem = null!;
+
+    /// <summary>As long as it is set nobody can hold the stick.</summary>
+    public bool IsPinched { get; set; }
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+    }
+
+    public void AfterEntityInit()
+    {
+        followSystem = Owner.GetSystem<IStickFollowSystem>()!;
+        stickPanel = Actor!.SceneObject.GetInTree<StickPanelWidget>();
+        if (stickPanel is null)
+            return;
+
+        stickPanel.Dragged += followSystem.ProcessDrag;
+        stickPanel.PointerDown += followSystem.ProcessPointerDown;
+        stickPanel.PointerUp += followSystem.ProcessPointerUp;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        if (stickPanel is null)
+            return;
+
+        stickPanel.Dragged -= followSystem.ProcessDrag;
+        stickPanel.PointerDown -= followSystem.ProcessPointerDown;
+        stickPanel.PointerUp -= followSystem.ProcessPointerUp;
+    }
+}

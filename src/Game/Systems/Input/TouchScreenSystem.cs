@@ -1,0 +1,35 @@
+using System.Numerics;
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Tells all worlds how the player drags and zooms on the actor's <see cref="TouchScreen"/>.</summary>
+public sealed class TouchScreenSystem : BaseSystem, IHaveActor
+{
+    private TouchScreen touchScreen = null!;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        touchScreen = Actor!.SceneObject.GetInTree<TouchScreen>()!;
+        touchScreen.Drag += DragProcessing;
+        touchScreen.Zoom += ZoomProcessing;
+    }
+
+    /// <summary>The actor's object may get another user.</summary>
+    public override void Dispose()
+    {
+        base.Dispose();
+        touchScreen.Drag -= DragProcessing;
+        touchScreen.Zoom -= ZoomProcessing;
+    }
+
+    private static void DragProcessing(Vector2 startDrag, Vector2 delta) =>
+        EntityManager.Command(new ScreenDragCommand { Delta = delta }, EntityManager.AllWorld);
+
+    private static void ZoomProcessing(float value) => EntityManager.Command(new ScreenZoomCommand { Value = value }, EntityManager.AllWorld);
+}
