@@ -13,9 +13,10 @@ public struct AddBlockToTowerCommand : IGlobalCommand
     public int AddCost;
 }
 
-/// <summary>To a block that took a lower place because one below it died.</summary>
-public struct StoreyFellCommand : ICommand
+/// <summary>To a block that got another place because one below it is gone, or because the player moved one past it.</summary>
+public struct StoreyMovedCommand : ICommand
 {
+    /// <summary>How far its old place lies above the new one.</summary>
     public float Height;
 
     /// <summary>From the bottom of the lowest one that fell with it up to this one.</summary>

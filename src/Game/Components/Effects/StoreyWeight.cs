@@ -24,14 +24,25 @@ public sealed class StoreyWeight : Script
     /// <summary>Seconds until it has its shape back.</summary>
     [Stored] private float squashDuration = 0.15f;
 
+    /// <summary>Seconds from its old place up to the new one.</summary>
+    [Stored] private float riseDuration = 0.14f;
+
+    /// <summary>Seconds in which it grows into the player's hand.</summary>
+    [Stored] private float liftDuration = 0.12f;
+
     /// <summary>Flies when it lands on what still stands, not on others that fell with it.</summary>
     [Stored] private ParticleSystem? dust = null;
 
     private readonly List<Renderer> pictures = [];
     private float sincePush = float.MaxValue;
-    private float sinceFall = float.MaxValue;
-    private float height;
+    private Movement movement;
+    private float sinceMove = float.MaxValue;
+    private Look start;
     private float foot;
+    private Vector2 grip;
+    private Look held;
+
+    private enum Movement { Fall, Rise, Carry }
 
     public void Push()
     {
@@ -39,31 +50,52 @@ public sealed class StoreyWeight : Script
         Begin();
     }
 
+    /// <summary>It got a lower place and falls there, or a higher one and is lifted. What the player holds does neither.</summary>
     /// <param name="height">How far above its place it begins.</param>
     /// <param name="foot">How far below its place lies the ground of all that fall with it: they are pressed flat as one.</param>
-    public void Fall(float height, float foot)
+    public void Move(float height, float foot)
     {
-        (this.height, this.foot, sinceFall) = (height, foot, 0);
-        Begin();
+        if (movement == Movement.Carry)
+            return;
+
+        var look = Shown;
+        Begin(height > 0 ? Movement.Fall : Movement.Rise, look with { Beside = look.Beside + new Vector2(0, height) }, foot);
     }
+
+    /// <summary>The player takes it at this point. That stays at its place from now on, however it is moved and enlarged.</summary>
+    public void Lift(Vector2 point)
+    {
+        grip = point - Host.Position.AsVector2() - Shown.Beside;
+        Begin(Movement.Carry, default);
+    }
+
+    /// <summary>It is in its place again, and drops there from where the player held it last.</summary>
+    public void Settle() => Begin(Movement.Fall, held with { Beside = held.Beside - Host.Position.AsVector2() });
 
     protected override void Update()
     {
         if (pictures.Count == 0)
             return;
 
-        var wasFalling = sinceFall < fallDuration;
+        var wasFalling = movement == Movement.Fall && sinceMove < fallDuration;
         sincePush += Engine.Clock.Delta;
-        sinceFall += Engine.Clock.Delta;
-        if (wasFalling && sinceFall >= fallDuration && foot == 0)
+        sinceMove += Engine.Clock.Delta;
+        if (wasFalling && sinceMove >= fallDuration && foot == 0)
             dust?.Play();
         Show();
     }
 
     protected override void OnDisable()
     {
-        sincePush = sinceFall = float.MaxValue;
+        movement = Movement.Fall;
+        sincePush = sinceMove = float.MaxValue;
         Show();
+    }
+
+    private void Begin(Movement movement, Look start, float foot = 0)
+    {
+        (this.movement, this.start, this.foot, sinceMove) = (movement, start, foot, 0);
+        Begin();
     }
 
     private void Begin()
@@ -75,7 +107,12 @@ public sealed class StoreyWeight : Script
 
     private void Show()
     {
-        var isOver = sincePush >= pushDuration && sinceFall >= fallDuration + squashDuration;
+        var isOver = sincePush >= pushDuration && movement switch
+        {
+            Movement.Fall => sinceMove >= fallDuration + squashDuration,
+            Movement.Rise => sinceMove >= riseDuration,
+            _ => false,
+        };
         var shift = isOver ? Matrix3x2.Identity : Shift();
         foreach (var picture in pictures)
             picture.Shift = shift;
@@ -85,12 +122,34 @@ public sealed class StoreyWeight : Script
 
     private Matrix3x2 Shift()
     {
+        var place = Host.Position.AsVector2();
+        var look = Shown;
+        if (movement == Movement.Carry)
+            held = new Look(place + look.Beside, Host.LocalScale.X * look.Size);
+
         var back = push * (1 - Ease.OutQuad.At(sincePush / pushDuration));
-        var above = height * (1 - Ease.InQuad.At(sinceFall / fallDuration));
-        var shape = sinceFall < fallDuration
-            ? Vector2.One
-            : Vector2.Lerp(squash, Vector2.One, Ease.OutBack.At((sinceFall - fallDuration) / squashDuration));
-        var ground = new Vector2(Host.Position.X, Host.Position.Y - foot);
-        return Matrix3x2.CreateScale(shape, ground) * Matrix3x2.CreateTranslation(-back, above);
+        var shape = movement == Movement.Fall && sinceMove >= fallDuration
+            ? Vector2.Lerp(squash, Vector2.One, Ease.OutBack.At((sinceMove - fallDuration) / squashDuration))
+            : new Vector2(look.Size);
+        return Matrix3x2.CreateScale(shape, place - new Vector2(0, foot)) * Matrix3x2.CreateTranslation(look.Beside - new Vector2(back, 0));
     }
+
+    private Look Shown
+    {
+        get
+        {
+            if (movement == Movement.Carry)
+            {
+                var size = float.Lerp(1 / Host.LocalScale.X, 1, Ease.OutBack.At(sinceMove / liftDuration));
+                return new Look(-grip * Host.LocalScale.X * size, size);
+            }
+
+            var way = movement == Movement.Fall ? Ease.InQuad.At(sinceMove / fallDuration) : Ease.OutQuad.At(sinceMove / riseDuration);
+            return new Look(start.Beside * (1 - way), float.Lerp(start.Size, 1, way));
+        }
+    }
+
+    /// <param name="Beside">From the storey's place, or the world's middle, to where its foot is seen.</param>
+    /// <param name="Size">In the storey's own sizes.</param>
+    private readonly record struct Look(Vector2 Beside, float Size);
 }

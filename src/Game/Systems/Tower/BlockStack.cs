@@ -41,8 +41,8 @@ public static class BlockStack
         block.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost);
 
     /// <summary>Puts each block on the one below, at once.</summary>
-    /// <param name="fall">Whoever gets a lower place is told that he fell.</param>
-    public static void StackBlocks(this Entity tower, bool fall = false)
+    /// <param name="isSeen">Whoever gets another place shows how he comes there.</param>
+    public static void StackBlocks(this Entity tower, bool isSeen = false)
     {
         float? ground = null;
         var place = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get.Host.Position;
@@ -54,10 +54,11 @@ public static class BlockStack
             var transform = block.Entity.GetComponent<EngineTransformComponent>().Transform;
             var height = transform.Position.Y - place.Y;
             transform.Position = place;
-            if (fall && height > 0.01f)
+            if (isSeen && MathF.Abs(height) > 0.01f)
             {
-                ground ??= place.Y;
-                block.Entity.Show(new StoreyFellCommand { Height = height, Foot = place.Y - ground.Value });
+                if (height > 0)
+                    ground ??= place.Y;
+                block.Entity.Show(new StoreyMovedCommand { Height = height, Foot = height > 0 ? place.Y - ground!.Value : 0 });
             }
 
             place.Y += block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;

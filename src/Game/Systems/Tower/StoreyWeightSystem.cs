@@ -4,11 +4,11 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets a storey of the tower give way to its gun, and fall when one below it is gone.</summary>
+/// <summary>Lets a storey of the tower give way to its gun, and fall or rise when it gets another place.</summary>
 public sealed class StoreyWeightSystem : ViewPartSystem<StoreyWeight>,
-    IReactCommand<WeaponExecutedAbilityCommand>, IReactCommand<StoreyFellCommand>
+    IReactCommand<WeaponExecutedAbilityCommand>, IReactCommand<StoreyMovedCommand>
 {
     public void CommandReact(WeaponExecutedAbilityCommand command) => part?.Push();
 
-    public void CommandReact(StoreyFellCommand command) => part?.Fall(command.Height, command.Foot);
+    public void CommandReact(StoreyMovedCommand command) => part?.Move(command.Height, command.Foot);
 }

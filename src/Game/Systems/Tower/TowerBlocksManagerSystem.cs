@@ -60,7 +60,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         }
 
         if (blocks.Count < count)
-            UpdateBlocksPosition(fall: true);
+            UpdateBlocksPosition();
     }
 
     /// <summary>From the hero down.</summary>
@@ -110,9 +110,9 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         Owner.World.Command(new SaveCommand());
     }
 
-    private void UpdateBlocksPosition(bool fall = false)
+    private void UpdateBlocksPosition()
     {
-        Owner.StackBlocks(fall);
+        Owner.StackBlocks(isSeen: true);
         Owner.World.Command(new TowerBlockCountUpdatedCommand());
     }
 }

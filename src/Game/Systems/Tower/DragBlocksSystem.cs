@@ -1,0 +1,170 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Commands;
+using Components;
+using Helpers;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>
+/// On the tower, as long as it listens to the player: he takes a block, gives it another place in the stack, or drops it where it is sold.
+/// </summary>
+public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
+    IReactCommand<InputStartedCommand>, IReactCommand<InputCommand>, IReactCommand<InputEndedCommand>
+{
+    [Required] public TowerBlocksHolderComponent TowerBlocksHolderComponent = null!;
+    [Required] public ContactFilter2DComponent ContactFilter2DComponent = null!;
+    [Required] public DraggingSettingsComponent DraggingSettingsComponent = null!;
+    [Single] public InputActionsComponent InputActionsComponent = null!;
+    [Single] public CameraComponent CameraComponent = null!;
+
+    private readonly List<Collider2D> hits = [];
+    private InputAction? position;
+    private AliveEntity dragged;
+    private TowerBlockViewMonoComponent? draggingBlock;
+
+    private Vector2 Pointer => CameraComponent.Camera.ScreenToWorld(position?.Value ?? default);
+
+    public override void InitSystem() => InputActionsComponent.TryGetInputAction(InputIdentifierMap.Point, out position);
+
+    public void CommandReact(InputStartedCommand command)
+    {
+        if (command.Index == InputIdentifierMap.Fire && draggingBlock is null && TryGetBlock(out var block, out var view))
+            PickUp(block, view);
+    }
+
+    public void CommandReact(InputCommand command)
+    {
+        if (command.Index != InputIdentifierMap.Fire || draggingBlock is null || !dragged.IsAlive)
+            return;
+
+        var pointer = Pointer;
+        UpdateBlocksOrder(pointer.Y, dragged.Entity);
+        draggingBlock.Host.Position = new Vector3(pointer, 0);
+    }
+
+    public void CommandReact(InputEndedCommand command)
+    {
+        if (command.Index == InputIdentifierMap.Fire)
+            LetGo(isSold: Owner.World.GetSingleComponent<SellAreaInfoComponent>() is { } area && area.IsInside(Pointer));
+    }
+
+    /// <summary>A battle that begins takes the block out of the player's hand: nobody tells the tower any more when he lets go.</summary>
+    public void UpdateLocal()
+    {
+        if (draggingBlock is not null && !Owner.ContainsMask<InputListenerTagComponent>())
+            LetGo(isSold: false);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        (dragged, draggingBlock) = (default, null);
+    }
+
+    /// <summary>The dragged block changes places with the one, or the hero, at whose height it is held.</summary>
+    public void UpdateBlocksOrder(float draggingY, Entity dragging)
+    {
+        foreach (var block in TowerBlocksHolderComponent.Blocks)
+        {
+            if (!block.IsAlive || ReferenceEquals(block.Entity, dragging))
+                continue;
+
+            var bottom = block.Entity.GetComponent<EngineTransformComponent>().Transform.Position.Y;
+            var top = bottom + block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
+            if (draggingY <= bottom || draggingY >= top)
+                continue;
+
+            SwapBlocks(dragging, block.Entity);
+            Owner.World.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsPlayerMovedBlockFirstTime = true;
+            Owner.World.Command(new RedrawTowerBlockCommand());
+            return;
+        }
+    }
+
+    public void SwapBlocks(Entity a, Entity b)
+    {
+        var blocks = TowerBlocksHolderComponent.Blocks;
+        var (first, second) = (blocks.IndexOf(a.GetAliveEntity()), blocks.IndexOf(b.GetAliveEntity()));
+        (blocks[first], blocks[second]) = (b.GetAliveEntity(), a.GetAliveEntity());
+    }
+
+    /// <summary>The block under the pointer, unless a window or a button lies above it. The hero stays where he is.</summary>
+    private bool TryGetBlock([NotNullWhen(true)] out Entity? block, [NotNullWhen(true)] out TowerBlockViewMonoComponent? view)
+    {
+        (block, view) = (null, null);
+        if (GameEngine.Current.Canvases.At(position?.Value ?? default) is not null)
+            return false;
+
+        GameEngine.Current.Bodies.AtPoint(Pointer, ContactFilter2DComponent.Filter2D, hits);
+        foreach (var hit in hits)
+        {
+            if (hit.TryGetEntityFromCollision(out block) && block.ContainsMask<TowerPartTagComponent>() && !block.ContainsMask<HeroTagComponent>()
+                && block.AsActor().TryGetComponent(out view, lookInChildsToo: true))
+                return true;
+        }
+
+        return false;
+    }
+
+    private void PickUp(Entity block, TowerBlockViewMonoComponent view)
+    {
+        (dragged, draggingBlock) = (block.GetAliveEntity(), view);
+        view.Host.Get<TweenSequencer>()?.Stop();
+        view.Host.LocalScale = DraggingSettingsComponent.Scale;
+        view.SetSortingLayer(DraggingSettingsComponent.Layer, DraggingSettingsComponent.SortingOrder);
+        view.ShowSelection(true);
+        view.ShowOutline(true);
+        GunOf(block)?.SetSortingLayer(DraggingSettingsComponent.Layer, DraggingSettingsComponent.ChildrenSortingOrder);
+        view.Host.Get<StoreyWeight>()?.Lift(Pointer);
+
+        Owner.World.Command(new StartDraggingTowerBlockCommand { TowerBlock = block });
+        Owner.World.Command(new ShowTutorialSelectorCommand { Id = TutorialIdentifierMap.MoveBlocksTutorial, Active = false });
+    }
+
+    private void LetGo(bool isSold)
+    {
+        var (view, block) = (draggingBlock, dragged);
+        (dragged, draggingBlock) = (default, null);
+        if (view is null || !block.IsAlive)
+            return;
+
+        if (isSold)
+            Sell(block.Entity);
+        else
+            PutBack(block.Entity, view);
+
+        Owner.World.Command(new EndDraggingTowerBlockCommand { TowerBlock = block.Entity });
+        Owner.World.Command(new ShowTutorialSelectorCommand { Id = TutorialIdentifierMap.MoveBlocksTutorial, Active = true });
+        Owner.World.Command(new SaveCommand());
+    }
+
+    private void Sell(Entity block)
+    {
+        Owner.World.GiveGold(block.SellPrice().Value);
+        if (block.TryGetComponent(out CurrentWeaponComponent? current) && current.Weapon.IsAlive)
+        {
+            current.Weapon.Entity.ZeltDestroyEndOfFrame();
+            current.Weapon = default;
+        }
+
+        TowerBlocksHolderComponent.RemoveBlock(block);
+        block.ZeltDestroyEndOfFrame();
+        Owner.World.Command(new RedrawTowerBlockCommand());
+    }
+
+    private static void PutBack(Entity block, TowerBlockViewMonoComponent view)
+    {
+        view.ResetToDefault();
+        GunOf(block)?.ResetToDefault();
+        view.Host.Get<StoreyWeight>()?.Settle();
+    }
+
+    private static TowerWeaponViewMonoComponent? GunOf(Entity block) =>
+        block.TryGetComponent(out CurrentWeaponComponent? current) && current.Weapon.IsAlive
+            ? current.Weapon.Entity.AsActor().SceneObject.GetInTree<TowerWeaponViewMonoComponent>()
+            : null;
+}

@@ -1,0 +1,39 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Systems;
+
+/// <summary>Shows what the dragged block brings, and where it has to be dropped for that.</summary>
+public sealed class SellButtonSystem : BaseSystem, IHaveActor,
+    IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>,
+    IReactGlobalCommand<SaveAreaUpdatedCommand>
+{
+    [Required] public SellAreaInfoComponent SellAreaInfoComponent = null!;
+
+    private SellButtonMonoComponent sellButtonMonoComponent = null!;
+
+    public Actor? Actor { get; set; }
+
+    public override void InitSystem()
+    {
+        sellButtonMonoComponent = Actor!.SceneObject.GetInTree<SellButtonMonoComponent>()!;
+        sellButtonMonoComponent.SetVisual(VisualStyleIdentifierMap.NotActive);
+        UpdateArea();
+    }
+
+    /// <summary>The lobby slides in, so the button may have moved since it came.</summary>
+    public void CommandGlobalReact(StartDraggingTowerBlockCommand command)
+    {
+        UpdateArea();
+        sellButtonMonoComponent.SetVisual(VisualStyleIdentifierMap.Active);
+        sellButtonMonoComponent.SetCostText(command.TowerBlock.SellPrice().Value);
+    }
+
+    public void CommandGlobalReact(EndDraggingTowerBlockCommand command) => sellButtonMonoComponent.SetVisual(VisualStyleIdentifierMap.NotActive);
+
+    public void CommandGlobalReact(SaveAreaUpdatedCommand command) => UpdateArea();
+
+    private void UpdateArea() => SellAreaInfoComponent.SellBounds = sellButtonMonoComponent.Bounds;
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+using static Game.Tests.Start.StartedGame;
+
+namespace Game.Tests.Tower;
+
+/// <summary>In the lobby the player takes the blocks of his tower into his hand.</summary>
+public sealed class DraggingTests : IDisposable
+{
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1);
+
+    public DraggingTests()
+    {
+        Single<TutorialInfoComponent>().IsFirstBattlePassed = true;
+        Single<PlayerGoldComponent>().SetValue(1000);
+        game.Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(60);
+        for (var i = 0; i < 3; i++)
+            game.Press("BuyTowerBlockButton").Frames(30);
+    }
+
+    private static TowerBlocksHolderComponent Tower => TowerBlocksHolderComponent.Of(EntityManager.Default)!;
+
+    private static Entity[] Order => [.. Tower.Blocks.Select(block => block.Entity!)];
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_block_that_is_held_at_another_height_gets_that_place()
+    {
+        var (lowest, middle, highest, hero) = (Order[0], Order[1], Order[2], Order[3]);
+        Hold(MiddleOf(lowest));
+        Assert.Equal([lowest, middle, highest, hero], Order);
+        Hold(MiddleOf(middle));
+        Assert.Equal([middle, lowest, highest, hero], Order);
+        Hold(MiddleOf(highest) + new Vector2(300, 0));
+        LetGo();
+        Assert.Equal([middle, highest, lowest, hero], Order);
+        game.Frames(30);
+        AssertInPlace();
+    }
+
+    [Fact]
+    public void A_dropped_block_brings_back_what_was_paid()
+    {
+        game.PressFirstOffer().Frames(20);
+        Assert.Equal(1000 - 300 - 120, Single<PlayerGoldComponent>().Value);
+        Hold(MiddleOf(Order[0]));
+        Hold(new Vector2(1008, 318));
+        LetGo();
+        Assert.Equal((800, 3), (Single<PlayerGoldComponent>().Value, Order.Length));
+        game.Frames(30);
+        AssertInPlace();
+    }
+
+    private static Vector2 MiddleOf(Entity block) =>
+        Single<CameraComponent>().Camera.WorldToScreen(block.AsActor().SceneObject.Position.AsVector2() + new Vector2(0, 0.6f));
+
+    private void Hold(Vector2 place)
+    {
+        game.Engine.Input.Feed(place, true);
+        game.Frames(1);
+    }
+
+    private void LetGo()
+    {
+        game.Engine.Input.Feed(game.Engine.Input.Pointer, false);
+        game.Frames(1);
+    }
+
+    private static void AssertInPlace()
+    {
+        var foot = Tower.Owner.AsActor().SceneObject.Position.Y + 0.8f;
+        foreach (var block in Order)
+        {
+            var actor = block.AsActor().SceneObject;
+            Assert.Equal(foot, actor.Position.Y, 0.001f);
+            var body = actor.GetInTree<TowerBlockViewMonoComponent>()!;
+            Assert.Equal((Vector3.Zero, Vector3.One, true), (body.Host.LocalPosition, body.Host.LocalScale, body.SpriteRenderer.Shift.IsIdentity));
+            foot += block.GetComponent<TowerBlockViewInfoComponent>().Height;
+        }
+    }
+}
