@@ -33,5 +33,8 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
             (Blocks[top - 1], Blocks[top]) = (Blocks[top], hero);
     }
 
+    /// <summary>False for a block that was sold in this frame, though it still lives.</summary>
+    public bool Holds(Entity block) => Blocks.Contains(block.GetAliveEntity());
+
     public void RemoveBlock(Entity block) => Blocks.Remove(block.GetAliveEntity());
 }

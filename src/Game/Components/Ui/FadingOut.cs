@@ -1,4 +1,6 @@
 using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -27,7 +29,20 @@ public sealed class FadingOut : Script
             cover--;
         while (Host.Children.Count > cover)
             Host.Children[cover].SetParent(rest, keepWorldPose: false);
+        EndEntities(rest);
         group.TweenAlpha(0, duration).InRealTime().OnComplete(rest.Destroy);
+    }
+
+    /// <summary>What is left is a picture: its entities must not meet those of the next window.</summary>
+    private static void EndEntities(SceneObject rest)
+    {
+        var actors = new List<Actor>();
+        rest.GetAllInTree(actors);
+        foreach (var actor in actors)
+        {
+            if (actor.Entity.IsAlive())
+                actor.Dispose();
+        }
     }
 
     /// <summary>It covers all that lies below it in the window, which would shine through while it fades.</summary>

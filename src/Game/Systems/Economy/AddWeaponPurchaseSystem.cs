@@ -56,14 +56,19 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
         }
         catch
         {
-            if (block.IsAlive)
+            // Whoever has sold the block meanwhile has his gold back.
+            if (block.IsAlive && blocks.Holds(target))
+            {
                 target.SellPrice().ChangeValue(-price);
-            Owner.World.GiveGold(price);
+                Owner.World.GiveGold(price);
+            }
+
             throw;
         }
         finally
         {
-            current.IsWeaponAwaited = false;
+            if (block.IsAlive)
+                current.IsWeaponAwaited = false;
             blocks.WeaponsUnderConstruction--;
         }
 

@@ -11,6 +11,9 @@ namespace Systems;
 public abstract class BlockWidgetSystem : BaseSystem, IHaveActor,
     IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>
 {
+    /// <summary>Seconds in which it follows its block to another place.</summary>
+    private const float MoveDuration = 0.16f;
+
     [Required] public TargetBlockComponent TargetBlockComponent = null!;
 
     public Actor? Actor { get; set; }
@@ -21,12 +24,14 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor,
     public void CommandGlobalReact(RedrawTowerBlockCommand command)
     {
         if (Block is { } block && TryGetPlace(block, UIPoint, out var place))
-            Actor!.SceneObject.Position = place;
+            Actor!.SceneObject.TweenPosition(place, MoveDuration).Eased(Ease.InOutQuad);
     }
 
-    public void CommandGlobalReact(StartDraggingTowerBlockCommand command) => ShowUnless(command.TowerBlock, isDragged: true);
+    public void CommandGlobalReact(StartDraggingTowerBlockCommand command) => Show(command.TowerBlock, isShown: false);
 
-    public void CommandGlobalReact(EndDraggingTowerBlockCommand command) => ShowUnless(command.TowerBlock, isDragged: false);
+    /// <summary>Beside a block that was sold it stays hidden, until it goes with it.</summary>
+    public void CommandGlobalReact(EndDraggingTowerBlockCommand command) =>
+        Show(command.TowerBlock, TowerBlocksHolderComponent.Of(Owner.World) is { } tower && tower.Holds(command.TowerBlock));
 
     /// <summary>Where a widget beside this block lies on the canvas. False when the block has no such place.</summary>
     public static bool TryGetPlace(Entity block, int uiPoint, out Vector3 place)
@@ -43,9 +48,9 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor,
     /// <summary>Null once it is gone.</summary>
     protected Entity? Block => TargetBlockComponent.TowerBlock is { IsAlive: true, Entity: var block } ? block : null;
 
-    private void ShowUnless(Entity moved, bool isDragged)
+    private void Show(Entity dragged, bool isShown)
     {
-        if (ReferenceEquals(moved, Block))
-            Actor!.SceneObject.Active = !isDragged;
+        if (ReferenceEquals(dragged, Block))
+            Actor!.SceneObject.Active = isShown;
     }
 }

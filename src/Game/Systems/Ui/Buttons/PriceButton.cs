@@ -51,11 +51,7 @@ internal static class PriceButton
         return true;
     }
 
-    public static void Jump(this SceneObject widget, float scale)
-    {
-        widget.KillTweens();
-        widget.TweenScale(1, 0.25f, from: scale);
-    }
+    public static void Jump(this SceneObject widget, float scale) => widget.TweenScale(1, 0.25f, from: scale);
 
     /// <summary>Shows what is sold and what it costs. A purchase that does not exist leaves the button as it is drawn.</summary>
     public static void ShowPurchase(this Actor button, int purchaseId)

@@ -8,7 +8,7 @@ namespace Systems;
 /// <summary>Shows what the dragged block brings, and where it has to be dropped for that.</summary>
 public sealed class SellButtonSystem : BaseSystem, IHaveActor,
     IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>,
-    IReactGlobalCommand<SaveAreaUpdatedCommand>
+    IReactGlobalCommand<TowerBlockCountUpdatedCommand>, IReactGlobalCommand<SaveAreaUpdatedCommand>
 {
     [Required] public SellAreaInfoComponent SellAreaInfoComponent = null!;
 
@@ -21,6 +21,7 @@ public sealed class SellButtonSystem : BaseSystem, IHaveActor,
         sellButtonMonoComponent = Actor!.SceneObject.GetInTree<SellButtonMonoComponent>()!;
         sellButtonMonoComponent.SetVisual(VisualStyleIdentifierMap.NotActive);
         UpdateArea();
+        ShowIfNeeded();
     }
 
     /// <summary>The lobby slides in, so the button may have moved since it came.</summary>
@@ -31,9 +32,21 @@ public sealed class SellButtonSystem : BaseSystem, IHaveActor,
         sellButtonMonoComponent.SetCostText(command.TowerBlock.SellPrice().Value);
     }
 
-    public void CommandGlobalReact(EndDraggingTowerBlockCommand command) => sellButtonMonoComponent.SetVisual(VisualStyleIdentifierMap.NotActive);
+    public void CommandGlobalReact(EndDraggingTowerBlockCommand command)
+    {
+        sellButtonMonoComponent.SetVisual(VisualStyleIdentifierMap.NotActive);
+        if (Tower is { } tower && !tower.Holds(command.TowerBlock))
+            sellButtonMonoComponent.ShowSale();
+    }
+
+    public void CommandGlobalReact(TowerBlockCountUpdatedCommand command) => ShowIfNeeded();
 
     public void CommandGlobalReact(SaveAreaUpdatedCommand command) => UpdateArea();
+
+    private TowerBlocksHolderComponent? Tower => TowerBlocksHolderComponent.Of(Owner.World);
+
+    /// <summary>Whoever has the hero alone has nothing to sell.</summary>
+    private void ShowIfNeeded() => Actor!.SceneObject.Active = Tower is { Blocks.Count: > 1 };
 
     private void UpdateArea() => SellAreaInfoComponent.SellBounds = sellButtonMonoComponent.Bounds;
 }
