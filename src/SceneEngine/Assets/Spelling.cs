@@ -1,7 +1,7 @@
 namespace SceneEngine;
 
 /// <summary>Finds the name that somebody meant.</summary>
-internal static class Spelling
+public static class Spelling
 {
     /// <summary>A question to hang on a message, or nothing when no name is near.</summary>
     public static string Hint(string found, IEnumerable<string> names)

@@ -65,6 +65,17 @@ public sealed class ImportTests : IDisposable
         Assert.Equal(default, found);
     }
 
+    [Theory]
+    [InlineData("A:C", "row 2, column B")]
+    [InlineData("B3:D40", "row 4, column C")]
+    [InlineData("Z1:AC", "row 2, column AA")]
+    public void A_cell_is_named_as_in_the_sheet(string range, string place)
+    {
+        var row = new SheetRow(new() { SheetName = "Prices", CellsRange = range }, 1, ["3", "1e99"]);
+        row.Float(1);
+        Assert.Equal($"Prices, {place}: \"1e99\" is no number", Assert.Single(row.Mistakes));
+    }
+
     [Fact]
     public void The_key_comes_from_the_file_that_the_surroundings_name_and_is_never_told()
     {

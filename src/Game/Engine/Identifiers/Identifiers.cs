@@ -28,6 +28,10 @@ public sealed class Identifiers : Asset
         return value.File.Assets.HasMistakes(address) ? null : value.Unknown(kind.Name, name, identifiers?.NamesOf(kind) ?? []);
     }
 
+    /// <summary>What to say about a name that somebody wrote outside the content; null when there is one of that kind.</summary>
+    public string? MistakeOf(string name, Type kind) =>
+        Find(name, kind) is null ? $"no {kind.Name} is called \"{name}\"{Spelling.Hint(name, NamesOf(kind))}" : null;
+
     protected override void Read(DocumentValue document)
     {
         foreach (var kind in document.Members())

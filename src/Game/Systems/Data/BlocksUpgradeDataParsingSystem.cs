@@ -1,0 +1,28 @@
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Columns: level, health, cost. The cost at level 0 is the price of a new block.</summary>
+public sealed class BlocksUpgradeDataParsingSystem : SheetParsingSystem<BlocksUpgradeData>
+{
+    [Required] public BlocksUpgradeDataComponent BlocksUpgradeDataComponent = null!;
+
+    protected override int ParsingId => ParsingIdentifierMap.BlocksUpgradeData;
+
+    protected override BlocksUpgradeData Read(SheetRow row) => new() { Level = row.Integer(0), Hp = row.Integer(1), Cost = row.Integer(2) };
+
+    protected override string SubjectOf(BlocksUpgradeData row) => $"block level {row.Level}";
+
+    protected override void TakeOver(List<BlocksUpgradeData> rows)
+    {
+        BlocksUpgradeDataComponent.Setup(rows);
+        if (EntityManager.GetSingleComponent<PurchaseGlobalHolderComponent>() is not { } purchases
+            || !purchases.PurchasesDictionary.TryGetValue(PurchaseIdentifierMap.AddTowerBlock, out var purchase)
+            || !purchase.TryGetComponent(out GoldCostComponent? price))
+            return;
+
+        BlocksUpgradeDataComponent.TryGetBlocksUpgradeData(0, out var newBlock);
+        price.SetValue(newBlock.Cost);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Buffers.Text;
+using System.Net;
+using System.Net.Http.Headers;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Systems;
+
+/// <summary>
+/// Reads a document through the web interface of a spreadsheet service. For every range it asks for a new pass with the signed key of a
+/// service account: tables are read once a start, so there is nothing to keep and to renew.
+/// </summary>
+public sealed class SheetsService : ISheetsService
+{
+    private readonly HttpClient http = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private readonly RSA key = RSA.Create();
+    private readonly string keyId, account, passOffice, scope, values;
+
+    /// <param name="credentials">The key of a service account, in the service's JSON format.</param>
+    /// <param name="scope">What the pass allows, in the service's words. Reading is enough.</param>
+    public SheetsService(byte[] credentials, string service, string document, string scope)
+    {
+        var json = JsonElement.Parse(credentials);
+        key.ImportFromPem(Text("private_key"));
+        (keyId, account, passOffice) = (Text("private_key_id"), Text("client_email"), Text("token_uri"));
+        this.scope = scope;
+        http.DefaultRequestHeaders.UserAgent.ParseAdd("KeepRolling");
+        values = $"{new Uri(service).AbsoluteUri.TrimEnd('/')}/v4/spreadsheets/{Uri.EscapeDataString(document)}/values/";
+
+        string Text(string name) => json.GetProperty(name).GetString()!;
+    }
+
+    public async Task<IReadOnlyList<string[]>> Read(string range, CancellationToken stop)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, values + Uri.EscapeDataString(range));
+        request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", await GetPass(stop));
+        var answer = await Ask(request, stop, refusal => refusal switch
+        {
+            HttpStatusCode.BadRequest => "the document has no such sheet or range",
+            HttpStatusCode.Forbidden => "the key's account may not read the document",
+            HttpStatusCode.NotFound => "there is no such document",
+            _ => "the service refuses to answer",
+        });
+        return answer.TryGetProperty("values", out var rows)
+            ? [.. rows.EnumerateArray().Select(row => row.EnumerateArray().Select(cell => cell.ToString()).ToArray())]
+            : [];
+    }
+
+    public void Dispose()
+    {
+        http.Dispose();
+        key.Dispose();
+    }
+
+    private async Task<string> GetPass(CancellationToken stop)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, passOffice);
+        request.Content = new FormUrlEncodedContent(new Dictionary<string, string>
+        {
+            ["grant_type"] = "urn:ietf:params:oauth:grant-type:jwt-bearer",
+            ["assertion"] = SignRequest(),
+        });
+        var answer = await Ask(request, stop, _ => "the service does not accept the key");
+        return answer.GetProperty("access_token").GetString()!;
+    }
+
+    private string SignRequest()
+    {
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var text = Encode(new { alg = "RS256", typ = "JWT", kid = keyId })
+            + "." + Encode(new { iss = account, scope, aud = passOffice, iat = now, exp = now + 3600 });
+        lock (key)
+            return text + "." + Base64Url.EncodeToString(key.SignData(Encoding.ASCII.GetBytes(text), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1));
+
+        static string Encode<T>(T part) => Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(part));
+    }
+
+    /// <summary>What the service writes into a refusal stays unsaid: it could repeat what it was sent.</summary>
+    private async Task<JsonElement> Ask(HttpRequestMessage request, CancellationToken stop, Func<HttpStatusCode, string> reason)
+    {
+        using var answer = await http.SendAsync(request, stop);
+        if (!answer.IsSuccessStatusCode)
+            throw new HttpRequestException($"{reason(answer.StatusCode)} ({(int)answer.StatusCode})");
+
+        return JsonElement.Parse(await answer.Content.ReadAsByteArrayAsync(stop));
+    }
+}

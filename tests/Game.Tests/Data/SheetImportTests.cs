@@ -1,0 +1,202 @@
+using Commands;
+using Components;
+using Game.Tests.Content;
+using Game.Tests.Start;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+using static Game.Tests.Start.StartedGame;
+
+namespace Game.Tests.Data;
+
+/// <summary>The whole game, whose balance tables come from a spreadsheet.</summary>
+public sealed class SheetImportTests : IDisposable
+{
+    private readonly SheetsServer server = new();
+    private readonly string folder = Directory.CreateTempSubdirectory("player-").FullName;
+    private StartedGame game = null!;
+
+    public SheetImportTests()
+    {
+        server.Sheets["BlocksUpgradeData"] = Table("BlocksUpgradeData");
+        server.Sheets["WeaponUpgrade"] = Table("WeaponUpgrade");
+        server.Sheets["EnergyUpgrade"] = "each second,each level,gold,growth\n0.2,0.02,9,18";
+        server.Sheets["FortressData"] = "location,fortress,health\n0,0,320\n0,1,640";
+        server.Sheets["EnemyStats"] = "location,stage,enemy,chance,speed,health,damage\n0,0,Basic,1,1.4,16,2\n0,1,Basic,0.5,1.4,16,2\n0,1,Fly,0.5,1,16,3";
+        server.Sheets["SpawnData"] = "location,stage,seconds\n0,0,0.708\n0,1,0.708";
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_changed_cell_of_each_table_shows_in_the_next_battle()
+    {
+        Change("BlocksUpgradeData", "1,300,60", "1,555,60");
+        Change("WeaponUpgrade", "Saw,1,0,7,40", "Saw,1,0,9.5,40");
+        Change("EnergyUpgrade", "0.2,", "0.7,");
+        Change("FortressData", "0,0,320", "0,0,4321");
+        Change("EnemyStats", "0,0,Basic,1,1.4,16,2", "0,0,Basic,1,1.4,77,2");
+        Change("SpawnData", "0,0,0.708", "0,0,2");
+
+        SaveTowerWithSaw();
+        Start();
+        Fight();
+        var block = Single<TowerTagComponent>().Owner.GetComponent<TowerBlocksHolderComponent>().Blocks[0].Entity!;
+        Assert.Equal(555, block.GetComponent<HealthComponent>().Value);
+        Assert.Equal(9.5f, block.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.GetComponent<DamageComponent>().Value);
+        Assert.Equal(0.7f, Single<EnergyGenerationComponent>().Value);
+
+        Assert.Equal(77, Assert.Single(All<EnemyTagComponent>()).GetComponent<HealthComponent>().Value);
+        game.Frames(118);
+        Assert.Single(All<EnemyTagComponent>());
+        game.Frames(4);
+        Assert.Equal(2, All<EnemyTagComponent>().Length);
+
+        Single<PlayerDistanceComponent>().SetValue(8);
+        game.Frames(1);
+        Assert.Equal(4321, Assert.Single(All<FortressTagComponent>()).GetComponent<HealthComponent>().Value);
+
+        Change("BlocksUpgradeData", "0,0,100", "0,0,70");
+        EntityManager.Command(new LoadDataFromGoogleCommand());
+        Assert.Equal(70, PriceOf(PurchaseIdentifierMap.AddTowerBlock));
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_sheet_with_a_mistake_is_told_with_its_place_and_leaves_the_game_as_it_was()
+    {
+        Change("BlocksUpgradeData", "0,0,100\n1,300,60\n2,420,90", "0,0,5\n1,3oo,60.5\n2,420");
+        Change("WeaponUpgrade", "Saw,0,0,0,120\nSaw,1,0,7,40", "Sav,0,0,0,5\nSaw,1,1,7,40");
+        server.Sheets["EnergyUpgrade"] = "";
+        server.Sheets.Remove("FortressData");
+        Change("EnemyStats", "0,1,Fly,0.5", "0,1,Fly,0.4");
+        Change("SpawnData", "0,0,0.708", "0,0,0");
+
+        Start();
+        Assert.Equal(
+            [
+                """BlocksUpgradeData, row 3, column B: "3oo" is no whole number""",
+                """BlocksUpgradeData, row 3, column C: "60.5" is no whole number""",
+                """BlocksUpgradeData, row 4, column C: "" is no whole number""",
+                "EnemyStats, row 3, column D: in location 0 stage 1, the chances of its enemies add up to 0.9, not to 1",
+                "EnergyUpgrade!A:D: Systems.EnergyUpgradeParsingSystemNo data found",
+                "FortressData!A:C cannot be read: the document has no such sheet or range (400)",
+                "FortressData!A:C: Systems.FortressDataParsingSystemNo data found",
+                "SpawnData, row 2, column C: enemies cannot come every 0 seconds",
+                """WeaponUpgrade, row 2, column A: no WeaponIdentifier is called "Sav"; did you mean "Saw"?""",
+                $"WeaponUpgrade, row 4, column A: Information about weapon {WeaponIdentifierMap.Saw} level 1 stage 1 was duplicated",
+            ],
+            Complaints.Order(StringComparer.Ordinal));
+
+        Fight();
+        Assert.Equal(16, All<EnemyTagComponent>()[0].GetComponent<HealthComponent>().Value);
+        Assert.Equal((100, 120), (PriceOf(PurchaseIdentifierMap.AddTowerBlock), PriceOf(PurchaseIdentifierMap.AddSawWeaponToTowerBlock)));
+    }
+
+    [Theory]
+    [InlineData(null, "there was no answer for 0.01 seconds")]
+    [InlineData("HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n", "the service does not accept the key (403)")]
+    [InlineData("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n<!doctype", "the service gives an answer that is none")]
+    [InlineData("", "")]
+    public void Without_a_right_answer_the_game_starts_all_the_same(string? answer, string complaint)
+    {
+        server.Fault = () => answer;
+        if (answer is null)
+            Environment.SetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Seconds, "0.01");
+
+        Start();
+        Assert.Equal(12, Complaints.Count());
+        Assert.Contains($"SpawnData!A:C cannot be read: {complaint}", string.Join("\n", Complaints));
+        Fight();
+    }
+
+    [Fact]
+    public void Who_does_not_import_asks_nobody_and_needs_no_key()
+    {
+        Start(imports: false);
+        Assert.Empty(game.Complaints);
+        Assert.Equal(0, server.Questions);
+    }
+
+    [Fact]
+    public void A_spoiled_key_is_told_once_without_a_word_of_it()
+    {
+        File.WriteAllText(Environment.GetEnvironmentVariable(GoogleCredentialsComponent.KeyFile)!, """{ "private_key": "s3cret" }""");
+        Start(imports: false);
+        Assert.DoesNotContain("s3cret", Assert.Single(game.Complaints));
+    }
+
+    /// <summary>Without the frame at the beginning.</summary>
+    private IEnumerable<string> Complaints => game.Complaints.Select(line => line[(line.IndexOf(' ') + 1)..]);
+
+    private static string Table(string name) => File.ReadAllText(ContentTests.PathOf($"tables/{name}.csv"));
+
+    private void Change(string sheet, string row, string changed)
+    {
+        Assert.Contains(row, server.Sheets[sheet]);
+        server.Sheets[sheet] = server.Sheets[sheet].Replace(row, changed);
+    }
+
+    /// <summary>Goes on until the tables are dealt with.</summary>
+    private void Start(bool imports = true)
+    {
+        game = new StartedGame(imports ? ImportingContent() : ContentTests.Load(), folder).Frames(1);
+        while (game.State is GameStateIdentifierMap.PlayerLoadState or GameStateIdentifierMap.LoadDataFromGoogleState)
+            game.Frames(1);
+    }
+
+    /// <summary>The game's own, with the import switched on as the README says.</summary>
+    private AssetCatalogue ImportingContent()
+    {
+        var (from, to) = (ContentTests.PathOf(""), Path.Combine(folder, "assets/"));
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
+        var data = Path.Combine(to, "entities/DataBases.json");
+        File.WriteAllText(data, File.ReadAllText(data).Replace("\"enable\": false", "\"enable\": true"));
+        return AssetCatalogue.Load(to, GameContent.Rules());
+    }
+
+    private static int PriceOf(int purchase) =>
+        Single<PurchaseGlobalHolderComponent>().PurchasesDictionary[purchase].GetComponent<GoldCostComponent>().Value;
+
+    private static Entity[] All<T>() where T : class, IComponent
+    {
+        var filter = EntityManager.Default.GetFilter<T>();
+        filter.ForceUpdateFilter();
+        return filter.ToArray();
+    }
+
+    private void SaveTowerWithSaw()
+    {
+        var block = new BlockData
+        {
+            BlockContainerId = IndexGenerator.GenerateIndex("TowerBlock"),
+            Level = 1,
+            WeaponData = new() { WeaponId = WeaponIdentifierMap.Saw, Level = 1 },
+        };
+        var tower = new JSONContainer
+        {
+            TypeIndex = IndexGenerator.GenerateIndex("TowerStateComponent"),
+            JSON = $$"""{"BlocksData":{{JSONText.Write(new Dictionary<int, BlockData> { [0] = block })}}}""",
+        };
+        File.WriteAllText(Path.Combine(folder, "clzttp.json"), JSONText.Write(new JSONEntityContainer { Components = [JSONText.Write(tower)] }));
+    }
+
+    private void Fight()
+    {
+        game.Until(GameStateIdentifierMap.IntroComicsState);
+        EntityManager.Command(new IntroPassedCommand());
+        game.Until(GameStateIdentifierMap.BattleState).Frames(1);
+    }
+}
