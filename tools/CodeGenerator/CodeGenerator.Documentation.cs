@@ -40,8 +40,10 @@ public sealed partial class CodeGenerator
     private static TreeSyntaxNode GetStringArray(string name, IEnumerable<string?> toArray) => Tree(
         Line(5, $"{name} = new string[]"),
         new LeftScopeSyntax(5),
-        Lines(6, toArray.Where(text => !string.IsNullOrEmpty(text)).Select(text => $"\"{text}\",")),
+        Lines(6, toArray.Where(text => !string.IsNullOrEmpty(text)).Select(text => $"\"{Escape(text!)}\",")),
         new CompositeSyntax(new TabSpaceSyntax(5), new SimpleSyntax("},\r")));
+
+    private static string Escape(string text) => text.Replace("\\", "\\\\").Replace("\"", "\\\"");
 
     private TabSimpleSyntax GetDocumentationType(Type type)
     {

@@ -14,7 +14,7 @@ public struct ExecuteAbilityByIDCommand : ICommand
     public bool IgnorePredicates;
 }
 
-/// <summary>To the owner: run its ability of this type.</summary>
+[Documentation("Abilities", "To the owner: run its ability of this type")]
 public struct ExecuteAbilityByTypeCommand : ICommand
 {
     public int TypeIndex;
@@ -24,7 +24,7 @@ public struct ExecuteAbilityByTypeCommand : ICommand
     public bool IgnorePredicates;
 }
 
-/// <summary>To the ability: act on the target on behalf of the owner, or take the effect back.</summary>
+[Documentation("Abilities", "To the ability: act on the target on behalf of the owner, or take the effect back")]
 public struct ExecuteAbilityCommand : ICommand
 {
     public Entity? Target;
@@ -33,6 +33,7 @@ public struct ExecuteAbilityCommand : ICommand
     public bool IgnorePredicates;
 }
 
+[Documentation("Abilities", "To an ability that nobody has to start: switch on or off")]
 public struct ExecutePassiveAbilityCommand : ICommand
 {
     public Entity? Target;
@@ -46,14 +47,16 @@ public struct AbilityWasExecutedCommand : ICommand
     public bool Enabled;
 }
 
-/// <summary>To the entity that carries the weapon.</summary>
+[Documentation("Abilities", "Tells the entity that carries the weapon what the weapon has done")]
 public struct WeaponExecutedAbilityCommand : ICommand
 {
     public int AbilityTypeId;
 }
 
+[Documentation("Abilities", "The entity's abilities have started")]
 public struct AbilitiesReadyCommand : ICommand;
 
+[Documentation("Abilities", "An ability has been used and has to wait")]
 public struct AbilityOnCooldownCommand : IGlobalCommand
 {
     public float CurrentCooldown;

@@ -2,32 +2,37 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
+[Documentation("Animation", "Has the view act out one of its scenarios")]
 public struct PlayAnimationCommand : ICommand
 {
     public int AnimationId;
 }
 
+[Documentation("Animation", "Lets the entity play an animation")]
 public struct SetAnimationCommand : ICommand
 {
     public int AnimationId;
 }
 
-/// <summary>The running animation has reached the event with this identifier.</summary>
+[Documentation("Animation", "The running animation has reached the event with this identifier")]
 public struct AnimationEventCommand : ICommand
 {
     public int Id;
 }
 
+[Documentation("Animation", "A clip has reached an event that belongs to a state of the animator")]
 public struct EventStateAnimationCommand : ICommand
 {
     public int AnimationId;
     public int StateId;
 }
 
+[Documentation("Abilities", "The entity begins an attack")]
 public struct AttackBeginCommand : ICommand;
 
 // The index of an animator's parameter is the Id of its AnimatorParameterIdentifier.
 
+[Documentation("Animation", "Switches a parameter of the entity's animator on or off")]
 public struct BoolAnimationCommand : ICommand
 {
     public int Index;
@@ -35,6 +40,7 @@ public struct BoolAnimationCommand : ICommand
     public bool ForceSet;
 }
 
+[Documentation("Animation", "Sets a number of the entity's animator")]
 public struct FloatAnimationCommand : ICommand
 {
     public int Index;
@@ -43,18 +49,19 @@ public struct FloatAnimationCommand : ICommand
     public bool ForceSet;
 }
 
+[Documentation("Animation", "Fires a trigger of the entity's animator")]
 public struct TriggerAnimationCommand : ICommand
 {
     public int Index;
 }
 
-/// <summary>The saw disc warms up, or runs as usual.</summary>
+[Documentation("Animation", "The saw disc warms up, or runs as usual")]
 public struct WarmupAnimationCommand : ICommand
 {
     public bool Enable;
 }
 
-/// <summary>Calls back at the animation event, or after so many seconds when it doesn't come.</summary>
+[Documentation("Animation", "Calls back at the animation event, or after so many seconds when it doesn't come")]
 public struct AnimationDoneCheckOut : ICommand, IEquatable<AnimationDoneCheckOut>
 {
     public int AnimationEventID;
@@ -68,10 +75,8 @@ public struct AnimationDoneCheckOut : ICommand, IEquatable<AnimationDoneCheckOut
     public override readonly int GetHashCode() => HashCode.Combine(AnimationEventID);
 }
 
-/// <summary>
-/// Calls <see cref="Action"/> at a moment of every cycle of an animation, <see cref="Complete"/> at the end of the last cycle and
-/// <see cref="CycleComplete"/> at the end of each other one.
-/// </summary>
+/// <remarks><see cref="Complete"/> comes at the end of the last cycle, <see cref="CycleComplete"/> at the end of each other one.</remarks>
+[Documentation("Animation", "Calls back at a moment of every cycle of an animation")]
 public struct AnimationCycleCheckout(
     Guid owner, int animationEventID, float actionTime, float clipTime, int cycleCount,
     Action? action, Action? complete, Action? cycleComplete)
@@ -101,7 +106,8 @@ public struct AnimationCycleCheckout(
     public override readonly int GetHashCode() => HashCode.Combine(Owner, AnimationEventID);
 }
 
-/// <summary>A visual action of this owner is still running. An entity keeps these in a set, one for each owner.</summary>
+/// <remarks>An entity keeps these commands in a set, one for each owner.</remarks>
+[Documentation("Action", "A visual action of this owner is still running")]
 public struct VisualActionCommand : ICommand, IEquatable<VisualActionCommand>
 {
     public Guid ActionOwner;

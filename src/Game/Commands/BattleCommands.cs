@@ -4,17 +4,19 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
+[Documentation("Battle", "GameLogic", "The battle has begun")]
 public struct BattleHasBegunCommand : IGlobalCommand;
 
-/// <summary>The fortress that closes the location has fallen: the battle is won.</summary>
+[Documentation("Fortress", "Enemy", "The fortress that closes the location has fallen: the battle is won")]
 public struct LastFortressDeadCommand : IGlobalCommand;
 
 /// <summary>The fight is over and won; its rewards are still to come.</summary>
 public struct BattleWonCommand : IGlobalCommand;
 
+[Documentation("Player", "The hero has died: the battle is lost")]
 public struct PlayerDeadCommand : IGlobalCommand;
 
-/// <summary>Takes health from the entity that hears it.</summary>
+[Documentation("Character", "Stats", "Takes health from the entity that hears it")]
 public struct DamageCommand<T> : ICommand where T : struct
 {
     public Entity? DamageDealer;
@@ -22,10 +24,10 @@ public struct DamageCommand<T> : ICommand where T : struct
     public T DamageValue;
 }
 
-/// <summary>The entity's health has run out.</summary>
+[Documentation("Character", "The entity's health has run out")]
 public struct IsDeadCommand : ICommand;
 
-/// <summary>Shows the number that a hit took, at a place in the world.</summary>
+[Documentation("Character", "Stats", "Shows the number that a hit took, at a place in the world")]
 public struct ShowDamageCommand : IGlobalCommand
 {
     public float Value;
@@ -34,6 +36,7 @@ public struct ShowDamageCommand : IGlobalCommand
     public int DamageType;
 }
 
+[Documentation("UI", "We send this command to ui like bars, with force them to redraw with new values")]
 public struct RedrawBarCommand<T> : ICommand where T : struct
 {
     public T CurrentValue;
@@ -41,13 +44,16 @@ public struct RedrawBarCommand<T> : ICommand where T : struct
     public bool ShowValue;
 }
 
+[Documentation("HealthBar", "Lays a health bar down, or stands it up")]
 public struct SetHPBarOrientationCommand : ICommand
 {
     public bool VerticalBar;
 }
 
+[Documentation("HealthBar", "Visual", "Shows the health bars")]
 public struct ShowHPBarCommand : IGlobalCommand;
 
+[Documentation("Weapon", "Player", "Shows or hides the line along which the player aims")]
 public struct SetManualAimVisualCommand : IGlobalCommand
 {
     public bool IsEnable;

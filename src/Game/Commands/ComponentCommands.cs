@@ -48,6 +48,8 @@ public struct RemoveComponentReactByTypeCommand<T>(T value) : ICommand
 }
 
 /// <summary>The command inside has been handled, with all that it changed. For systems whose work must follow it.</summary>
+[Documentation("Zelt", "Helpers", "Global",
+    "we use this command when we need send universal context or build chain of commands, we can send inside this command other command")]
 public struct AfterCommand<T> : IGlobalCommand
 {
     public T Value;

@@ -5,26 +5,31 @@ namespace Commands;
 
 // What a body touches, told to its entity. The collider is the other body's.
 
+[Documentation("Zelt", "The entity has come upon something of the flat world that lets it through")]
 public struct Trigger2dEnterCommand : ICommand
 {
     public Collider2D Collider;
 }
 
+[Documentation("Zelt", "The entity has left something of the flat world that lets it through")]
 public struct Trigger2dExitCommand : ICommand
 {
     public Collider2D Collider;
 }
 
+[Documentation("Zelt", "The entity has come upon something that lets it through")]
 public struct TriggerEnterCommand : ICommand
 {
     public Collider Collider;
 }
 
+[Documentation("Zelt", "The entity has left something that lets it through")]
 public struct TriggerExitCommand : ICommand
 {
     public Collider Collider;
 }
 
+[Documentation("Zelt", "The entity has run into something solid of the flat world")]
 public struct Collision2dCommand : ICommand
 {
     public Collision2D Collision;
@@ -32,6 +37,7 @@ public struct Collision2dCommand : ICommand
     public Entity? Target { get; set; }
 }
 
+[Documentation("Zelt", "The entity no longer touches something solid of the flat world")]
 public struct Collision2dExitCommand : ICommand
 {
     public Collision2D Collision;
@@ -39,6 +45,7 @@ public struct Collision2dExitCommand : ICommand
     public Entity? Target { get; set; }
 }
 
+[Documentation("Zelt", "The entity has run into something solid")]
 public struct CollisionCommand : ICommand
 {
     public Collision Collision;
@@ -46,6 +53,7 @@ public struct CollisionCommand : ICommand
     public Entity? Target { get; set; }
 }
 
+[Documentation("Zelt", "The entity no longer touches something solid")]
 public struct CollisionExitCommand : ICommand
 {
     public Collision Collision;

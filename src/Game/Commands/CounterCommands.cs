@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>A counter of the entity has changed. <see cref="MaxValue"/> is 0 for a counter without a limit.</summary>
+/// <remarks><see cref="MaxValue"/> is 0 for a counter without a limit.</remarks>
+[Documentation("Zelt", "A counter of the entity has changed")]
 public struct DiffCounterCommand<T> : ICommand where T : struct
 {
     public int Id;
@@ -12,6 +13,7 @@ public struct DiffCounterCommand<T> : ICommand where T : struct
     public T MaxValue;
 }
 
+[Documentation("Zelt", "Counters", "Changes a counter of the entity until the modifier is taken back")]
 public struct AddCounterModifierCommand<T> : ICommand where T : struct
 {
     public int Id;
@@ -20,7 +22,7 @@ public struct AddCounterModifierCommand<T> : ICommand where T : struct
     public bool IsUnique;
 }
 
-/// <summary>To every counter with this sub-identifier.</summary>
+[Documentation("Zelt", "Counters", "Changes every counter of the entity that has this sub-identifier")]
 public struct AddCounterModifierBySubIDCommand<T> : ICommand where T : struct
 {
     public int Id;
@@ -29,6 +31,7 @@ public struct AddCounterModifierBySubIDCommand<T> : ICommand where T : struct
     public bool IsUnique;
 }
 
+[Documentation("Zelt", "Counters", "Takes a modifier back from a counter of the entity")]
 public struct RemoveCounterModifierCommand<T> : ICommand where T : struct
 {
     public int Id;

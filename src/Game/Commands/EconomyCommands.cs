@@ -4,6 +4,7 @@ namespace Commands;
 
 // A purchase or upgrade is asked of the world, which takes the price and then tells the entity that does the work.
 
+[Documentation("Purchases", "The player wants to buy something")]
 public struct ProcessPurchaseCommand : IGlobalCommand
 {
     public int PurchaseId;
@@ -11,15 +12,17 @@ public struct ProcessPurchaseCommand : IGlobalCommand
     public Entity Target;
 }
 
-/// <summary>The price is paid.</summary>
+[Documentation("Purchases", "Do what was bought: the price is paid")]
 public struct ExecutePurchaseCommand : ICommand
 {
     public Entity Owner;
     public Entity Target;
 }
 
+[Documentation("Purchases", "Buys something without asking for its price")]
 public struct ForceProcessPurchaseCommand : IGlobalCommand;
 
+[Documentation("Upgrade", "The player wants to raise something to its next level")]
 public struct ProcessUpgradeCommand : IGlobalCommand
 {
     public int UpgradeId;
@@ -27,19 +30,23 @@ public struct ProcessUpgradeCommand : IGlobalCommand
     public Entity Target;
 }
 
-/// <summary>The price is paid.</summary>
+[Documentation("Upgrade", "Carry out the upgrade: the price is paid")]
 public struct ExecuteUpgradeCommand : ICommand
 {
     public Entity Owner;
     public Entity Target;
 }
 
+[Documentation("UI", "Visual", "Something has reached its next level: what shows upgrades is out of date")]
 public struct RedrawUpgradeUICommand : IGlobalCommand;
 
+[Documentation("UI", "Player", "Another amount of energy comes in a second")]
 public struct RedrawGenerationEnergyUICommand : IGlobalCommand;
 
+[Documentation("Player", "Resources", "Raises the energy that comes in a second")]
 public struct UpgradeEnergyCommand : IGlobalCommand;
 
+[Documentation("Player", "Resources", "The player asks for a portion of energy")]
 public struct EnergyRewardRequestCommand : IGlobalCommand;
 
 /// <summary>To the reward. It puts itself in the place of an owner or target that is missing or dead.</summary>
@@ -49,7 +56,7 @@ public struct ExecuteReward : ICommand
     public Entity? Target;
 }
 
-/// <summary>Adds to the player's counter and shows the reward on its way from one entity to the other.</summary>
+[Documentation("Resources", "Rewards", "Adds to the player's counter and shows the reward on its way from one entity to the other")]
 public struct GlobalResourceRewardCommand : IGlobalCommand
 {
     public AliveEntity From;
@@ -59,6 +66,7 @@ public struct GlobalResourceRewardCommand : IGlobalCommand
     public int Amount;
 }
 
+[Documentation("DrawRule", "Resources", "Shows a reward on its way")]
 public struct DrawGlobalResourceRewardCommand : ICommand
 {
     public GlobalResourceRewardCommand GlobalResourceRewardCommand;
@@ -67,25 +75,26 @@ public struct DrawGlobalResourceRewardCommand : ICommand
 }
 
 /// <summary>The shown counter follows the real one by this amount: at once for a price, on arrival for a reward.</summary>
+[Documentation("Counters", "Visual", "Rewards", "we send this command to update visual ui counter, after visual scenario")]
 public struct UpdateVisualRewardCounterCommand : IGlobalCommand
 {
     public int CounterID;
     public int Amount;
 }
 
-/// <summary>Does what a purchase was paid for.</summary>
+[Documentation("Purchases", "Does what a purchase was paid for")]
 public interface IPurchaseSystem : IReactCommand<ExecutePurchaseCommand>
 {
     /// <summary>Asked before anything is paid: false when there is no room for it.</summary>
     bool CanExecute(Entity? target) => true;
 }
 
-/// <summary>Carries out one upgrade.</summary>
+[Documentation("Upgrade", "Carries out one upgrade")]
 public interface IUpgradeSystem : IReactCommand<ExecuteUpgradeCommand>
 {
     /// <summary>Asked before anything is paid: false at the highest level.</summary>
     bool CanExecute(Entity? target);
 }
 
-/// <summary>Pays one reward.</summary>
+[Documentation("Resources", "Rewards", "Pays one reward")]
 public interface IRewardSystem : IReactCommand<ExecuteReward>;

@@ -3,36 +3,39 @@ using ZeltFramework.Core;
 namespace Commands;
 
 /// <summary>The new state is already set: the state's own system starts its work now.</summary>
+[Documentation("GameState", "GameLogic", "we send this command with context of switching phase")]
 public struct TransitionGameStateCommand : IGlobalCommand
 {
     public int From;
     public int To;
 }
 
-/// <summary>Only the state machine sends this, before it leaves a state by force.</summary>
+[Documentation("GameLogic", "GameState",
+    "we send this command when we need stop state, this is service command, u dont need send it manualy, we send it from main game state system")]
 public struct StopGameStateGlobalCommand(int gameState) : IGlobalCommand
 {
     public int GameState = gameState;
 }
 
-/// <summary>
-/// The state's work is done: its successor starts in the state machine's next update. Dropped unless it is the current state.
-/// </summary>
+/// <remarks>The next state starts in the state machine's next update. Dropped unless the state is the current one.</remarks>
+[Documentation("GameState", "GameLogic", "The work of a game state is done")]
 public struct EndGameStateCommand(int gameState) : IGlobalCommand
 {
     public int GameState = gameState;
 }
 
-/// <summary>Changes to the state in the state machine's next update, whatever the current one is then.</summary>
+/// <remarks>The change happens in the state machine's next update.</remarks>
+[Documentation("GameState", "Global", "Changes to a state of the game, whatever the current one is")]
 public struct ForceGameStateTransitionGlobalCommand : IGlobalCommand
 {
     public int GameState;
 }
 
-/// <summary>The player pressed the lobby's start button.</summary>
+[Documentation("GameState", "The player pressed the lobby's start button")]
 public struct StartGameCommand : IGlobalCommand;
 
+[Documentation("Location", "The location and its scenery are there")]
 public struct LocationLoadFinishedCommand : IGlobalCommand;
 
-/// <summary>Drop everything that belongs to the last battle.</summary>
+[Documentation("GameState", "Drop everything that belongs to the last battle")]
 public struct ResetStateCommand : IGlobalCommand;

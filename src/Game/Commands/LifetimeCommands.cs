@@ -28,6 +28,7 @@ public struct RemoveZeltComponentWorldCommand : IGlobalCommand
     public IComponent Component;
 }
 
+[Documentation("Zelt", "An actor's view is gone")]
 public struct ActorViewDisposedCommand : IGlobalCommand
 {
     public Actor Actor;

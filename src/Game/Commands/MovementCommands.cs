@@ -2,26 +2,31 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
+[Documentation("Character", "Lets the entity go or stop")]
 public struct SetMoveCommand : ICommand
 {
     public bool Move;
 }
 
+[Documentation("Character", "The entity goes on, as fast as it may go now")]
 public struct UpdateMoveSpeedCommand : ICommand;
 
+[Documentation("Character", "Physics", "Puts all bodies of the entity on a physics layer")]
 public struct SetPhysicsLayerCommand : ICommand
 {
     public int Layer;
 }
 
 /// <summary>One enemy of the crowd has stopped another one.</summary>
+[Documentation("Movement", "Raise when entity stopped")]
 public struct StoppedCommand : IGlobalCommand
 {
     public Entity Stopped;
     public Entity Obstacle;
 }
 
-/// <summary>The unit has moved down one place in its column; a dead neighbour means none.</summary>
+/// <remarks>A dead neighbour means none.</remarks>
+[Documentation("Character", "The unit has moved down one place in its column")]
 public struct UpdateAboveContactCommand : ICommand
 {
     public AliveEntity Under;
@@ -29,13 +34,13 @@ public struct UpdateAboveContactCommand : ICommand
     public AliveEntity Left;
 }
 
-/// <summary>To a dying unit: the barrier that slows it down, and has to let go of it.</summary>
+[Documentation("FX", "To a dying unit: the barrier that slows it down, and has to let go of it")]
 public struct RemoveSlowDownEffectCommand : ICommand
 {
     public Entity Target;
 }
 
-/// <summary>To the camera; without a target it stays where it is.</summary>
+[Documentation("Camera", "Tells the camera whom to follow; without a target it stays where it is")]
 public struct SetFollowTargetCommand : ICommand
 {
     public Entity? Target;

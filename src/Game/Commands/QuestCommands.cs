@@ -3,15 +3,17 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>Starts every quest that has become possible.</summary>
+[Documentation("Quests", "Global", "Starts every quest that has become possible")]
 public struct CheckQuestsGlobalCommand : IGlobalCommand;
 
+[Documentation("Quests", "Global", "A quest has reached its goal")]
 public struct QuestCompleteGlobalCommand : IGlobalCommand
 {
     public Entity Quest;
 }
 
-/// <summary>To the world: complete this quest. The quest's own entity gets the same command and pays its rewards.</summary>
+/// <remarks>The quest's own entity gets the same command as the world, and pays its rewards.</remarks>
+[Documentation("Quests", "Complete this quest now")]
 public struct ForceCompleteQuestCommand : IGlobalCommand
 {
     public QuestDataInfo QuestDataInfo;
@@ -19,6 +21,7 @@ public struct ForceCompleteQuestCommand : IGlobalCommand
     public Entity? To;
 }
 
+[Documentation("Quests", "Start this quest now, whatever it waits for")]
 public struct ForceStartQuestCommand : IGlobalCommand
 {
     public QuestDataInfo QuestDataInfo;
@@ -26,12 +29,13 @@ public struct ForceStartQuestCommand : IGlobalCommand
     public AliveEntity To;
 }
 
-/// <summary>To a new quest. Both are empty when the quest started because its time had come.</summary>
+/// <remarks>Both entities are empty when the quest started because its time had come.</remarks>
+[Documentation("Quests", "To a new quest: begin")]
 public struct StartQuestCommand : ICommand
 {
     public AliveEntity From;
     public AliveEntity To;
 }
 
-/// <summary>To the world, which hands it on to every active quest.</summary>
+[Documentation("Quests", "we send this command to active quests, for updating their states")]
 public struct UpdateQuestGlobalCommand : IGlobalCommand;

@@ -2,28 +2,33 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>The saved game is written when the send returns.</summary>
+[Documentation("Save", "The saved game is written when the send returns")]
 public struct SaveCommand : IGlobalCommand;
 
-/// <summary>Reads the saved game into the player again.</summary>
+[Documentation("Load", "Reads the saved game into the player again")]
 public struct LoadCommand : IGlobalCommand;
 
-/// <summary>The attempt to load is over, also when there was no saved game or it was unreadable.</summary>
+/// <remarks>Comes also when there was no saved game or it was unreadable.</remarks>
+[Documentation("Player", "The attempt to load the player is over")]
 public struct PlayerWasLoadedCommand : IGlobalCommand;
 
-/// <summary>Reads the balance tables again.</summary>
+[Documentation("Load", "Reads the balance tables again")]
 public struct LoadDataFromGoogleCommand : IGlobalCommand;
 
+[Documentation("Database", "we send this command after data changed and need to update purchase entites data")]
 public struct UpdatePurchaseDataCommand : IGlobalCommand;
 
+[Documentation("Database", "we send this command after data changed and need to update purchase entites data")]
 public struct UpdateUpgradeDataCommand : IGlobalCommand;
 
-/// <summary>The sum of all weights to come; the loading bar starts again from zero.</summary>
+/// <remarks>The sum of all weights to come. The loading bar starts again from zero.</remarks>
+[Documentation("Load", "Says how much there is to load")]
 public struct SetLoadingProgressMaxCommand : IGlobalCommand
 {
     public float ProgressMax;
 }
 
+[Documentation("Load", "A part of the loading is done")]
 public struct AddLoadingProgressCommand : IGlobalCommand
 {
     public float ProgressWeight;

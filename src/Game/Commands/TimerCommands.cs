@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>Calls back once after so many seconds; 0 means this frame's delta step, if that is still to come.</summary>
+/// <remarks>A time of 0 means this frame's delta step, if that is still to come.</remarks>
+[Documentation("GameLogic", "The command in which we set the timer, and call when the timer expires")]
 public struct WaitAndCallbackCommand(float timer, Action? callBack) : IGlobalCommand, IEquatable<WaitAndCallbackCommand>
 {
     public float Timer = timer;
@@ -16,7 +17,8 @@ public struct WaitAndCallbackCommand(float timer, Action? callBack) : IGlobalCom
     public override readonly int GetHashCode() => HashCode.Combine(Commandguid);
 }
 
-/// <summary>Calls back once with the waiting entity. The time runs only while <see cref="IsOnRun"/> is set.</summary>
+/// <remarks>The time runs only while <see cref="IsOnRun"/> is set.</remarks>
+[Documentation("GameLogic", "The command in which we set the timer, and callback with Character when the timer expires")]
 public struct WaitAndEntityCallbackCommand : IGlobalCommand, IEquatable<WaitAndEntityCallbackCommand>
 {
     public float Timer;

@@ -2,12 +2,15 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
+[Documentation("Tower", "This command is sent when Tower is loaded")]
 public struct TowerLoadFinishedCommand : IGlobalCommand;
 
-/// <summary>The blocks were stacked anew, whether or not their number changed.</summary>
+/// <remarks>Comes after every new stacking, whether or not the number changed.</remarks>
+[Documentation("Tower", "UI", "This command indicates that tower block count was updated")]
 public struct TowerBlockCountUpdatedCommand : IGlobalCommand;
 
-/// <summary>Puts a bought block on top; its price becomes part of what it sells for.</summary>
+/// <remarks>The price becomes part of what the block sells for.</remarks>
+[Documentation("Purchases", "Puts a bought block on top of the tower")]
 public struct AddBlockToTowerCommand : IGlobalCommand
 {
     public int AddCost;
@@ -23,20 +26,23 @@ public struct StoreyMovedCommand : ICommand
     public float Foot;
 }
 
+[Documentation("Tower", "Puts the blocks of the tower and their widgets in their places again")]
 public struct RedrawTowerBlockCommand : IGlobalCommand;
 
+[Documentation("Tower", "The player has picked up a block")]
 public struct StartDraggingTowerBlockCommand : IGlobalCommand
 {
     public Entity TowerBlock;
 }
 
-/// <summary>The block may have been sold just now; it still lives until the end of the frame.</summary>
+/// <remarks>The block may have been sold just now; it still lives until the end of the frame.</remarks>
+[Documentation("Tower", "The player has let go of a block")]
 public struct EndDraggingTowerBlockCommand : IGlobalCommand
 {
     public Entity TowerBlock;
 }
 
-/// <summary>The block has got a weapon and needs the button that upgrades it.</summary>
+[Documentation("UI", "Weapon", "The block has got a weapon and needs the button that upgrades it")]
 public struct DrawUpgradeWeaponUICommand : IGlobalCommand
 {
     public Entity Block;

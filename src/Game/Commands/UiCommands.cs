@@ -13,7 +13,8 @@ public struct ShowUICommand : IGlobalCommand
     public bool MultyView;
 }
 
-/// <summary>To the world: hide the first window of this type. To the window itself: go, whatever the type says.</summary>
+/// <remarks>A world hides its first window of this type. A window that gets the command itself goes, whatever the type says.</remarks>
+[Documentation("UI", "Visual", "Hides a window")]
 public struct HideUICommand : IGlobalCommand
 {
     public int UIViewType;
@@ -28,6 +29,7 @@ public struct ShowUIOnAdditionalCommand : IGlobalCommand
 }
 
 /// <summary>Shows a group of windows and hides all others, or hides the group.</summary>
+[Documentation("UI", "Команда которая отвечает за показ или скрытие группы UI")]
 public struct UIGroupCommand : IGlobalCommand
 {
     public bool Show;
@@ -35,12 +37,14 @@ public struct UIGroupCommand : IGlobalCommand
     public Action? OnLoadUI;
 }
 
+[Documentation("UI", "Visual", "Shows one window and hides all others")]
 public struct ShowUIAndHideOthersCommand : IGlobalCommand;
 
+[Documentation("UI", "Visual", "Hides all windows but one")]
 public struct HideAllUIExceptCommand : IGlobalCommand;
 
 /// <summary>The main canvas is there, so windows can be shown.</summary>
 public struct CanvasReadyCommand : IGlobalCommand;
 
-/// <summary>A panel has just been fitted to the safe area of the screen.</summary>
+[Documentation("UI", "A panel has just been fitted to the safe area of the screen")]
 public struct SaveAreaUpdatedCommand : IGlobalCommand;

@@ -4,9 +4,10 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>Replaces the entity's view by a new one.</summary>
+[Documentation("Zelt", "Replaces the entity's view by a new one")]
 public struct RespawnViewCommand : ICommand;
 
+[Documentation("Visual", "Shows the entity as it looks at a level")]
 public struct UpdateVisualToLevelCommand : ICommand
 {
     public int Level;
@@ -17,31 +18,35 @@ public struct SetLayerCommand : ICommand
     public int LayerIndex;
 }
 
+[Documentation("Skin", "Animation", "Dresses the entity's skeleton")]
 public struct SetSkinCommand : ICommand
 {
     public SkeletonSkin Skin;
 }
 
+[Documentation("Character", "Paints the entity before or behind others")]
 public struct SetSortingCommand : ICommand
 {
     public int SortingOrder;
 }
 
+[Documentation("Visual", "Sets how large the entity is")]
 public struct SetScaleCommand : ICommand
 {
     public Vector3 Scale;
 }
 
-/// <summary>Places the effect at a point of the world.</summary>
+[Documentation("FX", "Places the effect at a point of the world")]
 public struct SpawnFXToCoordCommand : IGlobalCommand
 {
     public int FXId;
     public Vector3 Coord;
 }
 
-/// <summary>Every laser draws its line anew.</summary>
+[Documentation("Weapon", "Every laser draws its line anew")]
 public struct RedrawLaserCommand : IGlobalCommand;
 
+[Documentation("FX", "Draws a line of light between two places")]
 public struct RedrawLineCommand : ICommand
 {
     public Vector3 StartPosition;
@@ -49,6 +54,7 @@ public struct RedrawLineCommand : ICommand
     public int VisualStyleId;
 }
 
+[Documentation("FX", "Lets a line of light appear, or fade")]
 public struct ShowLineFxCommand : ICommand
 {
     public bool Show;

@@ -66,7 +66,7 @@ public interface IOnApplicationQuit
     void OnApplicationExit();
 }
 
-/// <summary>Marks what lives on after its owner's death.</summary>
+[Documentation("Zelt", "Marks what lives on after its owner's death")]
 public interface IAfterLife;
 
 /// <summary>Marks what keeps its state when a saved entity is loaded.</summary>

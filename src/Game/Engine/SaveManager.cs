@@ -5,7 +5,8 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>The player's files, read and written whole. A save that fails leaves the old file as it was and tells the caller.</summary>
+/// <remarks>A save that fails leaves the old file as it was and tells the caller.</remarks>
+[Documentation("Helpers", "Zelt", "The player's files, read and written whole")]
 public static class SaveManager
 {
     public static string DefaultSaveDataPath => GameEngine.Current.Platform.DataFolder + "/saveData.dat";

@@ -10,10 +10,8 @@ public interface IStartOnScene
     void StartOnScene();
 }
 
-/// <summary>
-/// Brings a scene or a view into a world and starts the actors in it. They must not start by themselves: by then it would be in the
-/// default world.
-/// </summary>
+/// <remarks>Actors must not start by themselves: by then they would be in the default world.</remarks>
+[Documentation("Helpers", "Zelt", "Brings a scene or a view into a world and starts the actors in it")]
 public static class WorldHelpers
 {
     private static AssetService Assets => EntityManager.GetSingleSystem<AssetService>()!;

@@ -1,4 +1,6 @@
+using ZeltFramework.Core;
+
 namespace Components;
 
-/// <summary>Marks what the player keeps from game to game.</summary>
+[Documentation("JSONSerialization", "Save", "Marks what the player keeps from game to game")]
 public interface ISavebleComponent;

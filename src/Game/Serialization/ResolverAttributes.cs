@@ -1,3 +1,5 @@
+using ZeltFramework.Core;
+
 // Marks that tell a reader of the code, and tools, how a type is saved. The game itself looks at none of them.
 
 /// <summary>No record is generated for the type, or for the node made of the method: somebody has written one by hand.</summary>
@@ -19,7 +21,7 @@ public sealed class ZeltManualResolverAttribute(Type resolvedType) : Attribute
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class ZeltDefaultResolverAttribute : Attribute;
 
-/// <summary>The field is saved under this number, in a record of its own if one is named.</summary>
+[Documentation("Attributes", "Serialization", "The field is saved under this number, in a record of its own if one is named")]
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true)]
 public sealed class PartialSerializeFieldAttribute(int order, string fieldName, string? additionalResolver = null) : Attribute
 {

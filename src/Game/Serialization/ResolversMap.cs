@@ -3,7 +3,7 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Finds for each object the record that it is saved in.</summary>
+[Documentation("Zelt", "Finds for each object the record that it is saved in")]
 public sealed partial class ResolversMap
 {
     private static readonly ResolverProviders<string> json = new(

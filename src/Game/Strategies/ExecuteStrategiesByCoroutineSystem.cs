@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Runs the holder's graphs again and again, the first time one period after the entity's start.</summary>
+[Documentation("Strategy", "Zelt", "Runs the holder's graphs again and again, the first time one period after the entity's start")]
 public sealed class ExecuteStrategiesByCoroutineSystem : BaseSystem, ICustomUpdatable
 {
     [Required] public StrategiesForCoroutineUpdateHolder StrategiesForCoroutineUpdateHolder = null!;

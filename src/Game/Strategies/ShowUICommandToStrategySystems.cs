@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Runs its entity's graph whenever a window is to be shown.</summary>
+[Documentation("Strategy", "UI", "AI", "Runs its entity's graph whenever a window is to be shown")]
 [RequiredAtContainer(typeof(GlobalShowUICommandToStrategyComponent))]
 public sealed class GlobalShowUICommandToStrategySystem : BaseSystem, IReactGlobalCommand<ShowUICommand>
 {
@@ -27,7 +27,7 @@ public sealed class GlobalShowUICommandToStrategySystem : BaseSystem, IReactGlob
     }
 }
 
-/// <summary>Runs its entity's graph when the entity, a window, is shown.</summary>
+[Documentation("Strategy", "UI", "AI", "Runs its entity's graph when the entity, a window, is shown")]
 [RequiredAtContainer(typeof(LocalShowUICommandToStrategyComponent))]
 public sealed class LocalShowUICommandToStrategySystem : BaseSystem, IReactCommand<ShowUICommand>
 {

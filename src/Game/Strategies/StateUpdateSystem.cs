@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Runs the update of the state that an entity's behaviour graph is in, in every frame.</summary>
+[Documentation("Strategy", "Zelt", "Runs the update of the state that an entity's behaviour graph is in, in every frame")]
 public sealed class StateUpdateSystem : BaseSystem, IUpdatable
 {
     private EntitiesFilter statesEntities = null!;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Runs the graphs of an entity that has just started.</summary>
+[Documentation("Strategy", "Zelt", "Runs the graphs of an entity that has just started")]
 public sealed class StrategyOnInitSystem : BaseSystem, IAfterEntityInit
 {
     [Required] public StrategyOnInitComponent StrategyOnInitComponent = null!;

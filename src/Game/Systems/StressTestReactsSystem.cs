@@ -4,10 +4,11 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Notes by which ways the framework reaches it: commands, requests and the comings and goings of entities. It stands on no entity of the
-/// game. What it hears of components it is told by whoever tries them, for the framework itself tells nobody.
-/// </summary>
+/// <remarks>
+/// The system stands on no entity of the game. What it hears of components it is told by whoever tries them, for the framework itself tells
+/// nobody.
+/// </remarks>
+[Documentation("Test", "Notes by which ways the framework reaches it: commands, requests and the comings and goings of entities")]
 public sealed class StressTestReactsSystem : BaseSystem, IReactEntity, IAfterEntityInit,
     IRequestProvider<StressTestReactsSystem, StressTestGlobalCommand>, IRequestProvider<StressTestGlobalCommand>,
     IReactCommand<StressTestLocalCommand>, IReactGlobalCommand<StressTestGlobalCommand>

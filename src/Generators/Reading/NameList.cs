@@ -56,6 +56,19 @@ public sealed record Lists(EquatableArray<NameList> Files)
 
     public IEnumerable<ListedName> Content => this["names.txt"];
 
+    /// <summary>The types of the table of documentation in its order.</summary>
+    public IEnumerable<ListedName> Documented => this["documentation.txt"];
+
     private IEnumerable<ListedName> this[string file] =>
         Files.Where(list => Path.GetFileName(list.File) == file).SelectMany(list => list.Names);
+}
+
+internal static class ListReader
+{
+    public static IncrementalValueProvider<Lists> ReadLists(this IncrementalGeneratorInitializationContext context) =>
+        context.AdditionalTextsProvider
+            .Where(NameList.IsOne)
+            .Select(NameList.Read)
+            .Collect()
+            .Select((files, _) => new Lists(new(files)));
 }

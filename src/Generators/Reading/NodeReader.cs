@@ -10,7 +10,8 @@ public sealed record NodeFamily(string FullName, string Name, string Space, stri
 
 /// <param name="Base">The kind of node, such as a step or a question.</param>
 /// <param name="Does">The declaration of the member in which this kind does its work.</param>
-public sealed record Node(string Name, string Base, string Does, EquatableArray<NodeField> Fields);
+/// <param name="Documentation">The method's attributes that say what the node is for.</param>
+public sealed record Node(string Name, string Base, string Does, string Documentation, EquatableArray<NodeField> Fields);
 
 /// <param name="Declaration">The field that documents fill; nothing for the entity itself, which every node is given.</param>
 /// <param name="Argument">What the method gets.</param>
@@ -39,7 +40,7 @@ internal static class NodeReader
             _ => ($"GenericNode<{result}>", $"{result} Value"),
         };
 
-        return new(method.Name, Space + kind, does, new(method.Parameters.Select(Read)));
+        return new(method.Name, Space + kind, does, Documentation.CopyFrom(method), new(method.Parameters.Select(Read)));
     }
 
     private static NodeField Read(IParameterSymbol parameter)

@@ -14,7 +14,7 @@ internal static class NodeWriter
         """);
 
     private static string Class(NodeFamily family, Node node) => $$"""
-        {{family.Access}} sealed class {{node.Name}} : {{node.Base}}
+        {{node.Documentation}}{{family.Access}} sealed class {{node.Name}} : {{node.Base}}
         {
             {{node.Fields.Select(field => field.Declaration).Where(line => line != "").Indented(1)}}
 

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The abilities that an entity is told to use by what they are to it, such as its first skill.</summary>
+[Documentation("Abilities", "The abilities that an entity is told to use by what they are to it, such as its first skill")]
 public sealed class AbilitiesByTypeHolderComponent : BaseAbilitiesHolderComponent
 {
     public TypeToAbilityContainer[] TypeToAbilityContainers = [];

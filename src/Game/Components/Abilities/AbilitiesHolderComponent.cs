@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The abilities that an entity is told to use by their names. Only the active ones have started and are found.</summary>
+/// <remarks>Only the active abilities have started and are found.</remarks>
+[Documentation("Abilities", "Database", "The abilities that an entity is told to use by their names")]
 public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
 {
     public EntityContainer[] AbilitiesContainers = [];

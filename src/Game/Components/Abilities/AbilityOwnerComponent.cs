@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On an ability: the entity on whose behalf it acts. A shot may still fly when its owner has died.</summary>
+[Documentation("Abilities", "On an ability: the entity on whose behalf it acts. A shot may still fly when its owner has died.")]
 public sealed class AbilityOwnerComponent : BaseComponent
 {
     public AliveEntity AbilityOwner;

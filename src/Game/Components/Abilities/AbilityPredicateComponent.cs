@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On an ability: what must hold before it acts.</summary>
+[Documentation("Predicates", "Abilities", "On an ability: what must hold before it acts")]
 public sealed class AbilityPredicateComponent : BaseComponent, IPoolableComponent
 {
     /// <summary>About the ability itself.</summary>

@@ -2,13 +2,14 @@ using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("Tag", "Abilities", "An ability")]
 public sealed class AbilityTagComponent : BaseComponent;
 
-/// <summary>The ability is initialised as soon as its owner gets it.</summary>
+[Documentation("Tag", "Abilities", "The ability is initialised as soon as its owner gets it")]
 public sealed class InitOnAddAbilityTagComponent : BaseComponent;
 
-/// <summary>An attack that takes its time, such as an ultimate one, is under way.</summary>
+[Documentation("Abilities", "An attack that takes its time, such as an ultimate one, is under way")]
 public sealed class AbilityInProgressTagComponent : BaseComponent;
 
-/// <summary>An ability that nobody has to start.</summary>
+[Documentation("Tag", "Abilities", "An ability that nobody has to start")]
 public sealed class PassiveAbilityTag : BaseComponent;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>On an ability: further names by which its owner finds it.</summary>
+[Documentation("Abilities", "On an ability: further names by which its owner finds it")]
 public sealed class AdditionalAbilityIndexComponent : BaseComponent
 {
     [Stored] private AdditionalAbilityIdentifier[] additionalAbilityIdentifiers = [];

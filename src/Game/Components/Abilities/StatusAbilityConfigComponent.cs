@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How an ability changes a counter of those that it works on.</summary>
+[Documentation("Abilities", "How an ability changes a counter of those that it works on")]
 public abstract class StatusAbilityConfigComponent : BaseComponent
 {
     [Stored] private EngineFloatModifier floatModifier = new();
@@ -16,6 +16,7 @@ public abstract class StatusAbilityConfigComponent : BaseComponent
     public float TimeOfSlowDown => timeOfSlowDown;
 }
 
+[Documentation("Abilities", "How much and for how long an ability slows its target down")]
 public sealed class SlowDownConfigComponent : StatusAbilityConfigComponent
 {
     public float Delay = 0.5f;

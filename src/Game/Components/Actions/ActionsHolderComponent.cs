@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>What the entity does on occasions that have an action identifier, such as its death.</summary>
+[Documentation("Action", "Database", "What the entity does on occasions that have an action identifier, such as its death")]
 public sealed class ActionsHolderComponent : BaseComponent, IActionsHolderComponent, IDisposable
 {
     [NonSerialized] public List<ActionsToIdentifier> Actions = new(4);

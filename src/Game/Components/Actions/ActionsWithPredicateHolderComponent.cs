@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>As <see cref="ActionsHolderComponent"/>, with conditions for each action.</summary>
+[Documentation("Predicates", "GameLogic", "What the entity does on such occasions as its death, with conditions for each action")]
 public sealed class ActionsWithPredicateHolderComponent : BaseComponent, IActionsHolderComponent
 {
     public ActionAndPredicateBPToIdentifier[] ActionAndPredicateBPToIdentifiers = [];

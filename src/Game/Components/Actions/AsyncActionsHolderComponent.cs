@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>As <see cref="ActionsHolderComponent"/>, for actions that take their time.</summary>
+[Documentation("Action", "Database", "What the entity does on such occasions as its death, for actions that take their time")]
 public sealed class AsyncActionsHolderComponent : BaseComponent, IAsyncActionsHolderComponent, IDisposable
 {
     [NonSerialized] public ZeltList<AsyncActionsToIdentifier> Actions = new(4);

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Has the entity run those of its graphs that have the identifier.</summary>
+[Documentation("Strategy", "Action", "AI", "Has the entity run those of its graphs that have the identifier")]
 public sealed class ExecuteStrategyByIDAction : IAction
 {
     public StrategyIdentifier StrategyIdentifier = null!;

@@ -4,6 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
+[Documentation("UI", "Visual", "Shows or hides a window")]
 public sealed class ShowHideUIAction : IAction
 {
     public UIIdentifier UIIdentifier = null!;

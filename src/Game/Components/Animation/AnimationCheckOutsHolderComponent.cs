@@ -6,7 +6,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>When in their clips the entity's animation events come, so that a system can act even if an event fails to come.</summary>
+/// <remarks>Lets a system act even if an event fails to come.</remarks>
+[Documentation("Animation", "Zelt", "When in their clips the entity's animation events come")]
 [RequiredAtContainer(typeof(AnimationDoneCheckOutSystem))]
 public sealed class AnimationCheckOutsHolderComponent : BaseComponent
 {
@@ -51,6 +52,7 @@ public sealed class AnimationCheckOutsHolderComponent : BaseComponent
     }
 }
 
+[Documentation("Animation", "When in its clip one animation event comes")]
 public struct AnimationDoneCheckOutInfo
 {
     public AnimationClip AnimationClip;

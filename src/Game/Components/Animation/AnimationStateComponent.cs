@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The animation that the entity is playing.</summary>
+[Documentation("Animation", "The animation that the entity is playing")]
 public sealed class AnimationStateComponent : BaseComponent
 {
     [NonSerialized] public int AnimationId;

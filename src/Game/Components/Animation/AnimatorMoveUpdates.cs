@@ -3,13 +3,14 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A system that works in the moment in which the animator moves its object.</summary>
+[Documentation("OnAnimatorMoveUpdate", "Animation", "A system that works in the moment in which the animator moves its object")]
 public interface IUpdateOnAnimatorMove
 {
     void UpdateOnAnimatorMove();
 }
 
-/// <summary>Passes that moment on from the animator beside this script.</summary>
+[Documentation("OnAnimatorMoveUpdate", "Animation", "Movement",
+    "Tells systems of the moment in which the animator beside this script moves its object")]
 public sealed class OnAnimatorMoveUpdateProviderMonoComponent : Script
 {
     private Animator? animator;
@@ -31,6 +32,7 @@ public sealed class OnAnimatorMoveUpdateProviderMonoComponent : Script
     }
 }
 
+[Documentation("OnAnimatorMoveUpdate", "Animation", "Gives systems the script that tells when the animator moves the entity")]
 public sealed class InjectMoveAnimatorUpdateContextComponent : BaseComponent
 {
     [NonSerialized] public OnAnimatorMoveUpdateProviderMonoComponent OnAnimatorMoveUpdateProviderMonoComponent = null!;

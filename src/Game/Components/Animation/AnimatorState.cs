@@ -1,8 +1,9 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The parameters of an animator as they were last set, so that they can be saved.</summary>
+[Documentation("Animation", "Serialization", "The parameters of an animator as they were last set, so that they can be saved")]
 public sealed class AnimatorState
 {
     private readonly Dictionary<int, bool> boolParameters = [];

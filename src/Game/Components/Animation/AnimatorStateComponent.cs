@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The animator of the entity's view, with the parameters that outlive it.</summary>
+[Documentation("Animation", "State", "The animator of the entity's view, with the parameters that outlive it")]
 public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
 {
     [NonSerialized] public AnimatorState State = new();

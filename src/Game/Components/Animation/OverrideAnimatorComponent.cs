@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Clips of its own for states of the entity's animator.</summary>
+[Documentation("Animation", "Clips of its own for states of the entity's animator")]
 public sealed class OverrideAnimatorComponent : BaseComponent, IHaveActor
 {
     [Stored] private OverrideAnimatonClip[] overrideAnimatonClips = [];

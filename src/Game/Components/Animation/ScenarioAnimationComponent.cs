@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Sequences of clips that are played as one.</summary>
+[Documentation("Animation", "Sequences of clips that are played as one")]
 public sealed class ScenarioAnimationComponent : BaseComponent
 {
     public ScenarioAnimation[] ScenarioAnimations = [];

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Which animation of its skeleton an entity plays for an identifier.</summary>
+[Documentation("Animation", "Which animation of its skeleton an entity plays for an identifier")]
 public sealed class SkeltaAnimationMapComponent : BaseComponent
 {
     public AnimationReferenceContainer[] AnimationReferenceContainers = [];

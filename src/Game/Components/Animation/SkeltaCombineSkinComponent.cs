@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A skin that is put together from several of the skeleton's.</summary>
+[Documentation("Skin", "Animation", "A skin that is put together from several of the skeleton's")]
 public sealed class SkeltaCombineSkinComponent : BaseComponent
 {
     [Stored] private Skeleton skeletonDataAsset = null!;

@@ -2,5 +2,5 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Something of the entity is still to be seen, such as its death, and it must not vanish before.</summary>
+[Documentation("VisualQueue", "Something of the entity is still to be seen, such as its death, and it must not vanish before")]
 public sealed class VisualInProgressComponent : BaseComponent;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The health that a hit takes.</summary>
+[Documentation("Stats", "The health that a hit takes")]
 public sealed class DamageComponent : ModifiableFloatCounterComponent
 {
     [Stored] private float value = 10;
@@ -13,7 +13,7 @@ public sealed class DamageComponent : ModifiableFloatCounterComponent
     public override float SetupValue => value;
 }
 
-/// <summary>Seconds from one use to the next.</summary>
+[Documentation("Abilities", "Seconds from one use to the next")]
 public sealed class CooldownComponent : ModifiableFloatCounterComponent
 {
     [Stored] private float value = 0.7f;
@@ -26,6 +26,7 @@ public sealed class CooldownComponent : ModifiableFloatCounterComponent
     public bool IsOnCooldown => value > 0;
 }
 
+[Documentation("Abilities", "Weapon", "How fast the entity attacks")]
 public sealed class AttackSpeedComponent : ModifiableFloatCounterComponent
 {
     [Stored] private float attackSpeed = 0;
@@ -35,24 +36,26 @@ public sealed class AttackSpeedComponent : ModifiableFloatCounterComponent
     public override float SetupValue => attackSpeed;
 }
 
+[Documentation("Abilities", "Weapon", "How far an attack reaches")]
 public sealed class AttackRangeComponent : SimpleFloatCounterBaseComponent
 {
     public override int Id => CounterIdentifierContainerMap.AttackRange;
 }
 
-/// <summary>Seconds from the start of an attack to its end.</summary>
+[Documentation("Weapon", "Seconds from the start of an attack to its end")]
 public sealed class AttackDurationComponent : SimpleFloatCounterBaseComponent
 {
     public override int Id => CounterIdentifierContainerMap.AttackDuration;
 }
 
-/// <summary>Seconds from one hit of an attack to its next.</summary>
+[Documentation("Abilities", "Seconds from one hit of an attack to its next")]
 public sealed class TimeBetweenAttackComponent : SimpleFloatCounterBaseComponent
 {
     public override int Id => CounterIdentifierContainerMap.TimeBetweenAttacks;
 }
 
-/// <summary>Stands on an entity while it has to wait. The time runs only when the world was told of the component.</summary>
+/// <remarks>The time runs only when the world was told of the component.</remarks>
+[Documentation("Tag", "Abilities", "Stands on an entity while it has to wait")]
 public sealed class OnCooldownTagComponent : SimpleCounterBaseComponent<float>
 {
     /// <summary>Seconds that are left.</summary>

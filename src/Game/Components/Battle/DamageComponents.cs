@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How much stronger an ultimate attack is.</summary>
+[Documentation("Stats", "How much stronger an ultimate attack is")]
 public sealed class DamageMultiplierComponent : BaseComponent
 {
     [Stored] private float multiplier = 5;
@@ -12,7 +12,7 @@ public sealed class DamageMultiplierComponent : BaseComponent
     public float Multiplier => multiplier;
 }
 
-/// <summary>How far around it an ability hurts.</summary>
+[Documentation("Abilities", "How far around it an ability hurts")]
 public sealed class AOERadiusComponent : BaseComponent
 {
     [Stored] private float radius = 3;
@@ -20,13 +20,13 @@ public sealed class AOERadiusComponent : BaseComponent
     public float Radius => radius;
 }
 
-/// <summary>On an ability that hits nobody twice.</summary>
+[Documentation("Abilities", "On an ability that hits nobody twice")]
 public sealed class OneWayActionAbilityComponent : BaseComponent
 {
     [NonSerialized] public HashSet<Entity> Entities = new(32);
 }
 
-/// <summary>A damage that is a counter of its own kind.</summary>
+[Documentation("Stats", "A damage that is a counter of its own kind")]
 public sealed class SimpleDamageComponent : BaseComponent, ICounter<float>, ISubCounter
 {
     [NonSerialized] public float Dmg;
@@ -44,13 +44,13 @@ public sealed class SimpleDamageComponent : BaseComponent, ICounter<float>, ISub
     public void ChangeValue(float value) => Dmg += value;
 }
 
-/// <summary>On an enemy: the ability that works on the tower as long as the tower holds him up.</summary>
+[Documentation("Abilities", "Database", "On an enemy: the ability that works on the tower as long as the tower holds him up")]
 public sealed class ColliderAbilityHolderComponent : BaseComponent
 {
     [EntityContainerIDDropDown(nameof(AbilityTagComponent))] public int PassiveAbilityId;
 }
 
-/// <summary>What an enemy shoots.</summary>
+[Documentation("Projectiles", "Weapon", "What an enemy shoots")]
 public sealed class ProjectileHolderComponent : BaseComponent
 {
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ZeltFramework.Engine.ActorContainer Projectile = null!;

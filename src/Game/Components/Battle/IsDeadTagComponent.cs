@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On an entity that has died: it lives on for some frames, so that its death can be seen and paid for.</summary>
+/// <remarks>The entity lives on for some frames, so that its death can be seen and paid for.</remarks>
+[Documentation("Tag", "Character", "On an entity that has died")]
 public sealed class IsDeadTagComponent : BaseComponent
 {
     private const int Frames = 3;

@@ -3,12 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Whom the entity's attacks reach.</summary>
+[Documentation("Enemy", "Whom the entity's attacks reach")]
 public sealed class ContactFilter2DComponent : BaseComponent
 {
     public ContactFilter2D Filter2D;
 }
 
+[Documentation("Layer", "Physics", "On which physics layers the entity looks for others")]
 public sealed class PhysicLayerMaskComponent : BaseComponent
 {
     [PhysicsLayers] public int LayerMask;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>On an enemy's template: along which of the field's lines he comes.</summary>
+[Documentation("Enemy", "On an enemy's template: along which of the field's lines he comes")]
 public sealed class SpawnPointTypeComponent : BaseComponent
 {
     [Stored] private SpawnPointTypeIdentifier identifier = null!;
@@ -12,7 +12,7 @@ public sealed class SpawnPointTypeComponent : BaseComponent
     public int Id => identifier.Id;
 }
 
-/// <summary>The health of the fortresses by location, where it differs from that of their templates.</summary>
+[Documentation("Fortress", "Enemy", "The health of the fortresses by location, where it differs from that of their templates")]
 public sealed class FortressSheetDataComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private List<FortressesData> defaultData = [];
@@ -48,7 +48,7 @@ public struct FortressesData
     public int Hp;
 }
 
-/// <summary>Seconds between two enemies by location and stage, as the balance tables have them.</summary>
+[Documentation("Spawn", "Enemy", "Seconds between two enemies by location and stage, as the balance tables have them")]
 public sealed class SpawnDataComponent : BaseComponent
 {
     [Stored] private List<LocationSpawnContainer> defaultData = [];

@@ -1,9 +1,10 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Where the entity's shots appear.</summary>
+[Documentation("Provider", "Projectiles", "Where the entity's shots appear")]
 public sealed class SpawnPointMonoComponentProviderComponent : BaseProviderComponent<SpawnPointMonoComponent>
 {
     public override void Init() => SetGet();

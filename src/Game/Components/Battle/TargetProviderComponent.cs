@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Where others aim to hit the entity.</summary>
+[Documentation("Provider", "Where others aim to hit the entity")]
 public sealed class TargetProviderComponent : BaseProviderComponent<TargetMonoComponent>
 {
     public Vector3 Target => Get?.Position ?? Actor!.SceneObject.Position;

@@ -3,6 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("Character", "Stats", "GameLogic", "What the entity withstands before it dies")]
 public sealed class HealthComponent : ModifiableFloatCounterComponent
 {
     public float Health = 10;
@@ -12,7 +13,8 @@ public sealed class HealthComponent : ModifiableFloatCounterComponent
     public override float SetupValue => Health;
 }
 
-/// <summary>Units per second. Every change is told, so that what moves goes on at the new speed.</summary>
+/// <remarks>Every change is told, so that what moves goes on at the new speed.</remarks>
+[Documentation("Character", "Counters", "Units per second")]
 public sealed class MoveSpeedComponent : ModifiableFloatCounterComponent
 {
     [Stored] private float baseValue = 1;
@@ -24,7 +26,7 @@ public sealed class MoveSpeedComponent : ModifiableFloatCounterComponent
     public override float SetupValue => baseValue;
 }
 
-/// <summary>Up to this speed a force pushes a unit.</summary>
+[Documentation("Character", "Enemy", "Up to this speed a force pushes a unit")]
 public sealed class MaxMoveSpeedComponent : SimpleFloatCounterBaseComponent
 {
     public MaxMoveSpeedComponent() => value = 1;
@@ -32,7 +34,7 @@ public sealed class MaxMoveSpeedComponent : SimpleFloatCounterBaseComponent
     public override int Id => CounterIdentifierContainerMap.MaxMoveSpeed;
 }
 
-/// <summary>The force that pushes a unit.</summary>
+[Documentation("Character", "Enemy", "The force that pushes a unit")]
 public sealed class MoveForceComponent : SimpleFloatCounterBaseComponent
 {
     public MoveForceComponent() => value = 1;
@@ -40,13 +42,14 @@ public sealed class MoveForceComponent : SimpleFloatCounterBaseComponent
     public override int Id => CounterIdentifierContainerMap.MoveForce;
 }
 
-/// <summary>Degrees per second.</summary>
+[Documentation("Weapon", "Counters", "Degrees per second")]
 public sealed class RotationSpeedComponent : SimpleFloatCounterBaseComponent
 {
     public override int Id => CounterIdentifierContainerMap.RotationSpeed;
 }
 
-/// <summary>Has the identifier of <see cref="MoveSpeedComponent"/>, so an entity takes one of the two.</summary>
+/// <remarks>Has the identifier of <see cref="MoveSpeedComponent"/>, so an entity takes one of the two.</remarks>
+[Documentation("Stats", "GameLogic", "How fast the tower rolls")]
 public sealed class PlayerMoveSpeedComponent : SimpleIntCounterBaseComponent
 {
     public override int Id => CounterIdentifierContainerMap.MoveSpeed;

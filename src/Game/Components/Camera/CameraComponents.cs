@@ -14,9 +14,11 @@ public abstract class SceneCameraComponent : BaseComponent, IWorldSingleComponen
     public override void Init() => Camera = Actor!.SceneObject.GetInTree<Camera>()!;
 }
 
+[Documentation("Camera", "The camera that belongs to the entity")]
 public sealed class CameraComponent : SceneCameraComponent;
 
+[Documentation("Camera", "The camera through which the player sees the world")]
 public sealed class MainCameraComponent : SceneCameraComponent;
 
-/// <summary>The camera follows this entity.</summary>
+[Documentation("Camera", "Tag", "GameLogic", "The camera follows this entity")]
 public sealed class FollowCameraTagComponent : BaseComponent;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>How far from the entity that it follows the camera keeps, by the state of the game.</summary>
+[Documentation("Camera", "How far from the entity that it follows the camera keeps, by the state of the game")]
 public sealed class CameraFollowOffsetComponent : BaseComponent
 {
     [Stored] private GameStateToOffset[] gameStateToOffsets = [];

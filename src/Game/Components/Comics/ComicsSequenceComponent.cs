@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A comic that shows one picture at a time, as <see cref="ComicFrameMonoComponent"/> plays it.</summary>
+[Documentation("Visual", "A comic that shows one picture at a time")]
 public sealed class ComicsSequenceComponent : BaseComponent
 {
     public Sprite[] Frames = [];

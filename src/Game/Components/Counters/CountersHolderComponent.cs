@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>All counters of an entity by their identifiers. An identifier stands for one counter: the first one that came.</summary>
+/// <remarks>An identifier stands for one counter: the first one that came.</remarks>
+[Documentation("Zelt", "Counters", "All counters of an entity by their identifiers")]
 [RequiredAtContainer(typeof(CountersHolderSystem))]
 public sealed class CountersHolderComponent
     : BaseComponent, IPoolableComponent, IBeforeSerializationComponent, IAfterSerializationComponent

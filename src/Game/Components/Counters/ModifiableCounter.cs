@@ -1,4 +1,5 @@
 using System.Numerics;
+using ZeltFramework.Core;
 
 namespace Components;
 
@@ -62,7 +63,7 @@ public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContai
 /// <summary>Its modifiers act one on the result of the other. A reset fills it up.</summary>
 public sealed class ModifiableFloatCounter : ModifiableFloatCounterGeneric<ModifiersFloatContainer>;
 
-/// <summary>A counter whose container has its own way to calculate. A reset fills it up.</summary>
+[Documentation("Zelt", "Counters", "A counter whose container has its own way to calculate. A reset fills it up.")]
 public class ModifiableFloatCounterGeneric<T>() : ModifiableCounter<float>(new T()) where T : ModifiersContainer<float>, new()
 {
     public override void Reset()

@@ -85,12 +85,18 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
     }
 }
 
+[Documentation("Counters", "Modifiers", "Zelt",
+    "this component is base for all counters components with modifiable values. this component holds modifier container")]
 public abstract class ModifiableFloatCounterComponent() : ModifiableCounterComponent<float>(new ModifiableFloatCounter()), IPoolableComponent;
 
-/// <summary>Each of its modifiers changes the base value as if it were alone.</summary>
+/// <remarks>Each of its modifiers changes the base value as if it were alone.</remarks>
+[Documentation("Counters", "Modifiers", "Zelt",
+    "this component is base for all counters components with modifiable values. this component holds modifier container")]
 public abstract class ModifiableFloatOnBaseValueCounterComponent()
     : ModifiableCounterComponent<float>(new ModifiableFloatCounterGeneric<BaseValueModifiersFloatContainer>()), IPoolableComponent;
 
+[Documentation("Counters", "Modifiers", "Zelt",
+    "this component is base for all counters components with modifiable values. this component holds modifier container")]
 public abstract class ModifiableIntCounterComponent() : ModifiableCounterComponent<int>(new ModifiableIntCounter()), IBaseValue<int>
 {
     public int GetBaseValue => SetupValue;

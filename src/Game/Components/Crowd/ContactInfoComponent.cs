@@ -2,10 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>
-/// On each unit of the crowd: who touches it. Links come in pairs, but nobody undoes those of the dead: a neighbour counts only while
-/// it lives.
-/// </summary>
+/// <remarks>Links come in pairs, but nobody undoes those of the dead: a neighbour counts only while it lives.</remarks>
+[Documentation("Enemy", "On each unit of the crowd: who touches it")]
 public sealed class ContactInfoComponent : BaseComponent, IDisposable
 {
     /// <summary>Who stands on this unit.</summary>

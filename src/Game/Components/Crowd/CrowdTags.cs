@@ -2,11 +2,11 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The unit is above whatever carries it.</summary>
+[Documentation("Tag", "Enemy", "The unit is above whatever carries it")]
 public sealed class FallingInProgressTagComponent : BaseComponent;
 
-/// <summary>The crowd moves the unit from side to side, no longer its own velocity.</summary>
+[Documentation("Tag", "Enemy", "The crowd moves the unit from side to side, no longer its own velocity")]
 public sealed class MovingHorizontalByCrowdTagComponent : BaseComponent;
 
-/// <summary>The unit slides out from under another one, so that both find room on the road.</summary>
+[Documentation("Tag", "Enemy", "The unit slides out from under another one, so that both find room on the road")]
 public sealed class FirstRowShiftTagComponent : BaseComponent;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The unit is on its way onto another one.</summary>
+[Documentation("Tag", "Enemy", "The unit is on its way onto another one")]
 public sealed class JumpingInProgressTagComponent : BaseComponent, IDisposable
 {
     [NonSerialized] public AliveEntity Obstacle;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How the units of the crowd jump onto each other. Those that jump from the road choose between two ways.</summary>
+[Documentation("Enemy", "How the units of the crowd jump onto each other. Those that jump from the road choose between two ways.")]
 public sealed class JumpingSettingsComponent : BaseComponent
 {
     /// <summary>Seconds.</summary>

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Makes the numbers that rise from the hurt, and keeps those that have faded.</summary>
+[Documentation("Provider", "Damage", "Makes the numbers that rise from the hurt, and keeps those that have faded")]
 public sealed class DamagePrefabProviderComponent : BaseComponent, IWorldSingleComponent
 {
     private const int NeededCount = 64;

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>A number that rises from whoever was hurt, and fades.</summary>
+[Documentation("UI", "Damage", "A number that rises from whoever was hurt, and fades")]
 public sealed class DamageUIMonoComponent : Script
 {
     [Stored] private Label DamageText = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>How the kinds of damage are told apart.</summary>
+[Documentation("Damage", "GameLogic", "How the kinds of damage are told apart")]
 public sealed class DamageVisualizationHolderComponent : BaseComponent
 {
     public List<DamageTypeVisualContainer> DamageTypeVisuals = [];
@@ -55,7 +55,7 @@ public struct DamageReactionContainer
     public Sprite Icon;
 }
 
-/// <summary>Seconds for which one number stands for all hits on the entity.</summary>
+[Documentation("Abilities", "Stats", "Seconds for which one number stands for all hits on the entity")]
 public sealed class ShowDamageCooldownComponent : BaseComponent
 {
     public float Cooldown = 0.7f;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Whether the balance tables are read from the sheets at every start. Otherwise those of the templates hold.</summary>
+[Documentation("Database", "Whether the balance tables are read from the sheets at every start. Otherwise those of the templates hold.")]
 public sealed class ParsingEnableComponent : BaseComponent
 {
     [Stored] private bool enable = false;
@@ -11,7 +11,7 @@ public sealed class ParsingEnableComponent : BaseComponent
     public bool Enable => enable;
 }
 
-/// <summary>The pages to which the game's windows lead.</summary>
+[Documentation("Holder", "The pages to which the game's windows lead")]
 public sealed class CredentialLinksHolderComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private string privacyPolicyLink = "";

@@ -2,10 +2,11 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>
-/// The key with which the balance sheets are read. It is a secret: whoever imports them keeps it in a file outside this repository and
-/// names that file in the environment variable <see cref="KeyFile"/>. It belongs into no log and no save.
-/// </summary>
+/// <remarks>
+/// The key is a secret: whoever imports the sheets keeps it in a file outside this repository and names that file in the environment
+/// variable <see cref="KeyFile"/>. It belongs into no log and no save.
+/// </remarks>
+[Documentation("Database", "The key with which the balance sheets are read")]
 public sealed class GoogleCredentialsComponent : BaseComponent
 {
     public const string KeyFile = "KEEP_ROLLING_SHEETS_KEY";

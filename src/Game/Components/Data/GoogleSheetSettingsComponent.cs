@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>In which sheet each balance table stands.</summary>
+[Documentation("Database", "In which sheet each balance table stands")]
 public sealed class GoogleSheetSettingsComponent : BaseComponent
 {
     [Stored] private GoogleSheetSettings[] settings = [];

@@ -7,6 +7,7 @@ namespace Components;
 
 // They show in which order the framework does things, and what it saves. The game itself has no use for them.
 
+[Documentation("Test", "For trials of counters and of components that behave like any other")]
 public sealed class TestComponent : ModifiableFloatCounterComponent
 {
     [NonSerialized] public Strategy? Strategy;
@@ -25,6 +26,7 @@ public sealed class TestComponent : ModifiableFloatCounterComponent
     public override void AfterInit() => InitCount++;
 }
 
+[Documentation("Test", "GameLogic", "For trials of components that a world has once")]
 public sealed class TestWorldSingleComponent : ModifiableFloatCounterComponent, IWorldSingleComponent, IAfterEntityInit
 {
     [NonSerialized] public Strategy? Strategy;
@@ -39,6 +41,7 @@ public sealed class TestWorldSingleComponent : ModifiableFloatCounterComponent, 
     public void AfterEntityInit() => InitCount++;
 }
 
+[Documentation("Test", "For trials of the order in which entities start")]
 public sealed class TestInitComponent : BaseComponent
 {
     public bool InitValue { get; private set; }
@@ -51,11 +54,13 @@ public sealed class TestReactComponent : BaseComponent, ICounter
     public int Id { get; set; }
 }
 
+[Documentation("Test")]
 public sealed class CheckTwoComponent : BaseComponent
 {
     public float CheckValue = 2;
 }
 
+[Documentation("Test", "Serialization", "For trials of saving: one member of each kind")]
 [PartialSerializeField(3, nameof(privatePartialCheck), nameof(CheckResolver))]
 [PartialSerializeField(4, nameof(partialCheck))]
 public sealed class TestSerializationComponent : BaseComponent, IBeforeSerializationComponent, IAfterSerializationComponent

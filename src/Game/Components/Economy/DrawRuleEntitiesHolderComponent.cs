@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The entities that show rewards on their way, each those of one counter and one rule. They live as long as this component.</summary>
+/// <remarks>The entities live as long as this component.</remarks>
+[Documentation("DrawRule", "Database", "The entities that show rewards on their way, each those of one counter and one rule")]
 public sealed class DrawRuleEntitiesHolderComponent : BaseContainerHolderComponent<DrawRuleTagComponent>, IDisposable
 {
     [NonSerialized] public ZeltList<Entity> DrawRulesEntites = new(4);

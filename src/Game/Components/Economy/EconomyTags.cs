@@ -3,25 +3,25 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Something that the player can buy.</summary>
+[Documentation("Purchases", "Something that the player can buy")]
 public sealed class PurchaseTagComponent : BaseComponent
 {
     public PurchaseIdentifier PurchaseId = null!;
 }
 
-/// <summary>On a button made for one block: the purchase that it asks for.</summary>
+[Documentation("Purchases", "GameLogic", "On a button made for one block: the purchase that it asks for")]
 public sealed class ModifiablePurchaseIDComponent : BaseComponent
 {
     public int PurchaseId;
 }
 
-/// <summary>Something that the player can raise to its next level.</summary>
+[Documentation("Tag", "Something that the player can raise to its next level")]
 public sealed class UpgradeTagComponent : BaseComponent
 {
     public UpgradeIdentifier UpgradeId = null!;
 }
 
-/// <summary>Shows one of the player's counters. Rewards fly there.</summary>
+[Documentation("UI", "Tag", "Resources", "Shows one of the player's counters. Rewards fly there.")]
 public sealed class CounterUITagComponent : BaseComponent
 {
     public CounterIdentifierContainer CounterIdentifierContainer = null!;
@@ -39,7 +39,7 @@ public sealed class CounterUITagComponent : BaseComponent
     }
 }
 
-/// <summary>Draws the way of a reward of one counter, by one rule.</summary>
+[Documentation("Tag", "DrawRule", "Draws the way of a reward of one counter, by one rule")]
 public sealed class DrawRuleTagComponent : BaseComponent
 {
     public CounterIdentifierContainer CounterIdentifierContainers = null!;

@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How much of the next point of energy is there, from 0 to 1.</summary>
+[Documentation("Player", "Counters", "How much of the next point of energy is there, from 0 to 1")]
 public sealed class EnergyGenerationProgressComponent : BaseComponent, IWorldSingleComponent
 {
     public float Progress;
 }
 
-/// <summary>How many seconds' energy the player gets at once on request.</summary>
+[Documentation("Resources", "Rewards", "How many seconds' energy the player gets at once on request")]
 public sealed class EnergyRewardBonusComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private float regenerationMultiplier = 45;
@@ -18,7 +18,7 @@ public sealed class EnergyRewardBonusComponent : BaseComponent, IWorldSingleComp
         (int)MathF.Round(Owner.World.GetSingleComponent<EnergyGenerationComponent>()!.Value * regenerationMultiplier);
 }
 
-/// <summary>On the purchase of energy: what the next level costs, for those who show it.</summary>
+[Documentation("Provider", "Purchases", "On the purchase of energy: what the next level costs, for those who show it")]
 public sealed class EnergyUpgradeCostProviderComponent : BaseComponent, IWorldSingleComponent
 {
     public int GetCurrentUpgradeCost() =>

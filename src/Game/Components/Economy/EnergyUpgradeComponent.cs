@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How much energy comes in a second at each level, and what the next level costs.</summary>
+[Documentation("Player", "Resources", "How much energy comes in a second at each level, and what the next level costs")]
 public sealed class EnergyUpgradeComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private float regenerationBaseValue = 0.2f;

@@ -2,19 +2,19 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The most gold of a lost battle in this location.</summary>
+[Documentation("Player", "Location", "The most gold of a lost battle in this location")]
 public sealed class MaxCollectedGoldFromLocationComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     public int Value;
 }
 
-/// <summary>From this time of the player's clock on the lobby gives gold again.</summary>
+[Documentation("Player", "Rewards", "From this time of the player's clock on the lobby gives gold again")]
 public sealed class PlayerGoldRewardUnlockTimeComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     public DateTime value;
 }
 
-/// <summary>How often the player has raised the energy that comes in a second.</summary>
+[Documentation("Character", "Player", "How often the player has raised the energy that comes in a second")]
 public sealed class EnergyLevelComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     public int Value;

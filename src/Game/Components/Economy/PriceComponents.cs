@@ -5,17 +5,19 @@ namespace Components;
 /// <summary>A price. Its identifier names the player's counter that pays it.</summary>
 public interface ICostCounter : ICounter<int>;
 
+[Documentation("Player", "Purchases", "What a purchase costs in gold")]
 public sealed class GoldCostComponent : SimpleIntCounterBaseComponent, ICostCounter
 {
     public override int Id => CounterIdentifierContainerMap.Gold;
 }
 
+[Documentation("Player", "Purchases", "What an ability costs in energy")]
 public sealed class EnergyCostComponent : SimpleIntCounterBaseComponent, ICostCounter
 {
     public override int Id => CounterIdentifierContainerMap.Energy;
 }
 
-/// <summary>What the player gets back for a block.</summary>
+[Documentation("Purchases", "What the player gets back for a block")]
 public sealed class SellCostComponent : SimpleIntCounterBaseComponent, ICostCounter
 {
     public override int Id => CounterIdentifierContainerMap.SellCost;

@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>What a purchase costs, by the counters that pay it. Without this nothing can be bought.</summary>
+/// <remarks>A purchase without this component can't be bought.</remarks>
+[Documentation("Purchases", "Holder", "What a purchase costs, by the counters that pay it")]
 public sealed class PurchaseCostHolderComponent : BaseComponent
 {
     private readonly Dictionary<int, ICostCounter> counters = [];

@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Everything that the player can buy. Each purchase is an entity of its own, which lives as long as the game.</summary>
+/// <remarks>Each purchase is an entity of its own, which lives as long as the game.</remarks>
+[Documentation("Purchases", "Global", "Everything that the player can buy")]
 public sealed class PurchaseGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private EntityContainer[] purchases = [];

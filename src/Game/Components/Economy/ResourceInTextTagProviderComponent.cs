@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>How a resource's icon is written within a text.</summary>
+[Documentation("Tag", "Provider", "How a resource's icon is written within a text")]
 public sealed class ResourceInTextTagProviderComponent : BaseComponent
 {
     [Stored] private ResourceInTextTag[] resourceInTextTags = [];

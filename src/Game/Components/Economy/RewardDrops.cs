@@ -3,26 +3,26 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>What the entity gives whenever it is told to pay.</summary>
+[Documentation("Resources", "What the entity gives whenever it is told to pay")]
 public sealed class ResourceDropRewardComponent : BaseComponent
 {
     public RewardDropData[] RewardDrops = [];
 }
 
-/// <summary>What a fortress gives as it falls.</summary>
+[Documentation("Resources", "Rewards", "What a fortress gives as it falls")]
 public sealed class ResourceDropOnDeathRewardComponent : BaseComponent
 {
     public RewardDropData[] RewardDrops = [];
 }
 
-/// <summary>What a reward gives whose amount is worked out each time.</summary>
+[Documentation("Resources", "What a reward gives whose amount is worked out each time")]
 public sealed class SimpleResourceDropRewardComponent : BaseComponent
 {
     public CounterIdentifierContainer CounterIdentifierContainer = null!;
     public DrawRuleIdentifier DrawRuleIdentifier = null!;
 }
 
-/// <summary>The lobby gives at least so much gold.</summary>
+[Documentation("Player", "Rewards", "The lobby gives at least so much gold")]
 public sealed class MinimalGoldRewardComponent : BaseComponent
 {
     public int value = 500;

@@ -4,13 +4,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How much of a reward one flying icon carries at most.</summary>
+[Documentation("FX", "DrawRule", "How much of a reward one flying icon carries at most")]
 public sealed class ParticleResourceCapacityComponent : BaseComponent
 {
     public int Capacity = 1;
 }
 
-/// <summary>The pulse of a counter's icon when a reward arrives there.</summary>
+[Documentation("Visual", "The pulse of a counter's icon when a reward arrives there")]
 public sealed class ScaleConfigComponent : BaseComponent
 {
     [Stored] private Vector3 startScale = new(1.5f);
@@ -25,7 +25,7 @@ public sealed class ScaleConfigComponent : BaseComponent
     public Vector3 TargetScale => targetScale;
 }
 
-/// <summary>How icons fly to the middle of the screen, stay there, and fly on.</summary>
+[Documentation("DrawRule", "Visual", "How icons fly to the middle of the screen, stay there, and fly on")]
 public sealed class CompositeDrawConfigComponent : BaseComponent
 {
     /// <summary>Seconds before the flight.</summary>

@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>What an upgrade costs at each level and stage of its target. Without this it would be free.</summary>
+/// <remarks>An upgrade without this component would be free.</remarks>
+[Documentation("Purchases", "Upgrade", "What an upgrade costs at each level and stage of its target")]
 public sealed class UpgradeCostHolderComponent : BaseComponent
 {
     private readonly Dictionary<int, LevelCostContainer> countersByLevel = [];

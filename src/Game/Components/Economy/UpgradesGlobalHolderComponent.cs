@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Everything that the player can raise to its next level. Each upgrade is an entity of its own, which lives as long as the game.</summary>
+/// <remarks>Each upgrade is an entity of its own, which lives as long as the game.</remarks>
+[Documentation("Global", "Upgrade", "Everything that the player can raise to its next level")]
 public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private EntityContainer[] upgrades = [];
@@ -49,7 +50,7 @@ public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleC
         target.TryGetComponent(out LevelStageComponent? stage) ? stage.Value : 0);
 }
 
-/// <summary>On the upgrade of a weapon: the kind of weapon that it is for.</summary>
+[Documentation("Upgrade", "On the upgrade of a weapon: the kind of weapon that it is for")]
 public sealed class UpgradeTargetIDComponent : BaseComponent
 {
     [Stored] private IdentifierContainer targetId = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>All effects that appear in the world by themselves.</summary>
+[Documentation("FX", "Visual", "All effects that appear in the world by themselves")]
 public sealed class VisualFXHolderComponent : BaseComponent
 {
     [Stored] private List<FXLink> fXLinks = [];
@@ -34,7 +34,7 @@ public struct FXLink
     public ObjectTemplate AssetReference;
 }
 
-/// <summary>The effects that one entity brings along.</summary>
+[Documentation("FX", "Visual", "The effects that one entity brings along")]
 public sealed class FXReferenceHolderComponent : BaseComponent
 {
     [Stored] private FXContainer[] fxContainers = [];
@@ -61,7 +61,7 @@ public struct FXContainer
     public ObjectTemplate FXReference;
 }
 
-/// <summary>What is to be seen when the entity's ability acts.</summary>
+[Documentation("FX", "What is to be seen when the entity's ability acts")]
 public sealed class FXComponent : BaseComponent
 {
     [Stored] private FXIdentifier fxIdentifier = null!;

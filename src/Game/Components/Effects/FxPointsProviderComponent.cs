@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The places of the entity's view at which effects appear.</summary>
+[Documentation("Provider", "FX", "The places of the entity's view at which effects appear")]
 public sealed class FxPointsProviderComponent : BaseComponent, IHaveActor, IInitAfterView
 {
     private IFxPoint[] fxPoints = [];

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Shows an effect at the entity's point for it, or else where the entity is.</summary>
+[Documentation("FX", "Action", "Shows an effect at the entity's point for it, or else where the entity is")]
 public sealed class GlobalFXAction : IAction
 {
     public FXIdentifier FXIdentifier = null!;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SceneEngine;
 using Tweens;
+using ZeltFramework.Core;
 
 namespace Components;
 
@@ -65,6 +66,7 @@ public abstract class HitFlash : HitAnswer
     }
 }
 
+[Documentation("FX", "Visual", "Lets whoever is hurt flash")]
 public sealed class DamagedFXMonoComponent : HitFlash
 {
     private SpriteRenderer? spriteRenderer;

@@ -2,5 +2,5 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The game's time stands still as long as somebody has it.</summary>
+[Documentation("Tag", "The game's time stands still as long as somebody has it")]
 public sealed class GamePauseLockerTagComponent : BaseComponent;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The state of the world's game, by the identifiers' hashes.</summary>
+[Documentation("GameLogic", "The state of the world's game, by the identifiers' hashes")]
 public sealed class GameStateComponent : BaseComponent, IWorldSingleComponent
 {
     public int CurrentState { get; set; }

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The road that the tower has left behind in this location.</summary>
+[Documentation("GameLogic", "The road that the tower has left behind in this location")]
 public sealed class PlayerDistanceComponent : SimpleFloatCounterBaseComponent, IWorldSingleComponent
 {
     public override int Id => CounterIdentifierContainerMap.Distance;

@@ -2,5 +2,5 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The player goes on with a saved game.</summary>
+[Documentation("Tag", "The player goes on with a saved game")]
 public sealed class PlayerWasLoadedTagComponent : BaseComponent;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On whoever can have a health bar: how it looks, and when it is there.</summary>
+[Documentation("HealthBar", "Visual", "On whoever can have a health bar: how it looks, and when it is there")]
 public sealed class HealthBarVisualSettingsComponent : BaseComponent
 {
     public bool ShowHealthValue;
@@ -13,7 +13,7 @@ public sealed class HealthBarVisualSettingsComponent : BaseComponent
     public bool VerticalBar;
 }
 
-/// <summary>The entity wants a health bar.</summary>
+[Documentation("HealthBar", "Tag", "The entity wants a health bar")]
 public sealed class ShowHpBarTagComponent : BaseComponent
 {
     /// <summary>The bar that it has got.</summary>
@@ -26,10 +26,10 @@ public sealed class ShowHpBarTagComponent : BaseComponent
     [NonSerialized] public bool VerticalBar;
 }
 
-/// <summary>The entity has got its health bar.</summary>
+[Documentation("HealthBar", "Tag", "The entity has got its health bar")]
 public sealed class AlrdyHaveHPBarTagComponent : BaseComponent;
 
-/// <summary>On a bar in use: whose health it shows.</summary>
+[Documentation("HealthBar", "GameLogic", "On a bar in use: whose health it shows")]
 public sealed class HealthBarComponent : BaseComponent
 {
     [NonSerialized] public ShowHpBarTagComponent? ShowHpBarTag;

@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Makes health bars, and keeps those that nobody needs. They stay where they were, unseen.</summary>
+/// <remarks>Bars that nobody needs stay where they were, unseen.</remarks>
+[Documentation("HealthBar", "Holder", "Makes health bars, and keeps those that nobody needs")]
 public sealed class HealthBarPrefabHolderComponent : BaseComponent
 {
     private const int BarsAtStart = 100;

@@ -2,24 +2,26 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The entity that carries the rules of the game.</summary>
+[Documentation("Tag", "GameLogic", "The entity that carries the rules of the game")]
 public sealed class GameLogicTagComponent : BaseComponent, IWorldSingleComponent;
 
-/// <summary>The entity that carries what the player owns.</summary>
+[Documentation("Tag", "Player", "The entity that carries what the player owns")]
 public sealed class PlayerTagComponent : BaseComponent, IWorldSingleComponent;
 
-/// <summary>The program is about to end: nothing goes back to a pool any more.</summary>
+[Documentation("Application", "Tag", "The program is about to end: nothing goes back to a pool any more")]
 public sealed class OnApplicationQuitTagComponent : BaseComponent, IWorldSingleComponent;
 
-/// <summary>A template that isn't meant when all templates of some kind are gathered.</summary>
+[Documentation("Tag", "Containers", "A template that isn't meant when all templates of some kind are gathered")]
 public sealed class IgnoreReferenceContainerTagComponent : BaseComponent;
 
 public interface IItemTagComponent;
 
 public sealed class ItemTagComponent : BaseComponent, IItemTagComponent;
 
+[Documentation("Tag", "NPC", "Somebody who acts without the player")]
 public sealed class NPCTagComponent : BaseComponent;
 
 public sealed class NetworkEntityTagComponent : BaseComponent;
 
+[Documentation("Tag", "Rewards", "A reward")]
 public sealed class RewardTagComponent : BaseComponent;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>What the player can do, and by which identifiers the game knows it.</summary>
+[Documentation("Zelt", "Input", "What the player can do, and by which identifiers the game knows it")]
 public sealed class InputActionsComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private InputActions actions = null!;

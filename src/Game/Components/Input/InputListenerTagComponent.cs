@@ -2,5 +2,5 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The entity is told of every input action.</summary>
+[Documentation("Tag", "Input", "The entity is told of every input action")]
 public sealed class InputListenerTagComponent : BaseComponent;

@@ -5,7 +5,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Knows whether a point of the screen lies on a widget. It looks once a frame and stays with that answer until the next.</summary>
+/// <remarks>Looks once a frame and stays with that answer until the next.</remarks>
+[Documentation("UI", "Input", "Knows whether a point of the screen lies on a widget")]
 public sealed class InputOverUIComponent : BaseComponent
 {
     [Stored] private InputIdentifier? inputIdentifier = null;

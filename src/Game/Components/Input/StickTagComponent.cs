@@ -3,4 +3,5 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>The entity is a stick on the screen.</summary>
+[Documentation("Stick")]
 public sealed class StickTagComponent : BaseComponent;

@@ -4,13 +4,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The place in the world that the player's finger aims at.</summary>
+[Documentation("Player", "GameLogic", "The place in the world that the player's finger aims at")]
 public sealed class PlayerTouchPositionComponent : BaseComponent, IWorldSingleComponent
 {
     public Vector3 TouchPosition;
 }
 
-/// <summary>The part of the world in which a touch begins to aim.</summary>
+[Documentation("Player", "The part of the world in which a touch begins to aim")]
 public sealed class TouchBoundsComponent : BaseComponent, IWorldSingleComponent
 {
     [NonSerialized] public Bounds TouchBounds;

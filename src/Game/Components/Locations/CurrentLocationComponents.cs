@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The location that is being played.</summary>
+[Documentation("Provider", "Enemy", "The location that is being played")]
 public sealed class CurrentLocationConfigProviderComponent : BaseComponent, IWorldSingleComponent
 {
     [NonSerialized] public LocationConfigContainer LocationConfig;
 }
 
-/// <summary>The scenery of the location that is being played; null before the first one.</summary>
+[Documentation("Provider", "Location", "The scenery of the location that is being played; null before the first one")]
 public sealed class LocationBackgroundViewProviderComponent : BaseComponent, IWorldSingleComponent
 {
     [NonSerialized] public SceneObject? View;

@@ -5,10 +5,10 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>
-/// The stretch of road in view, and the lines on it along which everybody comes. Places are those of the camera at rest: whoever enters
-/// during the battle enters so much farther along as the camera has moved.
-/// </summary>
+/// <remarks>
+/// Places are those of the camera at rest: whoever enters during the battle enters so much farther along as the camera has moved.
+/// </remarks>
+[Documentation("Enemy", "The stretch of road in view, and the lines on it along which everybody comes")]
 public sealed class FieldInfoComponent : BaseComponent, IWorldSingleComponent
 {
     /// <summary>How far beyond the right edge of the screen everybody enters.</summary>

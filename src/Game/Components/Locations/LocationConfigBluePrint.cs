@@ -1,10 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
 using SceneEngine;
+using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>A location as its document in locations/ describes it. It belongs to everybody: a battle plays its own copy.</summary>
+/// <remarks>A location belongs to everybody: a battle plays its own copy.</remarks>
+[Documentation("Location", "Config", "Config of location, contains info about spawn of monsters")]
 public sealed class LocationConfigBluePrint : Asset
 {
     public int Priority;

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The imported enemies of all stages, for whoever asks. Battles read <see cref="LocationInfoComponent"/>.</summary>
+/// <remarks>Battles read <see cref="LocationInfoComponent"/>.</remarks>
+[Documentation("Enemy", "Stats", "The imported enemies of all stages, for whoever asks")]
 public sealed class LocationEnemyStatsDataComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private LocationEnemyStatsDataContainer[] defaultData = [];

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The locations in the order in which they are played, and what the balance tables change in their stages.</summary>
+[Documentation("Location", "The locations in the order in which they are played, and what the balance tables change in their stages")]
 public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
 {
     /// <summary>All documents of locations are found by this label.</summary>

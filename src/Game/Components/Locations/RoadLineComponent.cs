@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The line of the road on which the entity walks, by its identifier.</summary>
+[Documentation("Enemy", "The line of the road on which the entity walks, by its identifier")]
 public sealed class RoadLineComponent : BaseComponent
 {
     public int LineId;

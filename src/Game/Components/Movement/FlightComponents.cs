@@ -4,13 +4,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Where the entity flies to.</summary>
+[Documentation("Movement", "Where the entity flies to")]
 public sealed class TargetPositionComponent : BaseComponent
 {
     [NonSerialized] public Vector3 Position;
 }
 
-/// <summary>How something flies: an enemy, its shot, or the icon of a reward.</summary>
+[Documentation("DrawRule", "Visual", "How something flies: an enemy, its shot, or the icon of a reward")]
 public sealed class DrawMoveConfigComponent : BaseComponent
 {
     /// <summary>Seconds of a flight.</summary>
@@ -44,7 +44,7 @@ public sealed class DrawMoveConfigComponent : BaseComponent
         : Vector3.Lerp(start, end, progress);
 }
 
-/// <summary>A flight over the tower, which takes longer the higher the tower is.</summary>
+[Documentation("Movement", "A flight over the tower, which takes longer the higher the tower is")]
 public sealed class MovingStateInfoComponent : BaseComponent, IDisposable
 {
     [Stored] private float defaultDuration = 0;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Where the entity goes. A longer vector makes it faster.</summary>
+[Documentation("Character", "Where the entity goes. A longer vector makes it faster.")]
 public sealed class MoveDirectionComponent : BaseComponent
 {
     [Stored] private Vector2 direction = default;

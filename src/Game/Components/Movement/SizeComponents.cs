@@ -2,6 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("Character", "How tall the entity is")]
 public sealed class HeightComponent : BaseComponent
 {
     public float Height = 2;

@@ -3,24 +3,25 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Whom all bodies of the unit touch.</summary>
+[Documentation("Layer", "Character", "Whom all bodies of the unit touch")]
 public sealed class PhysicsLayerComponent : BaseComponent
 {
     [PhysicsLayer] public int Layer;
 }
 
-/// <summary>Before or behind whom the unit is painted.</summary>
+[Documentation("Character", "Before or behind whom the unit is painted")]
 public sealed class SortingOrderComponent : BaseComponent
 {
     public int SortingOrder;
 }
 
-/// <summary>What an enemy's body is like when it enters the road.</summary>
+[Documentation("Character", "Physics", "What an enemy's body is like when it enters the road")]
 public sealed class Rigidbody2DDefaultSettingsComponent : BaseComponent
 {
     public bool IsKinematic = true;
 }
 
+[Documentation("Character", "Enemy", "Between which speeds chance chooses one")]
 public sealed class RandomMoveSpeedComponent : BaseComponent
 {
     [Stored] private float baseValue = 1;

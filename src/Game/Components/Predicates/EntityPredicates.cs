@@ -5,7 +5,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Always true without a target, and for a component type that there isn't.</summary>
+/// <remarks>Always true without a target, and for a component type that there isn't.</remarks>
+[Documentation("Predicates", "GameLogic", "The target has a component")]
 [MessagePackObject]
 public sealed class HasComponentPredicate : IPredicate
 {
@@ -34,7 +35,8 @@ public sealed class HasComponentPredicate : IPredicate
     }
 }
 
-/// <summary>True for a target that has no timers at all.</summary>
+/// <remarks>True for a target that has no timers at all.</remarks>
+[Documentation("Predicates", "GameLogic", "One of the target's timers still runs")]
 [MessagePackObject]
 public sealed class IsHaveTimerPredicate : IPredicate
 {
@@ -45,12 +47,14 @@ public sealed class IsHaveTimerPredicate : IPredicate
         !target!.TryGetComponent(out TimersHolderComponent? timers) || timers.IsContainsTimer(TimerIndex);
 }
 
+[Documentation("Predicates", "Abilities", "None of the owner's attacks that take their time is under way")]
 [MessagePackObject]
 public sealed class IsAbilityNotInProgressPredicate : IPredicate
 {
     public bool IsReady(Entity? target, Entity? owner) => !target!.ContainsMask<AbilityInProgressTagComponent>();
 }
 
+[Documentation("Predicates", "GameState", "The game is in this state")]
 [MessagePackObject]
 public sealed class IsNeededStatePredicate : IPredicate
 {
@@ -59,6 +63,7 @@ public sealed class IsNeededStatePredicate : IPredicate
     public bool IsReady(Entity? target, Entity? owner) => EntityManager.GetSingleComponent<GameStateComponent>()!.IsNeededState(state.Id);
 }
 
+[Documentation("Predicates", "GameLogic", "The opposite of another predicate")]
 [MessagePackObject]
 public sealed class IsFalsePredicate : IPredicate
 {
@@ -67,7 +72,7 @@ public sealed class IsFalsePredicate : IPredicate
     public bool IsReady(Entity? target, Entity? owner) => !predicate.GetPredicate.IsReady(target, owner);
 }
 
-/// <summary>Never true: the quest waits for somebody to start it.</summary>
+[Documentation("Quests", "GameLogic", "Never true: the quest waits for somebody to start it")]
 [MessagePackObject]
 public sealed class QuestManualStartPredicate : IPredicate
 {

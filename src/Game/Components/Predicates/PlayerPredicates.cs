@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The player can pay the target's own price. A target without one is free.</summary>
+/// <remarks>A target without a price is free.</remarks>
+[Documentation("Player", "Purchases", "The player can pay the target's own price")]
 [MessagePackObject]
 public sealed class PlayerHasEnoughEnergyPredicate : IPredicate
 {
@@ -12,6 +13,7 @@ public sealed class PlayerHasEnoughEnergyPredicate : IPredicate
         || EntityManager.GetSingleComponent<PlayerEnergyComponent>()!.Value >= cost.Value;
 }
 
+[Documentation("Predicates", "Player", "The player has at least so much energy")]
 [MessagePackObject]
 public sealed class PlayerHasEnoughEnergyValuePredicate : IPredicate
 {
@@ -20,6 +22,7 @@ public sealed class PlayerHasEnoughEnergyValuePredicate : IPredicate
     public bool IsReady(Entity? target, Entity? owner) => EntityManager.GetSingleComponent<PlayerEnergyComponent>()!.Value >= value;
 }
 
+[Documentation("Predicates", "Player", "The player has at least so much gold")]
 [MessagePackObject]
 public sealed class PlayerHasEnoughGoldValuePredicate : IPredicate
 {

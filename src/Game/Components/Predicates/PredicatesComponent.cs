@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Predicates that must all hold.</summary>
+[Documentation("Predicates", "GameLogic", "Predicates that must all hold")]
 public sealed class PredicatesComponent : BaseComponent,
     IBeforeSerializationComponent, IAfterSerializationComponent, IIgnoreLoadInit
 {

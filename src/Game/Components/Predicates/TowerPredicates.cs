@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The hero counts as a block.</summary>
+/// <remarks>The hero counts as a block.</remarks>
+[Documentation("Predicates", "Tower", "The tower has at least so many blocks")]
 [MessagePackObject]
 public sealed class TowerHasBlocksValuePredicate : IPredicate
 {
@@ -14,6 +15,7 @@ public sealed class TowerHasBlocksValuePredicate : IPredicate
         TowerBlocksHolderComponent.Of(EntityManager.Default) is { } holder && holder.Blocks.Count >= value;
 }
 
+[Documentation("Weapon", "Tower", "The tower has a weapon of this kind")]
 [MessagePackObject]
 public sealed class TowerHasNeededWeaponPredicate : IPredicate
 {

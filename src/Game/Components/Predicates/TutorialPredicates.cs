@@ -12,36 +12,42 @@ public abstract class FirstTimePredicate : IPredicate
     protected abstract bool WasDone(PlayerTutorialProgressComponent progress);
 }
 
+[Documentation("Predicates", "Weapon", "The player has once bought a saw")]
 [MessagePackObject]
 public sealed class IsBoughtSawWeaponFirstTimePredicate : FirstTimePredicate
 {
     protected override bool WasDone(PlayerTutorialProgressComponent progress) => progress.IsBoughtSawWeaponFirstTime;
 }
 
+[Documentation("Predicates", "Tower", "The player has once bought a block")]
 [MessagePackObject]
 public sealed class IsBoughtTowerBlockFirstTimePredicate : FirstTimePredicate
 {
     protected override bool WasDone(PlayerTutorialProgressComponent progress) => progress.IsBoughtTowerBlockFirstTime;
 }
 
+[Documentation("Predicates", "Projectiles", "The player has once thrown a grenade")]
 [MessagePackObject]
 public sealed class IsGrenadeAbilityUsedFirstTimePredicate : FirstTimePredicate
 {
     protected override bool WasDone(PlayerTutorialProgressComponent progress) => progress.IsGrenadeAbilityUsedFirstTime;
 }
 
+[Documentation("Predicates", "Tower", "The player has once moved a block")]
 [MessagePackObject]
 public sealed class IsPlayerMovedBlockFirstTimePredicate : FirstTimePredicate
 {
     protected override bool WasDone(PlayerTutorialProgressComponent progress) => progress.IsPlayerMovedBlockFirstTime;
 }
 
+[Documentation("Predicates", "Abilities", "The player has once used the ultimate attack of the saws")]
 [MessagePackObject]
 public sealed class IsSawUltimateAbilityUsedFirstTimePredicate : FirstTimePredicate
 {
     protected override bool WasDone(PlayerTutorialProgressComponent progress) => progress.IsSawUltimateAbilityUsedFirstTime;
 }
 
+[Documentation("Predicates", "Player", "The player has once raised the energy that comes in a second")]
 [MessagePackObject]
 public sealed class IsUpgradedEnergyFirstTimePredicate : FirstTimePredicate
 {

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Which quest the entity is.</summary>
+[Documentation("Quests", "Which quest the entity is")]
 public sealed class QuestInfoComponent : BaseComponent
 {
     public QuestDataInfo QuestDataInfo;
@@ -11,17 +11,19 @@ public sealed class QuestInfoComponent : BaseComponent
     public RequiredQuest[] RequiredQuestsForStart = [];
 }
 
-/// <summary>The quests that the entity manages.</summary>
+[Documentation("Quests", "Zelt", "The quests that the entity manages")]
 public sealed class QuestsHolderComponent : BaseComponent
 {
     public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
 }
 
+[Documentation("DailyQuests", "Quests", "Zelt", "The quests among which those of a day are chosen")]
 public sealed class DailyQuestsHolderComponent : BaseComponent
 {
     public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
 }
 
+[Documentation("DailyQuests", "Quests", "Which quests of the day have begun")]
 public sealed class DailyQuestsStateComponent : BaseComponent
 {
     public HashSet<int> ActiveStages { get; } = [];

@@ -4,6 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
+[Documentation("Quests", "One quest of a group: what it needs, and the template that it is made from")]
 public sealed class QuestData : IChecked
 {
     public QuestDataInfo QuestDataInfo;

@@ -4,6 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
+[Documentation("Quests", "Quests that start together, and what must hold before")]
 public sealed class QuestGroup : IChecked
 {
     public QuestGroupInfo GroupQuestInfo;

@@ -4,6 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
+[Documentation("Quests", "Groups of quests that follow each other, and what must hold before")]
 public sealed class QuestStage : IChecked
 {
     public QuestStageInfo QuestStageInfo;

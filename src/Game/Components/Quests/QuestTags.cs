@@ -2,14 +2,15 @@ using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("Quests", "Tag", "A quest")]
 [RequiredAtContainer(typeof(NameComponent), typeof(PredicatesComponent))]
 public sealed class QuestTagComponent : BaseComponent;
 
-/// <summary>The quest never starts by itself.</summary>
+[Documentation("Quests", "Tag", "The quest never starts by itself")]
 public sealed class QuestManualStartTagComponent : BaseComponent;
 
-/// <summary>The quest was made while the game ran, and is not saved.</summary>
+[Documentation("Quests", "Tag", "The quest was made while the game ran, and is not saved")]
 public sealed class RunTimeQuestTagComponent : BaseComponent;
 
-/// <summary>The quest has reached its goal and waits for somebody to complete it.</summary>
+[Documentation("Quests", "Tag", "The quest has reached its goal and waits for somebody to complete it")]
 public sealed class QuestCompletedTagComponent : BaseComponent;

@@ -2,9 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>
-/// What is finished. With the last quest of a group the group stands for all of them, and with the last group of a stage the stage.
-/// </summary>
+/// <remarks>With the last quest of a group the group stands for all of them, and with the last group of a stage the stage.</remarks>
+[Documentation("Quests", "What is finished of the quests")]
 public sealed class QuestsHistoryComponent : BaseComponent, ISavebleComponent
 {
     public int Identifier;

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A tree of quests: stages with groups, and groups with quests. Every stage and group stands at the place of its index.</summary>
+/// <remarks>Every stage and group stands at the place of its index.</remarks>
+[Documentation("Quests", "Database", "A tree of quests: stages with groups, and groups with quests")]
 public sealed class QuestsHolderBluePrint : Asset, IChecked
 {
     public int QuestsHolderIndex;

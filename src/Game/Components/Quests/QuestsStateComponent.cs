@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>What has begun and is not finished.</summary>
+[Documentation("Quests", "What has begun of the quests and is not finished")]
 public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAfterSerializationComponent
 {
     // They came with a snapshot and become entities as soon as the manager has started.

@@ -5,7 +5,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>What the entity itself has to give. Each reward is an entity of its own, which ends with the holder.</summary>
+/// <remarks>Each reward is an entity of its own, which ends with the holder.</remarks>
+[Documentation("Resources", "Rewards", "What the entity itself has to give")]
 public sealed class RewardsLocalHolderComponent : BaseComponent, IDisposable
 {
     public EntityContainer[] Rewards = [];

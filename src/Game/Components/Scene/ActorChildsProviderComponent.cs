@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The entity's scene object and every active one below it.</summary>
+[Documentation("Provider", "Zelt", "The entity's scene object and every active one below it")]
 public sealed class ActorChildsProviderComponent : BaseComponent, IHaveActor, IInitAfterView
 {
     [NonSerialized] public SceneObject[] GameObjects = [];

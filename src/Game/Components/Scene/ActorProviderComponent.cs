@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The scene script that hosts the entity.</summary>
+[Documentation("Provider", "Zelt", "The scene script that hosts the entity")]
 public sealed class ActorProviderComponent : BaseComponent
 {
     [NonSerialized] public Actor Actor = null!;

@@ -3,7 +3,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Gives systems a script of the entity's scene object, or of an object below it, as soon as the entity's view is there.</summary>
+/// <remarks>The script is there as soon as the entity's view is.</remarks>
+[Documentation("Provider", "Gives systems a script of the entity's scene object, or of an object below it")]
 public abstract class BaseProviderComponent<T> : BaseComponent, IHaveActor, IInitAfterView, IDisposable where T : class
 {
     /// <summary>Null until the view is there, and when it has no such script.</summary>

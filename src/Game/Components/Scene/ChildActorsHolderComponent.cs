@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Every actor of the entity's scene object and below, the entity's own one first.</summary>
+[Documentation("Actor", "Holder", "Every actor of the entity's scene object and below, the entity's own one first")]
 public sealed class ChildActorsHolderComponent : BaseComponent, IHaveActor, IInitAfterView
 {
     [NonSerialized] public Actor[] ChildActors = [];

@@ -1,7 +1,9 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("Physics", "Gives systems the shape with which the entity touches others")]
 public sealed class Collider2DComponent : BaseProviderComponent<Collider2D>
 {
     public Collider2D Collider2D => Get;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The place of an entity that has an <see cref="EngineTransformComponent"/>.</summary>
+[Documentation("Zelt", "The place of an entity that has a scene object")]
 public static class ComponentsHelper
 {
     public static SceneObject GetTransform(this Entity entity) => entity.GetComponent<EngineTransformComponent>().Transform;

@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The rectangle of the widget that hosts the entity. An entity without a scene object loses this component when it starts.</summary>
+/// <remarks>An entity without a scene object loses this component when it starts.</remarks>
+[Documentation("Zelt", "Character", "The rectangle of the widget that hosts the entity")]
 public sealed class EngineRectTransformComponent : BaseComponent, IHaveActor
 {
     public Actor? Actor { get; set; }

@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The scene object that hosts the entity. An entity without one loses this component when it starts.</summary>
+/// <remarks>An entity without a scene object loses this component when it starts.</remarks>
+[Documentation("Character", "The scene object that hosts the entity")]
 public sealed class EngineTransformComponent : BaseComponent, IHaveActor
 {
     public Actor? Actor { get; set; }

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The physics layers that the entity's systems switch between.</summary>
+[Documentation("Provider", "Visual", "The physics layers that the entity's systems switch between")]
 public sealed class LayerProviderComponent : BaseComponent
 {
     public LayerIdentifier[] Layers = [];

@@ -1,5 +1,7 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("Provider", "Character", "Gives systems the body that moves the entity")]
 public sealed class Rigidbody2DProviderComponent : BaseProviderComponent<Body>;

@@ -3,6 +3,8 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>Keeps the place of an entity whose <see cref="TransformComponent"/> is not saved itself.</summary>
+[Documentation("Actor", "Character",
+    "этот компонент содержит в себе сохранённые данные о позиции и вращении актора, это сделано чтобы отделить эти данные от существования трансформы")]
 public sealed class SavePositionComponent : BaseComponent, IBeforeSerializationComponent
 {
     public Vector3Serialize Position;

@@ -16,10 +16,10 @@ public abstract class SearchContext : BaseComponent
     }
 }
 
-/// <summary>For a search along a line.</summary>
+[Documentation("Zelt", "What a search along a line goes by")]
 public sealed class SphereCastContext : SearchContext;
 
-/// <summary>For a search around a point.</summary>
+[Documentation("Zelt", "What a search around a point goes by")]
 public sealed class OverlapSphereCastContext : SearchContext
 {
     private readonly Comparison<Entity> sort;

@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>What the player wants to hear. New sounds start only while the sound is on.</summary>
+/// <remarks>New sounds start only while the sound is on.</remarks>
+[Documentation("Audio", "Sound", "What the player wants to hear")]
 public sealed class SoundVolumeComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     public float MusicVolume = 0.6f;

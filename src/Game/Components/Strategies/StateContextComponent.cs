@@ -10,7 +10,8 @@ public enum StrategyState
     Stop = 2,
 }
 
-/// <summary>How far an entity has come in its behaviour graphs: the state that it is in, and the ways back out of it.</summary>
+[Documentation("Strategy", "Zelt",
+    "How far an entity has come in its behaviour graphs: the state that it is in, and the ways back out of it")]
 public sealed class StateContextComponent : BaseComponent, IDisposable
 {
     [NonSerialized] public StrategyState StrategyState = StrategyState.Stop;

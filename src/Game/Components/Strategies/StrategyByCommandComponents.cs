@@ -48,6 +48,8 @@ public abstract class StrategyByLocalCommandComponent<T> : BaseComponent, IStrat
     }
 }
 
+[Documentation("Strategy", "UI", "AI", "The graph that runs whenever any window is to be shown")]
 public sealed class GlobalShowUICommandToStrategyComponent : StrategyByGlobalCommandComponent<ShowUICommand>;
 
+[Documentation("Strategy", "UI", "AI", "The graph that runs when the entity, a window, is shown")]
 public sealed class LocalShowUICommandToStrategyComponent : StrategyByLocalCommandComponent<ShowUICommand>;

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The behaviour graph by which the entity decides.</summary>
+[Documentation("Strategy", "NPC", "Zelt", "The behaviour graph by which the entity decides")]
 public sealed class AIStrategyComponent : BaseComponent
 {
     [Stored] private Strategy? baseStrategy = null;
@@ -18,7 +18,7 @@ public sealed class AIStrategyComponent : BaseComponent
     public bool ManualStart => manualStart;
 }
 
-/// <summary>Runs once when the entity has started.</summary>
+[Documentation("Strategy", "Zelt", "The graph that runs once when the entity has started")]
 [RequiredAtContainer(typeof(StrategyOnInitSystem))]
 public sealed class StrategyOnInitComponent : BaseComponent
 {
@@ -31,6 +31,7 @@ public interface IStrategyOnInit
     void Execute(Entity entity);
 }
 
+[Documentation("Strategy", "Zelt", "The graphs that run once when the entity has started")]
 public sealed class MultipleStrategiesOnInitComponent : BaseComponent, IStrategyOnInit
 {
     public BaseStrategy[] Strategies = [];
@@ -42,7 +43,7 @@ public sealed class MultipleStrategiesOnInitComponent : BaseComponent, IStrategy
     }
 }
 
-/// <summary>These graphs run again and again.</summary>
+[Documentation("Strategy", "Zelt", "These graphs run again and again")]
 [RequiredAtContainer(typeof(ExecuteStrategiesByCoroutineSystem))]
 public sealed class StrategiesForCoroutineUpdateHolder : BaseComponent
 {
@@ -52,7 +53,7 @@ public sealed class StrategiesForCoroutineUpdateHolder : BaseComponent
     public float UpdatePeriod;
 }
 
-/// <summary>The graphs that an action runs by their identifiers.</summary>
+[Documentation("Strategy", "Zelt", "The graphs that an action runs by their identifiers")]
 public sealed class StrategiesToIdentifierComponent : BaseComponent
 {
     public StrategyToIdentifier[] StrategiesToIdentifiers = [];
@@ -74,6 +75,7 @@ public struct StrategyToIdentifier
     public BaseStrategy Strategy;
 }
 
+[Documentation("Strategy", "Holder", "AI", "A component that holds one behaviour graph")]
 public abstract class BaseStrategyHolderComponent : BaseComponent
 {
     public Strategy? Strategy;

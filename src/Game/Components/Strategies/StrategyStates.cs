@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The seconds that the nodes of a state let pass frame by frame.</summary>
+[Documentation("Strategy", "Zelt", "The seconds that the nodes of a state let pass frame by frame")]
 public sealed class WaitStateComponent : BaseComponent
 {
     public float CurrentWaitTimer = 1;
 }
 
-/// <summary>On an entity for which another one runs its graph.</summary>
+[Documentation("Strategy", "Zelt", "On an entity for which another one runs its graph")]
 public sealed class StrategySideExecuteComponent : BaseComponent, IPoolableComponent
 {
     [NonSerialized] public Entity? StrategyOwner;
@@ -22,7 +22,7 @@ public sealed class UntilSuccessStrategyNodeComponent : BaseComponent
     public BaseDecisionNode? BaseDecisionNode { get; set; }
 }
 
-/// <summary>For those who look into the graphs at work.</summary>
+[Documentation("Strategy", "Zelt", "For those who look into the graphs at work")]
 public sealed class StateInfoComponent : BaseComponent
 {
     public bool NeedInfo;
@@ -32,7 +32,8 @@ public sealed class StateInfoComponent : BaseComponent
     [NonSerialized] public List<BaseDecisionNode> StateStack = [];
 }
 
-/// <summary>The entities that take part in one state. Who comes and goes is noted at the next <see cref="UpdateCollection"/>.</summary>
+/// <remarks>Who comes and goes is noted at the next <see cref="UpdateCollection"/>.</remarks>
+[Documentation("Strategy", "Zelt", "The entities that take part in one state")]
 public sealed class StateDataComponent : BaseComponent
 {
     private const int Room = 256;

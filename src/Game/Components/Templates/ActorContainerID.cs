@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Names the template that the entity was made from.</summary>
+[Documentation("Containers", "Character", "Names the template that the entity was made from")]
 [ZeltDefaultResolver]
 public sealed class ActorContainerID : BaseComponent
 {

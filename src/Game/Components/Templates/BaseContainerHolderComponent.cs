@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Entity templates that have a T.</summary>
+[Documentation("Zelt", "Database", "Holds the entity templates that have one kind of component")]
 public abstract class BaseContainerHolderComponent<T> : BaseComponent where T : class, IComponent
 {
     public EntityContainer[] containers = [];

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Entities that are made from their template once and then used again, by the index of the template.</summary>
+[Documentation("Zelt", "Global", "Entities that are made from their template once and then used again, by the index of the template")]
 public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     private readonly Dictionary<int, AliveEntity> cachedEntities = new(8);

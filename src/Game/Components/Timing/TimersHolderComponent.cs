@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Timers that count down on an entity, by the hash of their identifier. One that has run out is gone.</summary>
+/// <remarks>A timer that has run out is gone.</remarks>
+[Documentation("Timers", "GameLogic", "Timers that count down on an entity, by the hash of their identifier")]
 public sealed class TimersHolderComponent : BaseComponent
 {
     private readonly Dictionary<int, float> timers = new(8);

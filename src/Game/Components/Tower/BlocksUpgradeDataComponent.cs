@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>What a tower block withstands at each level, and what the next one costs.</summary>
+[Documentation("Tower", "What a tower block withstands at each level, and what the next one costs")]
 public sealed class BlocksUpgradeDataComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private List<BlocksUpgradeData> defaultData = [];

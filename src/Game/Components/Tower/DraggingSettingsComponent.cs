@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On the tower: how a block looks while the player drags it.</summary>
+[Documentation("Tower", "On the tower: how a block looks while the player drags it")]
 public sealed class DraggingSettingsComponent : BaseComponent
 {
     public Vector3 Scale = new(1.3f);

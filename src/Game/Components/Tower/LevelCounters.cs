@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How far a block or a weapon is upgraded.</summary>
+[Documentation("Character", "How far a block or a weapon is upgraded")]
 public sealed class LevelComponent : SimpleCounterBaseComponent<int>
 {
     public int level;
@@ -12,7 +12,7 @@ public sealed class LevelComponent : SimpleCounterBaseComponent<int>
     public override int Value { get => level; protected set => level = value; }
 }
 
-/// <summary>A step within a weapon's level.</summary>
+[Documentation("Upgrade", "A step within a weapon's level")]
 public sealed class LevelStageComponent : SimpleIntCounterBaseComponent
 {
     public override int Id => CounterIdentifierContainerMap.LevelStage;

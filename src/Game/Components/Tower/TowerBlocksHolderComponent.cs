@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The blocks of the tower from the bottom up. The hero, once there, stays on top.</summary>
+/// <remarks>The hero, once there, stays on top.</remarks>
+[Documentation("Tower", "The blocks of the tower from the bottom up")]
 public sealed class TowerBlocksHolderComponent : BaseComponent
 {
     [NonSerialized] public ZeltList<AliveEntity> Blocks = [];

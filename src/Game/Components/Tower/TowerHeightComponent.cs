@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How many blocks the tower holds, the hero included.</summary>
+[Documentation("Tower", "How many blocks the tower holds, the hero included")]
 public sealed class TowerHeightComponent : BaseComponent
 {
     public int MaxBlocksCount = 7;

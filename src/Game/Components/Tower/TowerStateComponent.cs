@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The tower as the player's save keeps it: its blocks by their places from the bottom up, without the hero.</summary>
+[Documentation("Tower", "The tower as the player's save keeps it: its blocks by their places from the bottom up, without the hero")]
 public sealed partial class TowerStateComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent, IBeforeSerializationComponent
 {
     public Dictionary<int, BlockData> BlocksData = [];

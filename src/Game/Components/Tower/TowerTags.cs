@@ -2,10 +2,11 @@ using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("Tower", "The tower")]
 public sealed class TowerTagComponent : BaseComponent, IWorldSingleComponent;
 
-/// <summary>A block, the hero or a weapon of the tower.</summary>
+[Documentation("Tower", "A block, the hero or a weapon of the tower")]
 public sealed class TowerPartTagComponent : BaseComponent;
 
-/// <summary>The hero, who is the tower's uppermost block.</summary>
+[Documentation("Tag", "Tower", "Player", "The hero, who is the tower's uppermost block")]
 public sealed class HeroTagComponent : BaseComponent, IWorldSingleComponent;

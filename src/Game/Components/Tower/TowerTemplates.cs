@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>What the tower is built from.</summary>
+[Documentation("Tower", "What the tower is built from")]
 public sealed class TowerPrefabHolderComponent : BaseComponent
 {
     [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] private ActorContainer towerContainer = null!;
@@ -17,7 +17,7 @@ public sealed class TowerPrefabHolderComponent : BaseComponent
     public ActorContainer HeroContainer => heroContainer;
 }
 
-/// <summary>Every block that a saved tower may hold.</summary>
+[Documentation("Tower", "Every block that a saved tower may hold")]
 public sealed class TowerBlocksDataBaseComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] private ActorContainer[] blocks = [];
@@ -31,7 +31,7 @@ public sealed class TowerBlocksDataBaseComponent : BaseComponent, IWorldSingleCo
     }
 }
 
-/// <summary>On the tower: the block that the player buys.</summary>
+[Documentation("Tower", "Purchases", "On the tower: the block that the player buys")]
 public sealed class TowerBlocksPrefabHolderComponent : BaseComponent
 {
     [Stored] private EntityContainer blockContainerId = null!;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How far the player has been shown the game, and what they have done at least once.</summary>
+[Documentation("Tutorial", "Player", "How far the player has been shown the game, and what they have done at least once")]
 public sealed class PlayerTutorialProgressComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     public int CurrentStep;

@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The steps of the tutorial in the order in which the player meets them. The save keeps the place of the next one.</summary>
+[Documentation("Tutorial", "Player",
+    "The steps of the tutorial in the order in which the player meets them. The save keeps the place of the next one.")]
 public sealed class TutorialsDataHolderComponent : BaseComponent
 {
     public TutorialDataBluePrint[] Tutorials = [];
@@ -16,7 +17,7 @@ public sealed class TutorialsDataHolderComponent : BaseComponent
     }
 }
 
-/// <summary>What the tutorial brings into the world by itself. Its other markers lie in the windows.</summary>
+[Documentation("Tutorial", "Player", "What the tutorial brings into the world by itself. Its other markers lie in the windows.")]
 public sealed class TutorialsActorsHolderComponent : BaseComponent
 {
     public ActorContainer[] Containers = [];

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The first battle comes without a lobby before it. Won or lost, it counts as passed.</summary>
+[Documentation("Tutorial", "Whether the first battle is passed, won or lost: it comes without a lobby before it")]
 public sealed class TutorialInfoComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     public bool IsFirstBattlePassed;

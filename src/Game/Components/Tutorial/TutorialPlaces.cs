@@ -13,7 +13,7 @@ public sealed class TutorialPlaceTagMonoComponent : Script
     public TutorialPlaceIdentifier TutorialPlace => tutorialPlace;
 }
 
-/// <summary>On an entity at such a place: its pointing hands.</summary>
+[Documentation("Tutorial", "Provider", "On an entity at a place that the tutorial shows: its pointing hands")]
 public sealed class TutorialPlaceProviderComponent : BaseComponent, IHaveActor
 {
     private ITutorialAnimation[] tutorialCursorAnimations = [];

@@ -3,6 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("Tutorial", "Player", "The marker that a tutorial shows")]
 public sealed class TutorialSelectorViewReferenceComponent : BaseComponent
 {
     public ObjectTemplate Selector = null!;

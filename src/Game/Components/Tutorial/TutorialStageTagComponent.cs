@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Shows the player what to do in one step of the tutorial.</summary>
+[Documentation("Tutorial", "Tag", "Shows the player what to do in one step of the tutorial")]
 public sealed class TutorialStageTagComponent : BaseComponent
 {
     public TutorialIdentifier TutorialIdentifier = null!;

@@ -1,12 +1,11 @@
 using SceneEngine;
+using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>
-/// Moves widgets from one state to another, all at once and in real time: a paused game has windows, too. What is moved again in the same
-/// way leaves its first movement.
-/// </summary>
+/// <remarks>A paused game has windows, too. What is moved again in the same way leaves its first movement.</remarks>
+[Documentation("Animation", "Moves widgets from one state to another, all at once and in real time")]
 public sealed class UiTweener : Script
 {
     [Stored] private ActionIdentifier? actionIdentifier = null;

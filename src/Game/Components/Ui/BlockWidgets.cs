@@ -4,23 +4,23 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>On a widget of the lobby: the block beside which it lies, and on which its buttons act.</summary>
+[Documentation("Tower", "On a widget of the lobby: the block beside which it lies, and on which its buttons act")]
 public sealed class TargetBlockComponent : BaseComponent
 {
     public AliveEntity TowerBlock;
 }
 
-/// <summary>On the widget that sells weapons for a block: the button of which it has one for each.</summary>
+[Documentation("UI", "Weapon", "On the widget that sells weapons for a block: the button of which it has one for each")]
 public sealed class BuyWeaponButtonPrefabComponent : BaseComponent
 {
     public ActorContainer ActorContainer = null!;
 }
 
-/// <summary>On a block: the lobby has, or is about to have, the widget that sells weapons for it.</summary>
+[Documentation("UI", "Weapon", "On a block: the lobby has, or is about to have, the widget that sells weapons for it")]
 public sealed class AlreadyHaveWeaponUITagComponent : BaseComponent;
 
-/// <summary>On a block: the same for the widget that upgrades it.</summary>
+[Documentation("UI", "Tag", "Tower", "On a block: the lobby has, or is about to have, the widget that upgrades it")]
 public sealed class AlreadyHaveBlockUpgradeUITagComponent : BaseComponent;
 
-/// <summary>On a weapon: the same for the widget that upgrades it.</summary>
+[Documentation("UI", "Tag", "Weapon", "On a weapon: the lobby has, or is about to have, the widget that upgrades it")]
 public sealed class AlreadyHaveWeaponUpgradeUITagComponent : BaseComponent;

@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The buttons for testers are shown.</summary>
+[Documentation("Debug", "Tag", "The buttons for testers are shown")]
 public sealed class DebugTagComponent : BaseComponent, IWorldSingleComponent;
 
+[Documentation("Test")]
 public sealed class DrawTestTagComponent : BaseComponent;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The picture that stands for the entity on buttons and maps.</summary>
+[Documentation("Visual", "The picture that stands for the entity on buttons and maps")]
 public sealed class IconComponent : BaseComponent
 {
     public Sprite Icon = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The canvas on which windows lie unless they name another one.</summary>
+[Documentation("Tag", "Zelt", "The canvas on which windows lie unless they name another one")]
 [RequiredAtContainer(typeof(EngineTransformComponent), typeof(AdditionalCanvasesSystem))]
 public sealed class MainCanvasTagComponent : BaseComponent, IWorldSingleComponent, IHaveActor
 {

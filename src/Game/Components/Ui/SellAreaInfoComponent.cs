@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The place in the world where a dropped block is sold.</summary>
+[Documentation("Purchases", "The place in the world where a dropped block is sold")]
 public sealed class SellAreaInfoComponent : BaseComponent, IWorldSingleComponent
 {
     [NonSerialized] public Bounds SellBounds;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>What stands right behind the number of a widget.</summary>
+[Documentation("Text", "What stands right behind the number of a widget")]
 public sealed class TextPostfixComponent : BaseComponent
 {
     [Stored] private string postfix = "";

@@ -1,5 +1,6 @@
 using Helpers;
 using SceneEngine;
+using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Components;
@@ -11,8 +12,8 @@ public struct AccessToIdentifier<T> where T : class
     public T Value;
 }
 
-/// <summary>Tells systems where the parts of a view are.</summary>
 /// <remarks>The first of a name is asked for by Get..., null when there is none; all of them by the plural, whose array the caller releases.</remarks>
+[Documentation("UI", "Tells systems where the parts of a view are")]
 public sealed class UIAccessMonoComponent : Script
 {
     public AccessToIdentifier<Actor>[] Actors = [];

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The groups that are shown and hidden together with this window.</summary>
+[Documentation("UI", "Tag", "The groups that are shown and hidden together with this window")]
 public sealed class UIGroupTagComponent : BaseComponent
 {
     public UIGroupIdentifier[] Groups = [];

@@ -5,8 +5,10 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
+[Documentation("UI", "Provider", "Gives systems the parts of the entity's view by name")]
 public sealed class UIAccessProviderComponent : BaseProviderComponent<UIAccessMonoComponent>;
 
+[Documentation("UI", "Provider", "Gives systems the views that a window makes copies of")]
 public sealed class UIAccessPrfbProviderComponent : BaseProviderComponent<UIAccessPrefabs>;
 
 /// <summary>The template of a window.</summary>
@@ -17,7 +19,7 @@ public sealed class UIViewReferenceComponent : BaseComponent
     public ObjectTemplate ViewReference => uiReference;
 }
 
-/// <summary>Fades the whole view, when its top object has a group.</summary>
+[Documentation("Provider", "Fades the whole view, when its top object has a group")]
 public sealed class CanvasGroupProviderComponent : BaseComponent, IHaveActor
 {
     [NonSerialized] public CanvasGroup? CanvasGroup;
@@ -31,7 +33,7 @@ public sealed class CanvasGroupProviderComponent : BaseComponent, IHaveActor
     }
 }
 
-/// <summary>The places of the view where widgets that belong to the entity lie.</summary>
+[Documentation("UI", "The places of the view where widgets that belong to the entity lie")]
 public sealed class UIPointsProviderComponent : BaseComponent, IHaveActor, IInitAfterView
 {
     private UIPointMonoComponent[] uiPoints = [];

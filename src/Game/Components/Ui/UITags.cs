@@ -3,25 +3,26 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>On every window: which one it is. A window exists as long as its entity.</summary>
+[Documentation("UI", "Tag", "On every window: which one it is. A window exists as long as its entity.")]
 [RequiredAtContainer(typeof(EngineTransformComponent), typeof(EngineRectTransformComponent))]
 public sealed class UITagComponent : BaseComponent
 {
     public UIIdentifier ViewType = null!;
 }
 
-/// <summary>Of two windows on a canvas the one with the higher priority lies above.</summary>
+[Documentation("UI", "Of two windows on a canvas the one with the higher priority lies above")]
 public sealed class UIPriorityIndexComponent : BaseComponent
 {
     public int Priority;
 }
 
-/// <summary>While the UI manager has it, whoever shows or hides a window waits.</summary>
+[Documentation("UI", "Tag", "While the UI manager has it, whoever shows or hides a window waits")]
 public sealed class UIBusyTagComponent : BaseComponent;
 
+[Documentation("UI", "Tag", "Visual", "The window is on the screen")]
 public sealed class UIShowedTagComponent : BaseComponent;
 
-/// <summary>A canvas of its own order, for windows that lie above or below the others.</summary>
+[Documentation("Tag", "Zelt", "A canvas of its own order, for windows that lie above or below the others")]
 public sealed class AdditionalCanvasTagComponent : BaseComponent
 {
     public AdditionalCanvasIdentifier AdditionalCanvasIdentifier = null!;

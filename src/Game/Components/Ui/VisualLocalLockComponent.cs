@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Counts those who hold something of this entity alone. It has no part in the line of <see cref="VisualQueueLockComponent"/>.</summary>
+/// <remarks>Has no part in the line of <see cref="VisualQueueLockComponent"/>.</remarks>
+[Documentation("VisualQueue", "Visual", "Counts those who hold something of this entity alone")]
 public sealed class VisualLocalLockComponent : BaseComponent
 {
     [NonSerialized] public int LockCount;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The shows that wait for each other, first come, first served.</summary>
+[Documentation("VisualQueue", "Zelt", "Visual", "The shows that wait for each other, first come, first served")]
 public sealed class VisualQueueGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     [NonSerialized] public ZeltList<VisualQueueLockComponent> CurrentLockQueue = [];

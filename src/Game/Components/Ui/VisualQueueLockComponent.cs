@@ -2,11 +2,12 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>
-/// The entity's place in the line of shows that must not overlap: rewards that fly, the end of a battle. It stands in line from its
-/// addition to its removal. Each holder adds one to the count, by waiting for its turn or without waiting, and takes it back with
-/// <see cref="Remove"/>; the last one ends the place.
-/// </summary>
+/// <remarks>
+/// The entity stands in line from the component's addition to its removal. Each holder adds one to the count, by waiting for its turn or
+/// without waiting, and takes it back with <see cref="Remove"/>; the last one ends the place.
+/// </remarks>
+[Documentation("VisualQueue", "Visual",
+    "The entity's place in the line of shows that must not overlap, such as rewards that fly and the end of a battle")]
 public sealed class VisualQueueLockComponent : BaseComponent, IDisposable
 {
     /// <summary>0 is the head of the line.</summary>

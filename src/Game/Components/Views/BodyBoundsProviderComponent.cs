@@ -1,9 +1,10 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How much room the entity takes.</summary>
+[Documentation("Provider", "Character", "How much room the entity takes")]
 public sealed class BodyBoundsProviderComponent : BaseProviderComponent<BodyBoundsMonoComponent>;
 
 /// <summary>What its object's collider covers is the body.</summary>

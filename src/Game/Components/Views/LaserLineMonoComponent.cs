@@ -1,8 +1,10 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("FX", "Weapon", "Gives systems the line that a beam draws")]
 public sealed class LaserLineProviderComponent : BaseProviderComponent<LaserLineMonoComponent>;
 
 /// <summary>A beam and the sparks where it ends.</summary>

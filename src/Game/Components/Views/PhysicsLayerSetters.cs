@@ -1,4 +1,5 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
@@ -13,7 +14,7 @@ public sealed class PhysicsLayerSetterMonoComponent : Script, IHavePhysicsLayer
     public void SetPhysicsLayer(int layer) => Host.Layer = layer;
 }
 
-/// <summary>Puts its object on a layer each time that it is shown.</summary>
+[Documentation("Layer", "Physics", "Puts its object on a layer each time that it is shown")]
 public sealed class LayerSetterMonoComponent : Script
 {
     [Stored, PhysicsLayer] private int layer = 0;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The entity tells the scripts of its scene object when they leave the pool and when they come back.</summary>
+[Documentation("Tag", "Poolable", "The entity tells the scripts of its scene object when they leave the pool and when they come back")]
 public sealed class PoolableTagComponent : BaseComponent, IInitAfterView
 {
     private IStartOnPooling[] startOnPoolings = [];

@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The pooled views in the entity's scene object, and others that go back to their pools with the entity.</summary>
+[Documentation("Provider", "Poolable",
+    "The pooled views in the entity's scene object, and others that go back to their pools with the entity")]
 public sealed class PoolableViewsProviderComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
 {
     [NonSerialized] public IPoolableView[] Views = [];

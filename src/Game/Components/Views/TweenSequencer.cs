@@ -1,8 +1,10 @@
 using System.Collections.Immutable;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
+[Documentation("Animation", "Gives systems the script that acts out the view's scenarios")]
 public sealed class TweenSequencerProviderComponent : BaseProviderComponent<TweenSequencer>;
 
 /// <summary>Lets its object act out what happens to the view's entity: that it appears, or gets better.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Components;
@@ -22,10 +23,10 @@ public sealed class DiscViewTagMonoComponent : Script;
 /// <summary>Shows where a gun would shoot, as long as the player aims.</summary>
 public sealed class ManualAimMonoComponent : Script;
 
-/// <summary>On a fortress: the end of what the tower must not reach.</summary>
+[Documentation("Fortress", "On a fortress: the end of what the tower must not reach")]
 public sealed class RightBorderPointMonoComponent : Script;
 
-/// <summary>Where the gold comes out.</summary>
+[Documentation("Resources", "Where a view lets gold come out")]
 public sealed class ResourceDropPointMonoComponent : Script;
 
 public sealed class GroundTagMonoComponent : Script;
@@ -34,6 +35,7 @@ public sealed class GroundForBulletsTagMonoComponent : Script;
 
 public sealed class HeroHolderMonoComponent : Script;
 
+[Documentation("HealthBar", "GameLogic", "Where a view has its health bar, and how large that is")]
 public sealed class HealthBarPlaceMonoComponent : Script
 {
     public float HpBarScale = 1;

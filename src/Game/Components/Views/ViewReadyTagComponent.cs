@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The entity's view is in the scene. The entity's own systems are told when this component comes.</summary>
+/// <remarks>The entity's own systems are told when this component comes.</remarks>
+[Documentation("Tag", "Character", "The entity's view is in the scene")]
 public sealed class ViewReadyTagComponent : BaseComponent
 {
     [NonSerialized] public SceneObject View = null!;

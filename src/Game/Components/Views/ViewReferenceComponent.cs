@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The scene object, with an actor on it, that is made for an entity of this template.</summary>
+[Documentation("Actor", "Visual", "The scene object, with an actor on it, that is made for an entity of this template")]
 public sealed class ViewReferenceComponent : BaseComponent, IAfterLife, IBeforeSerializationComponent, IAfterSerializationComponent
 {
     [Carrying(typeof(Actor))] public ObjectTemplate ViewReference = null!;

@@ -2,19 +2,19 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>What the entity's view needs is gathered only when the view is complete.</summary>
+[Documentation("Tag", "Visual", "What the entity's view needs is gathered only when the view is complete")]
 public sealed class SetupAfterViewTagComponent : BaseComponent;
 
-/// <summary>Somebody else brings the view and says when it is ready.</summary>
+[Documentation("Tag", "Visual", "Somebody else brings the view and says when it is ready")]
 public sealed class ViewDependencyTagComponent : BaseComponent;
 
-/// <summary>How many seconds pass before the view goes back to its pool.</summary>
+[Documentation("GameLogic", "How many seconds pass before the view goes back to its pool")]
 public sealed class RemoveDelayComponent : BaseComponent
 {
     public float Delay = 2;
 }
 
-/// <summary>How many seconds the view outlasts its entity.</summary>
+[Documentation("Visual", "How many seconds the view outlasts its entity")]
 public sealed class ViewDestructionDelayedComponent : BaseComponent
 {
     public float Delay;

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The pictures of the entity's view that can go before the view itself does.</summary>
+[Documentation("Visual", "The pictures of the entity's view that can go before the view itself does")]
 public sealed class VisualSpriteRenderersComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
 {
     [NonSerialized] public VisualSpriteRendererMonoComponent[] Renderers = [];

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>How the entity looks at each level.</summary>
+[Documentation("Visual", "How the entity looks at each level")]
 public sealed class VisualsHolderComponent : BaseComponent
 {
     [Stored] private LevelToSprite[] levelToSprites = [];

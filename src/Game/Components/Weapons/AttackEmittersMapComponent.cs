@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Which attack animation goes with which of several muzzles.</summary>
+[Documentation("Abilities", "Weapon", "Which attack animation goes with which of several muzzles")]
 public sealed class AttackEmittersMapComponent : BaseComponent
 {
     [Stored] private EmitterToAnimationId[] map = [];

@@ -9,6 +9,8 @@ public abstract class AttackPointComponent : BaseComponent
     [NonSerialized] public Vector3 AttackPoint;
 }
 
+[Documentation("Weapon", "Where the lasers' ultimate attack is on its way over the road")]
 public sealed class CurrentLaserAttackPointComponent : AttackPointComponent;
 
+[Documentation("Weapon", "Where the plasma guns' ultimate attack is on its way over the road")]
 public sealed class CurrentPlasmaAttackPointComponent : AttackPointComponent;

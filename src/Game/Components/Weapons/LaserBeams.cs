@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>On a weapon as long as it has a beam.</summary>
+[Documentation("Tag", "Weapon", "On a weapon as long as it has a beam")]
 public sealed class ShowLaserAttackTagComponent : BaseComponent
 {
     [NonSerialized] public Vector2 StartPosition;
@@ -13,7 +13,7 @@ public sealed class ShowLaserAttackTagComponent : BaseComponent
     [NonSerialized] public int VisualStyleId;
 }
 
-/// <summary>On a line of light in use: whose beam it is.</summary>
+[Documentation("FX", "Weapon", "On a line of light in use: whose beam it is")]
 public sealed class LaserFxComponent : BaseComponent, IDisposable
 {
     [NonSerialized] public ShowLaserAttackTagComponent? ShowLaserAttackTag;
@@ -22,7 +22,7 @@ public sealed class LaserFxComponent : BaseComponent, IDisposable
     public void Dispose() => (ShowLaserAttackTag, LaserFxOwner) = (null, default);
 }
 
-/// <summary>How a line of light pulses in each style.</summary>
+[Documentation("FX", "Weapon", "How a line of light pulses in each style")]
 public sealed class LaserAnimationSettingsComponent : BaseComponent
 {
     [Stored] private LaserVisualSettings[] laserVisualSettings = [];
@@ -49,6 +49,7 @@ public struct LaserVisualSettings
     public float PulseTime;
 }
 
+[Documentation("FX", "Weapon", "Gives systems the line that a beam draws")]
 public sealed class LaserLineMonoComponentProviderComponent : BaseProviderComponent<LaserLineMonoComponent>
 {
     public override void Init() => SetGet();

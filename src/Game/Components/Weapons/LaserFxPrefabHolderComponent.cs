@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Makes lines of light, and keeps those that nobody needs.</summary>
+[Documentation("FX", "Weapon", "Makes lines of light, and keeps those that nobody needs")]
 public sealed class LaserFxPrefabHolderComponent : BaseComponent
 {
     private const int LinesAtStart = 10;

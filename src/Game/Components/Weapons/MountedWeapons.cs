@@ -2,13 +2,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On a weapon: the block or the hero that carries it.</summary>
+[Documentation("Weapon", "On a weapon: the block or the hero that carries it")]
 public sealed class WeaponOwnerComponent : BaseComponent
 {
     public AliveEntity WeaponOwner;
 }
 
-/// <summary>On a block or the hero: the weapon that it carries.</summary>
+[Documentation("Weapon", "On a block or the hero: the weapon that it carries")]
 public sealed class CurrentWeaponComponent : BaseComponent
 {
     public AliveEntity Weapon;
@@ -20,5 +20,5 @@ public sealed class CurrentWeaponComponent : BaseComponent
     [NonSerialized] public WeaponData Unmounted;
 }
 
-/// <summary>On the weapons of a kind while their ultimate attack runs in place of their own.</summary>
+[Documentation("Tag", "On the weapons of a kind while their ultimate attack runs in place of their own")]
 public sealed class UltimateInProgressTagComponent : BaseComponent;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>How many pellets leave the gun at once, and how far apart they fly.</summary>
+[Documentation("Projectiles", "Weapon", "How many pellets leave the gun at once, and how far apart they fly")]
 public sealed class ShrapnelComponent : BaseComponent
 {
     [Stored] private int shrapnelCount = 3;
@@ -19,13 +19,13 @@ public sealed class ShrapnelComponent : BaseComponent
     public float GetRandomAngle() => GameEngine.Current.Chance.Between(shrapnelAngle.Min, shrapnelAngle.Max);
 }
 
-/// <summary>On a pellet: the volley that it belongs to.</summary>
+[Documentation("Abilities", "Weapon", "On a pellet: the volley that it belongs to")]
 public sealed class ProjectileBatchComponent : BaseComponent
 {
     [NonSerialized] public int BatchId;
 }
 
-/// <summary>Whom each volley has hit, so that none of its pellets hits him again.</summary>
+[Documentation("Projectiles", "Weapon", "Whom each volley has hit, so that none of its pellets hits him again")]
 public sealed class ProjectileBatchesGlobalComponent : BaseComponent, IWorldSingleComponent, IDisposable
 {
     /// <summary>The number of the next volley.</summary>
@@ -46,16 +46,17 @@ public sealed class ProjectileBatchesGlobalComponent : BaseComponent, IWorldSing
     public void Dispose() => ProjectileBatchesWithShotTargets.Clear();
 }
 
-/// <summary>The grenade that an ability throws.</summary>
+[Documentation("Abilities", "Weapon", "The grenade that an ability throws")]
 public sealed class AbilityProjectileHolderComponent : BaseComponent
 {
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Projectile = null!;
 }
 
+[Documentation("Projectiles", "Weapon", "How hard something is thrown")]
 public sealed class ThrowPowerComponent : BaseComponent
 {
     public float Power;
 }
 
-/// <summary>A grenade that flies over the tower.</summary>
+[Documentation("Projectiles", "Weapon", "A grenade that flies over the tower")]
 public sealed class MovingByGrenadeGlobalSystemTagComponent : BaseComponent;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
@@ -19,7 +20,7 @@ public abstract class WeaponPartProviderComponent<T> : BaseProviderComponent<T> 
     }
 }
 
-/// <summary>On a weapon: what turns when it aims.</summary>
+[Documentation("Provider", "Weapon", "On a weapon: what turns when it aims")]
 public sealed class WeaponRotatorProviderComponent : WeaponPartProviderComponent<WeaponRotatorMonoComponent>
 {
     public WeaponRotatorMonoComponent WeaponRotator => Get;
@@ -31,12 +32,14 @@ public sealed class WeaponRotatorProviderComponent : WeaponPartProviderComponent
     }
 }
 
-/// <summary>On a block or the hero: where the weapon is mounted.</summary>
+[Documentation("Provider", "Weapon", "On a block or the hero: where the weapon is mounted")]
 public sealed class WeaponHolderProviderComponent : WeaponPartProviderComponent<WeaponHolderMonoComponent>
 {
     public WeaponHolderMonoComponent Holder => Get;
 }
 
+[Documentation("Weapon", "The part of a weapon that turns when it aims")]
 public sealed class WeaponRotatorMonoComponent : Script;
 
+[Documentation("Weapon", "Where a view carries its weapon")]
 public sealed class WeaponHolderMonoComponent : Script;

@@ -3,6 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
+[Documentation("Weapon", "Which kind of weapon the entity is")]
 public sealed class WeaponTagComponent : BaseComponent
 {
     public WeaponIdentifier? identifier;
@@ -11,5 +12,5 @@ public sealed class WeaponTagComponent : BaseComponent
     public int WeaponId => identifier?.Id ?? 0;
 }
 
-/// <summary>The gun has its line of light.</summary>
+[Documentation("FX", "Weapon", "The gun has its line of light")]
 public sealed class AlreadyHaveLaserFxTagComponent : BaseComponent;

@@ -19,18 +19,19 @@ public abstract class WeaponTemplatesComponent : BaseComponent
     }
 }
 
-/// <summary>Every weapon that a saved tower may carry.</summary>
+[Documentation("Weapon", "Every weapon that a saved tower may carry")]
 public sealed class TowerWeaponsDataBaseComponent : WeaponTemplatesComponent, IWorldSingleComponent;
 
-/// <summary>On a block: the weapons that the player can buy for it.</summary>
+[Documentation("Weapon", "Purchases", "On a block: the weapons that the player can buy for it")]
 public sealed class AvailableWeaponsHolderComponent : WeaponTemplatesComponent;
 
-/// <summary>On a purchase: the weapon that it brings. On the entity that builds the tower: the hero's.</summary>
+[Documentation("Weapon", "On a purchase: the weapon that it brings. On the entity that builds the tower: the hero's.")]
 public sealed class WeaponComponent : BaseComponent
 {
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Weapon = null!;
 }
 
+[Documentation("Test", "Weapon", "The weapon that a block gets in a trial")]
 public sealed class WeaponForBlockTestComponent : BaseComponent
 {
     public ActorContainer WeaponContainer = null!;

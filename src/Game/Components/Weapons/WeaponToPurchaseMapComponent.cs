@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>By which purchase the player gets each weapon.</summary>
+[Documentation("Weapon", "Purchases", "By which purchase the player gets each weapon")]
 public sealed class WeaponToPurchaseMapComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private WeaponToPurchaseContainer[] weaponToPurchaseMap = [];

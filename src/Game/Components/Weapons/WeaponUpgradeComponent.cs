@@ -4,7 +4,7 @@ using ZeltFramework.Core.Helpers;
 
 namespace Components;
 
-/// <summary>What weapons do at each level and stage, and what the next one costs.</summary>
+[Documentation("Weapon", "What weapons do at each level and stage, and what the next one costs")]
 public sealed class WeaponUpgradeComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private List<WeaponLevelDataContainer> defaultData = [];

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>On the button that upgrades a weapon: which upgrade belongs to which kind.</summary>
+[Documentation("Weapon", "Upgrade", "On the button that upgrades a weapon: which upgrade belongs to which kind")]
 public sealed class WeaponUpgradeIdHolderComponent : BaseComponent
 {
     [Stored] private WeaponIdToUpgradeId[] weaponIdToUpgradeIds = [];
@@ -24,6 +24,7 @@ public sealed class WeaponIdToUpgradeId
     public UpgradeIdentifier UpgradeId = null!;
 }
 
+[Documentation("Weapon", "Visual", "The template that belongs to each level of a weapon")]
 public sealed class WeaponUpgradeVisualHolderComponent : BaseComponent
 {
     [Stored] private LevelToActorContainer[] levelToActorContainers = [];

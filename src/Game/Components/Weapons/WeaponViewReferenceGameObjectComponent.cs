@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>What a weapon looks like at each of its levels.</summary>
+[Documentation("Weapon", "What a weapon looks like at each of its levels")]
 public sealed class WeaponViewReferenceGameObjectComponent : BaseComponent
 {
     [Stored] private LevelToWeaponView[] levelToWeaponViews = [];

@@ -3,10 +3,8 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <summary>
-/// An ability that acts once its predicates allow it, and reports to its own entity. Predicates never hold back a command
-/// that takes an effect away.
-/// </summary>
+/// <remarks>Predicates never hold back a command that takes an effect away.</remarks>
+[Documentation("Abilities", "An ability that acts once its predicates allow it, and reports to its own entity")]
 [RequiredAtContainer(typeof(AbilityOwnerComponent))]
 public abstract class BaseAbilitySystem : BaseSystem, IActiveAbilitySystem
 {

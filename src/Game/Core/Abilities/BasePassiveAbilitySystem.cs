@@ -3,7 +3,8 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <summary>An ability that is switched on, once its predicates allow it, and off. It reports nothing.</summary>
+/// <remarks>A passive ability reports nothing.</remarks>
+[Documentation("Abilities", "An ability that is switched on, once its predicates allow it, and off")]
 public abstract class BasePassiveAbilitySystem : BaseSystem, IPassiveAbilitySystem
 {
     public void CommandReact(ExecutePassiveAbilityCommand command)

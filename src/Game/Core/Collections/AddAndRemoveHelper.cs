@@ -1,6 +1,7 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Like <see cref="Remover{T}"/>, with additions. Removals go first: what is removed and added again ends last.</summary>
+/// <remarks>Removals go first: what is removed and added again ends last.</remarks>
+[Documentation("Helpers", "Collects additions and removals while the list is walked")]
 public sealed class AddAndRemoveHelper<T>(ZeltList<T> concurrencyList)
 {
     private readonly Queue<T> add = new(8);

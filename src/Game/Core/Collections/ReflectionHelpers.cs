@@ -2,7 +2,8 @@ using System.Reflection;
 
 namespace ZeltFramework.Core.Helpers;
 
-/// <summary>Reaches members by name, whatever their access. Writes and calls to a missing member do nothing.</summary>
+/// <remarks>Writes and calls to a missing member do nothing.</remarks>
+[Documentation("Zelt", "Reaches members by name, whatever their access")]
 public static class ReflectionHelpers
 {
     private const BindingFlags Any =

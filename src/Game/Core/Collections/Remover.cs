@@ -1,6 +1,7 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Collects removals while the list is walked and applies them when its owner says so. Keeps the order.</summary>
+/// <remarks>The removals are applied when the list's owner says so. The list keeps its order.</remarks>
+[Documentation("Helpers", "Collects removals while the list is walked")]
 public sealed class Remover<T>(ZeltList<T> concurrencyList)
 {
     private readonly Queue<T> queue = new(8);

@@ -15,10 +15,10 @@ public interface IComponent : IHaveOwner, IBeforeEntityDispose
     void AfterInit();
 }
 
-/// <summary>Marks a component type that exists once in a world and is found there by its type.</summary>
+[Documentation("Zelt", "Marks a component type that exists once in a world and is found there by its type")]
 public interface IWorldSingleComponent;
 
-/// <summary>Marks a component type that a template fills anew where its entity has one already.</summary>
+[Documentation("Zelt", "Marks a component type that a template fills anew where its entity has one already")]
 public interface IPoolableComponent;
 
 /// <summary>Marks a struct that is a component of a <see cref="FastEntity"/>.</summary>

@@ -1,6 +1,6 @@
 using ZeltFramework.Core;
 
-/// <summary>Waits until the entity has the component.</summary>
+[Documentation("Job", "Zelt", "Waits until the entity has the component")]
 public struct WaitFor<T>(Entity entity) : IZeltJob where T : class, IComponent
 {
     public Entity Entity = entity;
@@ -12,7 +12,7 @@ public struct WaitFor<T>(Entity entity) : IZeltJob where T : class, IComponent
     public readonly bool IsComplete() => Entity.ContainsMask<T>();
 }
 
-/// <summary>Waits until the entity has the component no more.</summary>
+[Documentation("Job", "Zelt", "Waits until the entity has the component no more")]
 public struct WaitRemove<T>(Entity entity) : IZeltJob where T : class, IComponent
 {
     public Entity Entity = entity;

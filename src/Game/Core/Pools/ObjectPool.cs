@@ -3,7 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Reusable objects; makes a new one when none is left. As safe between threads as the collection it keeps them in.</summary>
+/// <remarks>The pool is as safe between threads as the collection in which it keeps its objects.</remarks>
+[Documentation("Helpers", "Zelt", "Reusable objects; makes a new one when none is left")]
 public sealed class ObjectPool<T>(Func<T> generator, IProducerConsumerCollection<T> collection)
     : ProducerConsumerCollectionBase<T>(collection)
 {

@@ -4,8 +4,9 @@ using ZeltFramework.Core;
 
 namespace Helpers;
 
-/// <summary>Scripts on scene objects of one template: released ones are switched off and used again, none is ever destroyed.</summary>
+/// <remarks>Released scripts are switched off, and none is ever destroyed.</remarks>
 /// <param name="instantiate">Makes a new object from the template under the parent and gives its script.</param>
+[Documentation("Helpers", "Poolable", "Scripts on scene objects of one template, used again and again")]
 public sealed class ZeltSyncPool<T>(Func<SceneObject?, T> instantiate) where T : Script
 {
     private readonly Stack<T> pool = new(4);

@@ -1,7 +1,7 @@
 namespace ZeltFramework.Core;
 
-/// <summary>One state of a <see cref="StateMachine"/>.</summary>
 /// <param name="nextDefaultState">Where it leads when no transition is ready.</param>
+[Documentation("FSM", "State", "One state of a state machine")]
 public abstract class BaseFSMState(StateMachine stateMachine, int nextDefaultState) : IDisposable
 {
     public int NextStateID { get; } = nextDefaultState;

@@ -2,10 +2,11 @@ using ZeltFramework.Core.Helpers;
 
 namespace ZeltFramework.Core;
 
-/// <summary>
-/// Has one of several states at a time do an entity's work. A change that is asked for happens in a later update, one in each, so that no
-/// state is left in the middle of its own work. In state 0 the machine stands still.
-/// </summary>
+/// <remarks>
+/// A change that is asked for happens in a later update, one in each, so that no state is left in the middle of its own work. In state 0
+/// the machine stands still.
+/// </remarks>
+[Documentation("FSM", "State", "Has one of several states at a time do an entity's work")]
 public sealed class StateMachine : IUpdatable, IDisposable
 {
     private readonly Dictionary<int, BaseFSMState> states = new(8);

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Resumes what awaits on the main thread, in the default update of its world.</summary>
+[Documentation("Timers", "Resumes what awaits on the main thread, in the default update of its world")]
 public sealed class AwaitersUpdateSystem : BaseSystem, IUpdatable, IOnThreadStartInit
 {
     private AwaiterProcessor? awaiterProcessor;

@@ -2,11 +2,12 @@ using ZeltFramework.Engine;
 
 namespace ZeltFramework.Core;
 
-/// <summary>
-/// The update loop of one world. The game controller calls, in every frame and world by world: <see cref="Update"/>
-/// (priority, default, queued actions and jobs), <see cref="UpdateDelta"/>, then <see cref="LateUpdate"/> (priority late,
-/// late), <see cref="PreFinishUpdate"/> and <see cref="FinishUpdate"/>. An entry that fails is logged and holds up nobody.
-/// </summary>
+/// <remarks>
+/// The game controller calls, in every frame and world by world: <see cref="Update"/> (priority, default, queued actions and jobs),
+/// <see cref="UpdateDelta"/>, then <see cref="LateUpdate"/> (priority late, late), <see cref="PreFinishUpdate"/> and
+/// <see cref="FinishUpdate"/>. An entry that fails is logged and holds up nobody.
+/// </remarks>
+[Documentation("Zelt", "The update loop of one world")]
 public sealed class GlobalUpdateSystem : IDisposable
 {
     private readonly UpdateModuleFixed fixedModule = new();

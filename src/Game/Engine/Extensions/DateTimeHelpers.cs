@@ -1,7 +1,9 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Helpers;
 
+[Documentation("Time", "Helpers", "Tells how long ago an interval of real time was over")]
 public static class DateTimeHelpers
 {
     /// <summary>How many seconds ago the interval that began at that time (UTC) was over; below zero while it lasts.</summary>

@@ -1,4 +1,5 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
@@ -9,7 +10,10 @@ public sealed class AdditionalCanvasIdentifier : IdentifierContainer;
 public sealed class AnimationEventIdentifier : IdentifierContainer;
 public sealed class AnimationIdentifier : IdentifierContainer;
 public sealed class AnimatorParameterIdentifier : IdentifierContainer;
+
+[Documentation("Animation", "State", "Names a state of an animator")]
 public sealed class AnimatorStateIdentifier : IdentifierContainer;
+
 public sealed class CounterIdentifierContainer : IdentifierContainer;
 public sealed class DamageIdentifier : IdentifierContainer;
 public sealed class DrawRuleIdentifier : IdentifierContainer;
@@ -24,7 +28,10 @@ public sealed class PurchaseIdentifier : IdentifierContainer;
 public sealed class RoadLineIdentifier : IdentifierContainer;
 public sealed class ScenarioAnimationIdentifier : IdentifierContainer;
 public sealed class SpawnPointTypeIdentifier : IdentifierContainer;
+
+[Documentation("Strategy", "Zelt", "Names a behaviour graph")]
 public sealed class StrategyIdentifier : IdentifierContainer;
+
 public sealed class TimerIdentifier : IdentifierContainer;
 public sealed class TutorialIdentifier : IdentifierContainer;
 public sealed class TutorialPlaceIdentifier : IdentifierContainer;

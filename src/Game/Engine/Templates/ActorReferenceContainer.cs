@@ -4,10 +4,8 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>
-/// A template that takes over from others whatever it doesn't list itself. Where several have a component, the first counts, with all its
-/// values.
-/// </summary>
+/// <remarks>Where several have a component, the first counts, with all its values.</remarks>
+[Documentation("Helpers", "Zelt", "A template that takes over from others whatever it doesn't list itself")]
 public sealed class ActorReferenceContainer : ActorContainer
 {
     private readonly List<ActorContainer> references = [];

@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Applies the first template whose predicates hold for the entity, and then its own entries, which win over those.</summary>
+/// <remarks>The container's own entries win over those of the template.</remarks>
+[Documentation("Zelt", "Containers", "Applies the first template whose predicates hold for the entity, and then its own entries")]
 public sealed class ConditionalContainer : ActorContainer
 {
     private ConditionsAndContainer[] conditionsAndContainers = [];

@@ -4,14 +4,14 @@ using ZeltFramework.Engine;
 
 namespace Helpers;
 
-/// <summary>The number is the hash of a component type; documents write its class name.</summary>
+[Documentation("Attributes", "Editor", "The number is the hash of a component type; documents write its class name")]
 public sealed class ComponentIDDropDownAttribute : ValueFormAttribute
 {
     public override object? Read(DocumentValue value, Type type) =>
         value.Text() is { } name && ListedTypes.Components.Knows(value, name) ? IndexGenerator.GetIndexForType(name) : null;
 }
 
-/// <summary>The number is the hash of an identifier of this kind; documents write its name.</summary>
+[Documentation("Attributes", "Zelt", "The number is the hash of an identifier of this kind; documents write its name")]
 public sealed class IdentifierDropDownAttribute(string identifierType) : ValueFormAttribute
 {
     public override object? Read(DocumentValue value, Type type) =>
@@ -20,7 +20,7 @@ public sealed class IdentifierDropDownAttribute(string identifierType) : ValueFo
             : null;
 }
 
-/// <summary>The list takes only templates with this component.</summary>
+[Documentation("Editor", "Zelt", "The list takes only templates with this component")]
 public sealed class EntityContainerDropDownAttribute(string tagComponentName) : ValueFormAttribute
 {
     public override object? Read(DocumentValue value, Type type)
@@ -33,7 +33,8 @@ public sealed class EntityContainerDropDownAttribute(string tagComponentName) : 
     }
 }
 
-/// <summary>The number, or each in a list, is the hash of a template with this component; documents write the template's name.</summary>
+[Documentation("Attributes", "Zelt",
+    "The number, or each in a list, is the hash of a template with this component; documents write the template's name")]
 public sealed class EntityContainerIDDropDownAttribute(string tagComponentName) : ValueFormAttribute
 {
     private readonly EntityContainerDropDownAttribute template = new(tagComponentName);

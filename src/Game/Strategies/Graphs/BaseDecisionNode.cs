@@ -22,7 +22,8 @@ public interface IGenericNode<out T>
     T Value(Entity entity);
 }
 
-/// <summary>A node that others ask for a value. It is worked out anew each time.</summary>
+/// <remarks>The value is worked out anew each time.</remarks>
+[Documentation("Strategy", "Zelt", "A node that others ask for a value")]
 public abstract class GenericNode<T> : BaseDecisionNode, IGenericNode<T>
 {
     public abstract T Value(Entity entity);

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>A graph that runs once from its start whenever its entity has to decide.</summary>
+[Documentation("Strategy", "Zelt", "A graph that runs once from its start whenever its entity has to decide")]
 public class Strategy : BaseStrategy
 {
     protected override void Read(DocumentValue document)
@@ -14,10 +14,11 @@ public class Strategy : BaseStrategy
     }
 }
 
-/// <summary>A graph that answers a question of another one: it ends at a PositiveExitNode or a NegativeExitNode.</summary>
+[Documentation("Strategy", "Zelt", "A graph that answers a question of another one: it ends at a PositiveExitNode or a NegativeExitNode")]
 public sealed class DilemmaStrategy : Strategy;
 
-/// <summary>A graph that its entity stays in: after the start its <see cref="Update"/> runs in every frame, until a node leaves it.</summary>
+[Documentation("Strategy", "Zelt", "State",
+    "A graph that its entity stays in: after the start it updates in every frame, until a node leaves it")]
 public sealed class State : BaseStrategy
 {
     public UpdateStateNode? Update { get; private set; }

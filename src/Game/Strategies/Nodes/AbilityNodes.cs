@@ -10,7 +10,7 @@ namespace Strategies;
 [Nodes]
 public static class AbilityNodes
 {
-    /// <summary>The entity's own ability of a type, such as a gun's first skill.</summary>
+    [Documentation("Strategy", "Abilities", "The entity's own ability of a type, such as a gun's first skill")]
     public static void ExecuteAbilityByType(
         Entity entity, int TypeId, Entity? Target = null, bool Enable = true, bool IgnorePredicates = false) =>
         entity.Command(new ExecuteAbilityByTypeCommand
@@ -22,45 +22,52 @@ public static class AbilityNodes
             IgnorePredicates = IgnorePredicates,
         });
 
+    [Documentation("Strategy", "Zelt", "Abilities", "Tells the entity to use one of its abilities")]
     public static void ExecuteAbilityByIDNode(
         Entity entity, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityId, Entity? Target = null,
         bool IgnorePredicates = false) =>
         Execute(entity, AbilityId, Target, enable: true, IgnorePredicates);
 
+    [Documentation("Strategy", "Zelt", "Abilities", "Has an ability act on an entity")]
     public static void ExecuteAbilityOnEntity(
         Entity EntityWithAbility, Entity? Target, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityIndex,
         bool Enable = false, bool IgnorePredicates = false) =>
         Execute(EntityWithAbility, AbilityIndex, Target, Enable, IgnorePredicates);
 
+    [Documentation("Strategy", "Zelt", "Abilities", "Tells an entity to use an ability that has this further name")]
     public static void ExecuteAbilityOnByAdditionalID(
         Entity EntityWithAbility, Entity? Target, AdditionalAbilityIdentifier AbilityIndex, bool Enable = false,
         bool IgnorePredicates = false) =>
         Execute(EntityWithAbility, AbilityIndex, Target, Enable, IgnorePredicates);
 
-    /// <summary>To the ability itself.</summary>
+    [Documentation("Strategy", "Zelt", "Abilities", "Tells an ability itself to act")]
     public static void ExecuteAbilityByCommandNode(Entity Owner, Entity? Target, bool Enabled = true, bool IgnorePredicates = true) =>
         Owner.Command(new ExecuteAbilityCommand { Target = Target, Owner = Owner, Enabled = Enabled, IgnorePredicates = IgnorePredicates });
 
+    [Documentation("Strategy", "Zelt", "Abilities", "Whether an ability could act now")]
     public static bool CheckAbilityIsReady(
         [OrSelf] Entity? AbilityOwner, Entity entity, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityIndex,
         GenericNode<Entity?>? Target = null) =>
         IsReady(AbilityOwner ?? entity, AbilityIndex, Target, entity);
 
+    [Documentation("Strategy", "Zelt", "Abilities", "Whether an ability with this further name could act now")]
     public static bool CheckAbilityIsReadyByAdditionaID(
         [OrSelf] Entity? AbilityOwner, Entity entity, AdditionalAbilityIdentifier AbilityIndex, GenericNode<Entity?>? Target = null) =>
         IsReady(AbilityOwner ?? entity, AbilityIndex, Target, entity);
 
+    [Documentation("Strategy", "Zelt", "Abilities", "One of the entity's abilities")]
     public static Entity? GetAbilityNode(
         [OrSelf] Entity AdditionalEntity, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityIndex) =>
         Find(AdditionalEntity, AbilityIndex);
 
+    [Documentation("Strategy", "Zelt", "Abilities", "The entity's ability that has this further name")]
     public static Entity? GetAbilityByAdditionalIDNode([OrSelf] Entity AdditionalEntity, AdditionalAbilityIdentifier AbilityIndex) =>
         Find(AdditionalEntity, AbilityIndex);
 
     public static Entity? GetAbilityByTypeFromAbilitiesByTypeHolderComponent([OrSelf] Entity AdditionalEntity, int TypeId) =>
         AdditionalEntity.GetComponent<AbilitiesByTypeHolderComponent>().TypeIndexToAbility.GetValueOrDefault(TypeId);
 
-    /// <summary>For graphs that an ability runs.</summary>
+    [Documentation("Strategy", "Zelt", "Abilities", "On whose behalf the ability that runs this graph acts")]
     public static Entity? GetAbilityOwnerNode(Entity entity) => entity.GetComponent<AbilityOwnerComponent>().AbilityOwner;
 
     private static void Execute(Entity owner, int ability, Entity? target, bool enable, bool ignorePredicates) =>

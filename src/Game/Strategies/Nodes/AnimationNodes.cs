@@ -10,16 +10,20 @@ namespace Strategies;
 [Nodes]
 public static class AnimationNodes
 {
+    [Documentation("Strategy", "Animation", "Lets the entity play an animation")]
     public static void ExecuteSetAnimationCommandNode(Entity entity, int AnimationId) =>
         entity.Command(new SetAnimationCommand { AnimationId = AnimationId });
 
+    [Documentation("Strategy", "Animation", "Zelt", "Switches a parameter of the entity's animator on or off")]
     public static void SetAnimationBoolParametr(
         [OrSelf] Entity AnimatorOwner, AnimatorParameterIdentifier boolWithIdentifier, bool Value = true) =>
         AnimatorOwner.GetComponent<AnimatorStateComponent>().State.SetBool(boolWithIdentifier, Value);
 
+    [Documentation("Strategy", "Animation", "Zelt", "Fires a trigger of the entity's animator")]
     public static void SetAnimationTriggerParametr(Entity entity, AnimatorParameterIdentifier TriggerIdentifier) =>
         entity.GetComponent<AnimatorStateComponent>().SetTrigger(TriggerIdentifier);
 
+    [Documentation("Strategy", "Animation", "Zelt", "Sets a number of the entity's animator")]
     public static void SetAnimationFloatInterDecision(
         [OrSelf] Entity AnimatorOwner, float FloatValue, AnimatorParameterIdentifier AnimParameter) =>
         AnimatorOwner.GetComponent<AnimatorStateComponent>().State.SetFloat(AnimParameter, FloatValue, 0, 0);
@@ -38,16 +42,16 @@ public static class AnimationNodes
     public static float GetCurrentAnimationNormalizedTimeNode([OrSelf] Entity AnimatorOwner, int AnimationLayer = 0) =>
         AnimatorOf(AnimatorOwner) is { Playing: { } clip } animator ? animator.Time / clip.Length : 0;
 
-    /// <summary>The part of its clip after which the event comes.</summary>
+    [Documentation("Strategy", "Animation", "Zelt", "After which part of its clip an animation event comes")]
     public static float GetAnimationCheckoutNormalizedTime([OrSelf] Entity AnimatorOwner, AnimationEventIdentifier AnimationEventID) =>
         EventOf(AnimatorOwner, AnimationEventID).TimingNormalized;
 
-    /// <summary>Seconds until the event comes.</summary>
     /// <param name="Multiplier">How fast the clip plays.</param>
+    [Documentation("Strategy", "Animation", "Zelt", "How many seconds after its start a clip reaches the event")]
     public static float GetAnimationEventTime(Entity entity, AnimationEventIdentifier AnimationEventID, float? Multiplier = null) =>
         EventOf(entity, AnimationEventID).Timing / (Multiplier is { } speed and not 0 ? speed : 1);
 
-    /// <summary>Seconds that the clip goes on behind the event.</summary>
+    [Documentation("Strategy", "Animation", "Zelt", "How many seconds a clip goes on behind the event")]
     public static float GetTimeFromEventToEndOfClip(Entity entity, AnimationEventIdentifier AnimationEventID)
     {
         var info = EventOf(entity, AnimationEventID);

@@ -15,6 +15,7 @@ public static class BodyNodes
 
     private static readonly List<Collider2D> touched = new(16);
 
+    [Documentation("Strategy", "Physics", "The nearest entity whose body is within a circle")]
     public static Entity? GetClosestTargetByPhysic2D(
         Entity entity, FilterNode FilterNode, Vector3 FromPosition, float Radius, int LayerMask)
     {
@@ -36,6 +37,7 @@ public static class BodyNodes
     }
 
     /// <param name="TargetsCount">How many are expected. More are found all the same.</param>
+    [Documentation("Strategy", "Zelt", "Physics", "Everybody who is within a ball around a place")]
     public static ZeltList<Entity> GetEntitiesOverlapSphereCast(
         Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, FilterNode? Filter = null)
     {
@@ -44,6 +46,7 @@ public static class BodyNodes
     }
 
     /// <inheritdoc cref="GetEntitiesOverlapSphereCast"/>
+    [Documentation("Strategy", "Zelt", "Physics", "Everybody whom a ball would touch on its way along a line")]
     public static ZeltList<Entity> GetEntitiesBySphereCast(
         Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, Vector3 Direction, FilterNode? Filter = null)
     {

@@ -17,10 +17,12 @@ public enum Operations
 [Nodes]
 public static class ComparisonNodes
 {
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Compares two numbers")]
     public static bool CompareFloatNode(float ValueA, float ValueB, Operations Operations = Operations.InEqual) =>
         Compare(ValueA, ValueB, Operations);
 
-    /// <summary>Numbers count as equal, too, when only rounding tells them apart.</summary>
+    /// <remarks>Numbers count as equal, too, when only rounding tells them apart.</remarks>
+    [Documentation("Strategy", "UniversalNodes", "Whether a comparison of two numbers holds, for a node that asks")]
     [Value]
     public static bool CompareFloatGenericNode(float ValueA, float ValueB, Operations Operations = Operations.InEqual) =>
         Operations == Operations.InEqual ? AreNear(ValueA, ValueB) : Compare(ValueA, ValueB, Operations);
@@ -28,8 +30,10 @@ public static class ComparisonNodes
     public static bool CompareIntNode(int IntValue, int Value = 0, Operations Operations = Operations.InEqual) =>
         Compare(IntValue, Value, Operations);
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Whether two whole numbers are the same")]
     public static bool CompareIntGenericNode(int A, int B) => A == B;
 
+    [Documentation("Strategy", "Zelt", "AI", "Goes on by the answer of another node")]
     public static bool BoolDecisionNode(bool OuterDecision) => OuterDecision;
 
     public static bool Vector3DistanceNode(Entity A, Entity B, float Distance, bool Less = true) =>

@@ -47,5 +47,6 @@ public static class ComponentNodes
     [Value]
     public static bool SetMoveCommandGetMove(SetMoveCommand Command) => Command.Move;
 
+    [Documentation("Strategy", "Layer", "Physics", "On which physics layers an entity looks for others")]
     public static int GetPhysicLayerMaskFromComponent(Entity Entity) => Entity.GetComponent<PhysicLayerMaskComponent>().LayerMask;
 }

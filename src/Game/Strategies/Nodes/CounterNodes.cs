@@ -8,20 +8,24 @@ namespace Strategies;
 [Nodes]
 public static class CounterNodes
 {
+    [Documentation("Strategy", "Zelt", "Counters", "The value of a counter")]
     public static float GetFloatCounterNode([OrSelf] Entity AdditionalEntity, CounterIdentifierContainer CounterIdentifier) =>
         Find<ICounter<float>>(AdditionalEntity, CounterIdentifier).Value;
 
+    [Documentation("Strategy", "Zelt", "Counters", "The value of a counter of whole numbers")]
     public static int GetIntCounterNode([OrSelf] Entity AdditionalEntity, CounterIdentifierContainer CounterIdentifier) =>
         Find<ICounter<int>>(AdditionalEntity, CounterIdentifier).Value;
 
+    [Documentation("Strategy", "Zelt", "Counters", "The value of a counter of whole numbers whose number another node gives")]
     public static int GetIntGenericCounterNode([OrSelf] Entity AdditionalEntity, int CounterId) =>
         Find<ICounter<int>>(AdditionalEntity, CounterId).Value;
 
-    /// <summary>Without modifiers.</summary>
+    [Documentation("Strategy", "Zelt", "Counters", "The value of a counter without its modifiers")]
     public static float GetBaseFloatValueFromCounterNode(Entity entity, CounterIdentifierContainer CounterID) =>
         Find<IBaseValue<float>>(entity, CounterID).GetBaseValue;
 
-    /// <summary>For a counter without a maximum its value.</summary>
+    /// <remarks>For a counter without a maximum its value.</remarks>
+    [Documentation("Strategy", "Zelt", "Counters", "The highest value that a counter can have")]
     public static float GetMaxFloatValueFromCounterNode([OrSelf] Entity GetAdditionalEntity, CounterIdentifierContainer CounterID)
     {
         var counter = Find<ICounter<float>>(GetAdditionalEntity, CounterID);
@@ -35,9 +39,11 @@ public static class CounterNodes
     public static void ChangeFloatCounterNode(Entity entity, CounterIdentifierContainer Counter, float Value = 0) =>
         Find<ICounter<float>>(entity, Counter).ChangeValue(Value);
 
+    [Documentation("Strategy", "Zelt", "Counters", "Adds to a counter")]
     public static void ChangeFloatCounterWithValueNode(Entity entity, CounterIdentifierContainer Counter, float FloatIn) =>
         Find<ICounter<float>>(entity, Counter).ChangeValue(FloatIn);
 
+    [Documentation("Strategy", "Zelt", "Counters", "Adds to a counter of whole numbers")]
     public static void ChangeIntCounterNode([OrSelf] Entity AdditonalEntity, int CounterID, int Value) =>
         Find<ICounter<int>>(AdditonalEntity, CounterID).ChangeValue(Value);
 
@@ -47,37 +53,42 @@ public static class CounterNodes
     public static void SetFloatCounterWithValueNode(Entity entity, CounterIdentifierContainer Counter, float FloatIn) =>
         Find<ICounter<float>>(entity, Counter).SetValue(FloatIn);
 
+    [Documentation("Strategy", "Zelt", "Counters", "Sets a counter of whole numbers whose number another node gives")]
     public static void SetIntCounterGenericNode([OrSelf] Entity AdditonalEntity, int CounterID, int Value) =>
         Find<ICounter<int>>(AdditonalEntity, CounterID).SetValue(Value);
 
     public static void SetorAddFloatCounterNode(Entity entity, CounterIdentifierContainer Counter, float Value = 0) =>
         CountersOf(entity).GetOrAddFloatCounter(Counter).SetValue(Value);
 
+    [Documentation("Strategy", "Zelt", "Counters", "Sets a counter of whole numbers, which the entity gets if it has none")]
     public static void SetOrAddIntCounterNode(Entity entity, CounterIdentifierContainer Counter, int Value = 0) =>
         CountersOf(entity).GetOrAddIntCounter(Counter).SetValue(Value);
 
-    /// <summary>A counter that is there may be of another kind and stays.</summary>
+    /// <remarks>A counter that is there may be of another kind and stays.</remarks>
+    [Documentation("Strategy", "Zelt", "Counters", "Sees to it that the entity has a counter")]
     public static void GetOrAddFloatCounterNode(Entity entity, CounterIdentifierContainer CounterID)
     {
         if (CountersOf(entity).GetCounter<ICounter>(CounterID) is null)
             CountersOf(entity).AddCounter(new DefaultFloatCounter { Id = CounterID });
     }
 
-    /// <summary>Remembers the value as it is now. A counter that is not there leaves what was remembered.</summary>
+    /// <remarks>A counter that is not there leaves what was remembered.</remarks>
+    [Documentation("Strategy", "Zelt", "Counters", "Remembers the value of a counter as it is now")]
     public static void CacheFloatCounterNode(Entity entity, CounterIdentifierContainer CounterID)
     {
         if (CountersOf(entity).TryGetCounter(CounterID, out ICounter<float>? counter))
             entity.GetOrAddComponent<CacheCounterValuesComponent>().Values[CounterID] = counter.Value;
     }
 
-    /// <summary>The remembered value, or 0.</summary>
+    [Documentation("Strategy", "Counters", "The value that was remembered of a counter, or 0")]
     public static float GetFloatValueFromCacheCounter(Entity entity, CounterIdentifierContainer CounterID) =>
         entity.TryGetComponent(out CacheCounterValuesComponent? cache) ? cache.Values.GetValueOrDefault(CounterID) : 0;
 
-    /// <inheritdoc cref="GetFloatValueFromCacheCounter"/>
+    [Documentation("Strategy", "Zelt", "Counters", "What was remembered of a counter, or 0, for a node that sets it")]
     public static float SetFloatFromCounterCacheNode(Entity entity, CounterIdentifierContainer CounterID) =>
         GetFloatValueFromCacheCounter(entity, CounterID);
 
+    [Documentation("Strategy", "Debug", "Counters", "Writes numbers to the log")]
     public static void DebugCounterNode(float? FloatIn = null, int? IntIn = null, string Message = "Counter")
     {
         if (FloatIn is { } number)

@@ -9,39 +9,50 @@ namespace Strategies;
 [Nodes]
 public static class EntityNodes
 {
+    [Documentation("Strategy", "Zelt", "AI", "The entity that runs the graph")]
     public static Entity GetStrategyOwner(Entity entity) => entity;
 
-    /// <summary>The entity with the component that its world has once.</summary>
+    [Documentation("Strategy", "Zelt", "The entity with the component that its world has once")]
     public static Entity GetEntityBySingleComponent(Entity entity, [ComponentIDDropDown] int ComponentID) =>
         entity.World.GetEntityBySingleComponent(ComponentID);
 
+    [Documentation("Strategy", "Zelt", "Actor", "The entity of an actor")]
     public static Entity? ActorToEntity(Actor From) => From.Entity;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Whether an entity is still there")]
     public static bool IsEntityAlive([OrSelf] Entity? OptionalEntity) => OptionalEntity.IsAlive();
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Whether an entity is still there and has not died")]
     public static bool IsEntityAliveAndNotDead([OrSelf] Entity? AdditionalNode) => AdditionalNode.IsAliveAndNotDead();
 
+    [Documentation("Strategy", "Zelt", "Whether a remembered entity is still there")]
     public static bool AliveEntityCheckAlive(AliveEntity AliveEntity) => AliveEntity.IsAlive;
 
+    [Documentation("Strategy", "Zelt", "Whether a remembered entity is still there and has not died")]
     public static bool AliveEntityCheckAliveAndNotDead(AliveEntity AliveEntity) => AliveEntity.IsAliveAndNotDead();
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Whether an entity has a component")]
     [ZeltResolver]
     public static bool IsHaveComponentNode([OrSelf] Entity OptionalTarget, [ComponentIDDropDown] int ComponentMask) =>
         OptionalTarget.ContainsMask(ComponentMask);
 
+    [Documentation("Strategy", "Zelt", "Global", "Whether the entity's world has a component that exists once")]
     [ZeltResolver]
     public static bool IsHaveWorldSingleComponentNode(Entity entity, [ComponentIDDropDown] int ComponentMask) =>
         entity.World.IsHaveSingleComponent(ComponentMask);
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Sees to it that an entity has a component")]
     public static void GetOrAddComponentNode([OrSelf] Entity AdditionalEntity, [ComponentIDDropDown] int ComponentIndex)
     {
         if (!AdditionalEntity.ContainsMask(ComponentIndex))
             AdditionalEntity.AddComponent(TypesMap.GetComponentFromFactory(ComponentIndex)!);
     }
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Takes a component off an entity")]
     public static void RemoveComponentNode([OrSelf] Entity OptionalTarget, [ComponentIDDropDown] int ComponentMask) =>
         OptionalTarget.RemoveComponent(ComponentMask);
 
+    [Documentation("Strategy", "Predicates", "Zelt", "Asks a predicate about an entity")]
     public static bool PredicateNode(Entity? Target, Entity? Owner, PredicateBluePrint PredicateBluePrint) =>
         PredicateBluePrint.GetPredicate.IsReady(Target, Owner);
 }

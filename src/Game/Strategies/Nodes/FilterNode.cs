@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Describes entities by the components that they have, and by those that they must not have.</summary>
+[Documentation("Strategy", "Zelt", "UniversalNodes",
+    "Describes entities by the components that they have, and by those that they must not have")]
 public sealed class FilterNode : GenericNode<FilterNode>
 {
     public Filter Include;

@@ -9,6 +9,7 @@ namespace Strategies;
 [Nodes]
 public static class FilterNodes
 {
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A filter for entities by their components")]
     public static EntitiesFilter GetEntitiesFilterNode(Entity entity, Filter Include = default, Filter Exclude = default, bool ForceUpdate = false)
     {
         var filter = entity.World.GetFilter(Include, Exclude);
@@ -17,16 +18,22 @@ public static class FilterNodes
         return filter;
     }
 
+    [Documentation("Strategy", "Zelt", "How many a filter finds")]
     public static int GetEntitiesFilterCountNode(EntitiesFilter Filter) => Filter.Count;
 
+    [Documentation("Strategy", "Zelt", "The first of those that a filter finds")]
     public static Entity? GetFirstOrDefaultFromFilter(EntitiesFilter Filter) => Filter.FirstOrDefault();
 
+    [Documentation("Strategy", "Anybody of those that a filter finds")]
     public static Entity? GetRandomEntityFromEntitiesFilter(EntitiesFilter In) => In.Count == 0 ? null : In[GameEngine.Current.Chance.Below(In.Count)];
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "How many entities a list holds")]
     public static int GetZeltListEntityCountNode(ZeltList<Entity> In) => In.Count;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Anybody of a list")]
     public static Entity? GetRandomFromEntitiesListNode(ZeltList<Entity> In) => In.Count == 0 ? null : In[GameEngine.Current.Chance.Below(In.Count)];
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "The entity of a list that is nearest to a place")]
     public static Entity? GetClosestEntityFromZeltList(ZeltList<Entity> List, Vector3 Position)
     {
         Entity? closest = null;
@@ -43,11 +50,15 @@ public static class FilterNodes
 
     // What a split node is given, it hands on to everybody who asks.
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Hands a filter on to several nodes")]
     public static EntitiesFilter SplitEntitiesFilterNode(EntitiesFilter In) => In;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Hands an entity on to several nodes")]
     public static Entity? SplitEntityNode(Entity? In) => In;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Hands a list of entities on to several nodes")]
     public static ZeltList<Entity> SplitZeltListWithEntitiesNode(ZeltList<Entity> In) => In;
 
+    [Documentation("Strategy", "Zelt", "Actor", "Hands an actor on to several nodes")]
     public static ZeltFramework.Engine.Actor? SplitActorNode(ZeltFramework.Engine.Actor? In) => In;
 }

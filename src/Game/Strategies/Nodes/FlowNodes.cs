@@ -38,7 +38,7 @@ public sealed class StartDecision : BaseDecisionNode, IDecisionNode
     }
 }
 
-/// <summary>Where a graph goes on when its entity is taken off it.</summary>
+[Documentation("Strategy", "Zelt", "State", "Where a graph goes on when its entity is taken off it")]
 public sealed class OnForceStopNode : BaseDecisionNode, IDecisionNode
 {
     public required IDecisionNode Stop;
@@ -72,12 +72,13 @@ public sealed class DilemmaStrategyNode : BaseDecisionNode, IDecisionNode
 [Nodes]
 public static class FlowNodes
 {
+    [Documentation("Strategy", "Zelt", "Ends a graph and does nothing")]
     [End]
     public static void EmptyFinalNode()
     {
     }
 
-    /// <summary>The graph is done, and runs again from its start in the next frame.</summary>
+    [Documentation("Strategy", "Zelt", "The graph is done, and runs again from its start in the next frame")]
     [End]
     public static void CompleteFinalNode(Entity entity) => entity.Command(new NeedDecisionCommand());
 
@@ -92,10 +93,11 @@ public static class FlowNodes
     [End]
     public static void SetDefaultStrategyNode(Entity entity) => entity.Command(new SetDefaultStrategyCommand());
 
-    /// <summary>Runs another graph to its end, and goes on.</summary>
+    [Documentation("Strategy", "Zelt", "Runs another graph to its end, and goes on")]
     public static void ExecuteStrategyNode(Entity entity, BaseStrategy BaseStrategy) => BaseStrategy.Execute(entity);
 
-    /// <summary>Positive in 49 cases of 100.</summary>
+    /// <remarks>Positive in 49 cases of 100.</remarks>
+    [Documentation("Strategy", "Zelt", "AI", "Leaves it to chance")]
     public static bool RandomDecisionNode() => GameEngine.Current.Chance.Below(100) > 50;
 
     /// <summary>Marks a place for those who look into a running graph.</summary>

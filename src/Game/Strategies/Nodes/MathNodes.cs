@@ -13,49 +13,68 @@ public static class MathNodes
 {
     private const float TooShort = 0.00001f;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written number")]
     public static float FloatNode(float SetValue = 1) => SetValue;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written yes or no")]
     [Value]
     public static bool BoolNode(bool SetValue = false) => SetValue;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written whole number")]
     public static int IntNode(int ValueInt = 0) => ValueInt;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written text")]
     public static string StringNode(string Text = "") => Text;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written place or direction")]
     public static Vector3 Vector3Node(Vector3 Vector3 = default) => Vector3;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "The number of an identifier")]
     public static int IdentifierNode(IdentifierContainer Identifier) => Identifier.Id;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A chosen picture")]
     public static Sprite SpriteNode(Sprite Sprite) => Sprite;
 
+    [Documentation("Strategy", "Time", "Zelt", "The seconds since the last frame")]
     public static float GetDeltaTimeNode() => GameEngine.Current.Clock.Delta;
 
+    [Documentation("Strategy", "Zelt", "IntToFloat")]
     public static float IntToFloat(int In) => In;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Writes a whole number as text")]
     public static string IntToString(int In) => In.ToString(CultureInfo.InvariantCulture);
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Writes a number as text")]
     public static string FloatToString(float In) => In.ToString(CultureInfo.InvariantCulture);
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Puts one text behind another")]
     public static string CombineString(string? A, string? B) => A + B;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A number between two others")]
     public static float LerpFloatNode(float From, float To, float Progress) => From + (To - From) * Math.Clamp(Progress, 0, 1);
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A place between two others")]
     public static Vector3 LerpVector3(Vector3 From, Vector3 To, float Progress) => From + (To - From) * Math.Clamp(Progress, 0, 1);
 
-    /// <summary>A way that is too short to have a direction has none.</summary>
+    /// <remarks>A way that is too short to have a direction has none.</remarks>
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "The way from one place to another")]
     public static Vector3 DirectionNode(Vector3 To, Vector3 From, bool Normilized = false)
     {
         var way = To - From;
         return !Normilized ? way : way.Length() > TooShort ? Vector3.Normalize(way) : Vector3.Zero;
     }
 
+    [Documentation("Strategy", "UniversalNodes", "Movement", "The square of the distance between two places")]
     public static float GetSqrDistanceBetweenPoints(Vector3 PointA, Vector3 PointB) => Vector3.DistanceSquared(PointA, PointB);
 
+    [Documentation("Strategy", "UniversalNodes", "The square of a number")]
     public static float GetSquareFloat(float A) => A * A;
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Multiplies two numbers")]
     public static float FloatMultiplier(float ValueA, float ValueB) => ValueA * ValueB;
 
-    /// <summary>By zero it gives zero, and complains.</summary>
+    /// <remarks>By zero it gives zero, and complains.</remarks>
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Divides one number by another")]
     public static float FloatDivideNode(Entity entity, float ValueB, GenericNode<float> ValueA)
     {
         if (ValueB != 0)
@@ -66,17 +85,20 @@ public static class MathNodes
     }
 
     /// <inheritdoc cref="ModifiersCalculation.GetResult"/>
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Works out a number from two others")]
     public static float MathFloatOperationsNode(
         float ValueA, float ValueB, ModifierCalculationType CalculationType = ModifierCalculationType.Add,
         ModifierValueType ValueType = ModifierValueType.Value) =>
         ModifiersCalculation.GetResult(ValueA, ValueB, CalculationType, ValueType);
 
     /// <inheritdoc cref="ModifiersCalculation.GetResult"/>
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Works out a whole number from two others")]
     public static int MathIntOperationsNode(
         int ValueA, int ValueB, ModifierCalculationType CalculationType = ModifierCalculationType.Add,
         ModifierValueType ValueType = ModifierValueType.Value) =>
         ModifiersCalculation.GetResult(ValueA, ValueB, CalculationType, ValueType);
 
+    [Documentation("Strategy", "One of two numbers, by a yes or no")]
     public static float GetFloatBasedOnBool(Entity entity, bool Check, GenericNode<float> TrueValue, GenericNode<float> FalseValue) =>
         (Check ? TrueValue : FalseValue).Value(entity);
 }

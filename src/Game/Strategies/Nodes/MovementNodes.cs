@@ -10,14 +10,18 @@ namespace Strategies;
 [Nodes]
 public static class MovementNodes
 {
+    [Documentation("Strategy", "Movement", "Lets the entity go or stop")]
     public static void ExecuteSetMoveCommandNode(Entity entity, bool Move) => entity.Command(new SetMoveCommand { Move = Move });
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Where the entity is")]
     public static Vector3 GetPositionEngineNode([OrSelf] Entity AdditionalEntity) => AdditionalEntity.GetPosition();
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "The scene object of an entity")]
     public static SceneObject GetTransformNode([OrSelf] Entity AdditionalEntity) => AdditionalEntity.GetTransform();
 
     // An entity that stands nowhere is left as it is.
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Puts the entity at a place")]
     public static void SetPositionNode([OrSelf] Entity AdditionalEntity, Vector3 Position)
     {
         if (AdditionalEntity.TryGetComponent(out EngineTransformComponent? place))
@@ -25,12 +29,14 @@ public static class MovementNodes
     }
 
     /// <param name="Rotation">Degrees about x, y and z.</param>
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Turns the entity to these angles")]
     public static void SetRotationAxisNode([OrSelf] Entity AdditionalEntity, Vector3 Rotation)
     {
         if (AdditionalEntity.TryGetComponent(out EngineTransformComponent? place))
             place.Transform.Angles = Rotation;
     }
 
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Sets how large the entity is")]
     public static void SetScaleByVector3Node([OrSelf] Entity AdditionalEntity, Vector3 Scale)
     {
         if (AdditionalEntity.TryGetComponent(out EngineTransformComponent? place))
@@ -38,11 +44,13 @@ public static class MovementNodes
     }
 
     /// <param name="FixYAxis">It turns about the upright axis only.</param>
+    [Documentation("Strategy", "Zelt", "Movement", "Turns an object towards an entity at once")]
     public static void RotateInstantNode(Entity Target, SceneObject TransformToRotate, bool FixYAxis = true) =>
         TransformToRotate.Rotation = RotationTo(Target, TransformToRotate, FixYAxis);
 
     /// <param name="RotationSpeed">Degrees per second.</param>
     /// <inheritdoc cref="RotateInstantNode"/>
+    [Documentation("Strategy", "Zelt", "Movement", "Turns an object towards an entity bit by bit")]
     public static void RotateToTargetNode(
         Entity entity, Entity Target, float RotationSpeed, SceneObject? TransformSource = null, bool FixYAxis = true)
     {
@@ -53,39 +61,48 @@ public static class MovementNodes
         turned.Rotation = angle <= step ? wanted : Quaternion.Slerp(turned.Rotation, wanted, step / angle);
     }
 
+    [Documentation("Strategy", "Physics", "Movement", "How fast a body moves, and where to")]
     public static Vector2 GetRigidbody2DVelocity(Body Rigidbody2D) => Rigidbody2D.Velocity;
 
     // Without a body nothing is asked and nothing moves.
 
+    [Documentation("Strategy", "Physics", "Movement", "Moves the entity's body in a direction")]
     public static void SetVelocityToRigidbody2D(Entity entity, GenericNode<Vector2> Direction, GenericNode<float> Speed)
     {
         if (entity.TryGetComponent(out Rigidbody2DProviderComponent? provider))
             provider.Get.Velocity = Direction.Value(entity) * Speed.Value(entity);
     }
 
+    [Documentation("Strategy", "Physics", "Movement", "Moves the entity's body by a velocity")]
     public static void SetVelocityToRigidbody2DVector2(Entity entity, GenericNode<Vector2> Velocity)
     {
         if (entity.TryGetComponent(out Rigidbody2DProviderComponent? provider))
             provider.Get.Velocity = Velocity.Value(entity);
     }
 
+    [Documentation("Strategy", "Zelt", "AI", "How much room the entity takes on its way")]
     public static float GetNavmeshRadius([OrSelf] Entity AdditionalEntity) => AdditionalEntity.GetComponent<NavMeshAgentComponent>().Radius;
 
+    [Documentation("Strategy", "Zelt", "AI", "Lets an entity find its way by itself, or no more")]
     public static void NavmeshAgentEnableDisableNode([OrSelf] Entity AdditionalEntity, bool Enable = false) =>
         AdditionalEntity.GetComponent<NavMeshAgentComponent>().NavMeshAgent.Enabled = Enable;
 
+    [Documentation("Strategy", "Zelt", "AI", "Sends the entity to a place")]
     public static void SetNavmeshAgentDistance(Entity entity, GenericNode<Vector3> GetDistance) =>
         AgentOf(entity)?.SetDestination(GetDistance.Value(entity));
 
+    [Documentation("Strategy", "Zelt", "AI", "Sets how fast the entity goes its way")]
     public static void SetNavmeshSpeed(Entity entity, GenericNode<float> GetSpeed)
     {
         if (AgentOf(entity) is { } agent)
             agent.NavMeshAgent.Speed = GetSpeed.Value(entity);
     }
 
+    [Documentation("Strategy", "Zelt", "AI", "Sets how far from its goal the entity stops")]
     public static void SetNavmeshStopingDistance(Entity entity, float SetDistance) =>
         entity.GetComponent<NavMeshAgentComponent>().NavMeshAgent.StoppingDistance = SetDistance;
 
+    [Documentation("Strategy", "Zelt", "AI", "Whether the entity has nearly arrived")]
     public static bool NavmeshReachDistance(Entity entity, float RemainingDistance = 1) =>
         entity.GetComponent<NavMeshAgentComponent>().NavMeshAgent.RemainingDistance < RemainingDistance;
 

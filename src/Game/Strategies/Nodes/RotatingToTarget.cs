@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Turns a weapon towards its target, one frame's way at each call.</summary>
+[Documentation("Strategy", "Zelt", "Movement", "Turns a weapon towards its target, one frame's way at each call")]
 public sealed class RotatingToTarget : BaseDecisionNode, IDecisionNode
 {
     /// <summary>Degrees off the target at which a weapon counts as turned.</summary>

@@ -49,14 +49,16 @@ public sealed class UpdateStateNode : BaseDecisionNode, IDecisionNode
 [Nodes]
 public static class StateNodes
 {
+    [Documentation("Strategy", "Zelt", "Answers yes to the graph that asked this one")]
     [End]
     public static void PositiveExitNode(Entity entity) => entity.GetComponent<StateContextComponent>().PositiveDilemmaExit();
 
+    [Documentation("Strategy", "Zelt", "Answers no to the graph that asked this one")]
     [End]
     public static void NegativeExitNode(Entity entity) => entity.GetComponent<StateContextComponent>().NegativeDilemmaExit();
 }
 
-/// <summary>Ends a chain of a state, which goes on with its updates.</summary>
+[Documentation("AI", "Strategy", "Ends a chain of a state, which goes on with its updates")]
 public sealed class ChainEnd : FinalDecision
 {
     public override void Run(Entity entity)

@@ -13,57 +13,69 @@ namespace Strategies;
 [Nodes]
 public static class UiNodes
 {
+    [Documentation("Strategy", "UI", "Zelt", "Shows a window")]
     public static void ExecuteShowUICommandNode(Entity entity, int UIViewType) =>
         entity.World.Command(new ShowUICommand { UIViewType = UIViewType });
 
-    /// <summary>Hides this window, whatever its type.</summary>
+    [Documentation("Strategy", "UI", "Zelt", "Hides this window, whatever its type")]
     public static void HideUINode([OrSelf] Entity AdditionalEntity) => AdditionalEntity.Command(new HideUICommand());
 
-    /// <summary>A part of the view that has elements of its own.</summary>
+    [Documentation("Strategy", "UI", "Zelt", "A part of the view that has elements of its own")]
     public static UIAccessMonoComponent? GetUIAccessNode(
         Entity entity, UIAccessIdentifier UIAccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalAccess = null) =>
         ViewOf(entity, AdditionalAccess)?.GetUIAccess(UIAccessIdentifier);
 
-    /// <inheritdoc cref="GetUIAccessNode"/>
+    [Documentation("Strategy", "UI", "Zelt", "A part of the view that has elements of its own, for any kind of view")]
     public static UIAccessMonoComponent? GetUIAccessNodeGeneric(
         Entity entity, int ID, GenericNode<UIAccessMonoComponent?>? AdditionalAccess = null) =>
         ViewOf(entity, AdditionalAccess)?.GetUIAccess(ID);
 
+    [Documentation("Strategy", "Zelt", "Actor", "An actor of the view, by its name")]
     public static Actor? GetActorNode(
         Entity entity, UIAccessIdentifier UIAccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalUIAcccess = null) =>
         ViewOf(entity, AdditionalUIAcccess)?.GetActor(UIAccessIdentifier);
 
+    [Documentation("Strategy", "UI", "Zelt", "A button of the view, by its name")]
     public static Button? GetButtonNode(
         Entity entity, UIAccessIdentifier AccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalProvider = null) =>
         ViewOf(entity, AdditionalProvider)?.GetButton(AccessIdentifier);
 
+    [Documentation("Strategy", "Zelt", "UI", "A picture of the view, by its name")]
     public static Image? GetImage(
         Entity entity, UIAccessIdentifier AccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalProvider = null) =>
         ViewOf(entity, AdditionalProvider)?.GetImage(AccessIdentifier);
 
+    [Documentation("Strategy", "Zelt", "UI", "A rectangle of the view, by its name")]
     public static CanvasRect? GetRectTransform(
         Entity entity, int GetAccessID, GenericNode<UIAccessMonoComponent?>? AdditionalProvider = null) =>
         ViewOf(entity, AdditionalProvider)?.GetRectTransform(GetAccessID);
 
+    [Documentation("Strategy", "Zelt", "UI", "A text of the view, by its name")]
     public static Label? GetRichText(
         Entity entity, UIAccessIdentifier AccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalProvider = null) =>
         ViewOf(entity, AdditionalProvider)?.GetRichTextUGUI(AccessIdentifier);
 
-    /// <summary>The object of an element that another node finds.</summary>
+    [Documentation("Strategy", "Zelt", "The object of an element that another node finds")]
     public static SceneObject? GetGameObjectMetaNode(Entity entity, IGenericNode<Script?> GetComponentFromNode) =>
         GetComponentFromNode.Value(entity)?.Host;
 
+    [Documentation("Strategy", "Zelt", "UI", "How much of a picture is shown")]
     public static float GetImageFillAmount(Image Image) => Image.Fill;
 
+    [Documentation("Strategy", "Zelt", "UI", "Sets how much of a picture is shown")]
     public static void SetImageFillAmountNode(Image Image, float Progress) => Image.Fill = Progress;
 
+    [Documentation("Strategy", "Zelt", "UI", "Gives a picture of the view another drawing")]
     public static void SetImageSprite(Entity entity, Image Image, GenericNode<Sprite> Sprite) => Image.Sprite = Sprite.Value(entity);
 
+    [Documentation("Strategy", "Zelt", "UI", "Writes a text of the view")]
     public static void SetRichText(Label RichText, string Text) => RichText.Text = Text;
 
+    [Documentation("Strategy", "UI", "Zelt", "Goes on at another node whenever the button is pressed")]
     public static void ReactOnButtonByNode(Entity entity, Button Button, [Later] IDecisionNode ReactionNode) =>
         GraphClicks.On(Button).Add(entity, ReactionNode.Begin);
 
+    [Documentation("Strategy", "UI", "Zelt", "Runs a graph whenever the button is pressed")]
     public static void ReactOnButtonByStrategy(Entity entity, Button Button, [Later] BaseStrategy StrategyOnClick) =>
         GraphClicks.On(Button).Add(entity, StrategyOnClick.Begin);
 

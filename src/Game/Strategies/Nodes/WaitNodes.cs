@@ -29,6 +29,7 @@ public static class WaitNodes
     [End]
     public static void SetWaitNode(Entity entity, float Time) => entity.GetOrAddComponent<WaitStateComponent>().CurrentWaitTimer = Time;
 
+    [Documentation("Strategy", "Zelt", "Whether the state has let enough seconds pass")]
     public static bool IsWaitStateComplete(Entity entity)
     {
         var wait = entity.GetComponent<WaitStateComponent>();

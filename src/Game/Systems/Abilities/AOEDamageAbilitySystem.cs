@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Hurts everybody around it.</summary>
+[Documentation("Abilities", "Hurts everybody around it")]
 public sealed class AOEDamageAbilitySystem : BaseAreaDamageSystem
 {
     public override void Execute(Entity? owner, Entity? target, bool enable)

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Makes the abilities of an entity and passes requests on to them.</summary>
+[Documentation("Abilities", "Makes the abilities of an entity and passes requests on to them")]
 public sealed class AbilitiesSystem : BaseSystem, IAfterEntityInit,
     IReactCommand<ExecuteAbilityByIDCommand>, IReactCommand<AddComponentReactLocalCommand<ViewReadyTagComponent>>
 {

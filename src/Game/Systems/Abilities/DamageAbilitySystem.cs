@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Hurts the target, as its owner would.</summary>
+[Documentation("Abilities", "Hurts the target, as its owner would")]
 public sealed class DamageAbilitySystem : BaseAbilitySystem
 {
     public override void InitSystem()

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>The ability acts by itself once, one cooldown after its start.</summary>
+[Documentation("Abilities", "The ability acts by itself once, one cooldown after its start")]
 public sealed class ExecuteAbilityAfterCooldownSystem : BaseSystem, IReactCommand<RemoveComponentReactLocalCommand<OnCooldownTagComponent>>
 {
     [Required] public CooldownComponent CooldownComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>The entity is gone a moment after its ability was used.</summary>
+[Documentation("Abilities", "The entity is gone a moment after its ability was used")]
 public sealed class RemoveItemAfterExecutionAbility : BaseSystem, IReactCommand<AbilityWasExecutedCommand>
 {
     private const int Delay = 3;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Tells the ability's owner what the ability has done.</summary>
+[Documentation("Abilities", "Tells the ability's owner what the ability has done")]
 public sealed class SendToAbilityOwnerAbilityWasExecutedSystem : BaseSystem, IReactCommand<AbilityWasExecutedCommand>
 {
     [Required] public AbilityOwnerComponent AbilityOwnerComponent = null!;

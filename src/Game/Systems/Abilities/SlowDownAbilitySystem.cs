@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Changes the speed of its target until it is switched off.</summary>
+[Documentation("Abilities", "Changes the speed of its target until it is switched off")]
 public sealed class SlowDownAbilitySystem : BaseAbilitySystem
 {
     [Required] public SlowDownConfigComponent SlowDownConfigComponent = null!;

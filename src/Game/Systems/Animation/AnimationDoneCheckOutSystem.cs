@@ -4,10 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Calls back those who wait for a moment of an animation: at its event, or at the time when it should have come, or in each round of a
-/// loop.
-/// </summary>
+/// <remarks>The call comes at the animation's event, or at the time when the event should have come, or in each round of a loop.</remarks>
+[Documentation("Animation", "Calls back those who wait for a moment of an animation")]
 public sealed class AnimationDoneCheckOutSystem : BaseSystem, IUpdatable,
     IReactCommand<AnimationEventCommand>, IReactCommand<AnimationDoneCheckOut>, IReactCommand<AnimationCycleCheckout>
 {

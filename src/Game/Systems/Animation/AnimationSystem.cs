@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Sets the parameters of the animator in the entity's view. What comes before the view is lost.</summary>
+[Documentation("Animation", "Sets the parameters of the animator in the entity's view. What comes before the view is lost.")]
 public sealed class AnimationSystem : BaseViewSystem,
     IReactCommand<BoolAnimationCommand>, IReactCommand<FloatAnimationCommand>, IReactCommand<TriggerAnimationCommand>
 {

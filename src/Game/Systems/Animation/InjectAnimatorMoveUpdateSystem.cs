@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets those of the entity's systems that ask for it work in the moment in which the view's animator moves its object.</summary>
+[Documentation("OnAnimatorMoveUpdate", "Animation",
+    "Lets those of the entity's systems that ask for it work in the moment in which the view's animator moves its object")]
 public sealed class InjectAnimatorMoveUpdateSystem : BaseViewSystem
 {
     public override void InitSystem()

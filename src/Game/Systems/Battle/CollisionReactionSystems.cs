@@ -32,6 +32,7 @@ public abstract class CollisionReactionSystem : BaseSystem, IReactCommand<Trigge
     protected void ExecuteOn(Entity other) => Owner.Command(new ExecuteAbilityCommand { Target = other, Owner = Owner, Enabled = true });
 }
 
+[Documentation("Projectiles", "The entity ends when it touches an enemy")]
 public sealed class DestroyOnCollisionSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsEnemy(other);
@@ -39,6 +40,7 @@ public sealed class DestroyOnCollisionSystem : CollisionReactionSystem
     protected override void React(Entity other) => Owner.ZeltDestroyEndOfFrame();
 }
 
+[Documentation("Projectiles", "Tower", "The entity ends when it touches the tower")]
 public sealed class DestroyOnCollisionWithTowerSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsTowerOrPart(other);
@@ -64,11 +66,13 @@ public abstract class HidingSystem : CollisionReactionSystem
     }
 }
 
+[Documentation("Projectiles", "Physics", "The entity hides when it touches an enemy")]
 public sealed class HideOnCollisionSystem : HidingSystem
 {
     protected override bool IsWanted(Entity other) => IsEnemy(other);
 }
 
+[Documentation("Projectiles", "Tower", "The entity hides when it touches the tower")]
 public sealed class HideOnCollisionWithTowerSystem : HidingSystem
 {
     protected override bool IsWanted(Entity other) => IsTower(other);

@@ -5,7 +5,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets the time of every announced cooldown run, and tells the entity when it is over. A new location ends them all.</summary>
+/// <remarks>A new location ends all cooldowns.</remarks>
+[Documentation("Abilities", "Stats", "Lets the time of every announced cooldown run, and tells the entity when it is over")]
 public sealed class CooldownGlobalSystem : BaseSystem, ILateUpdatable, IReactGlobalCommand<LocationLoadFinishedCommand>,
     IReactGlobalCommand<AddComponentReactGlobalCommand<OnCooldownTagComponent>>,
     IReactGlobalCommand<RemoveComponentReactGlobalCommand<OnCooldownTagComponent>>

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Takes damage off the entity's health, once its view is there. At 0 the entity dies; others see to the rest.</summary>
+/// <remarks>At 0 the entity dies; others see to the rest.</remarks>
+[Documentation("Character", "Takes damage off the entity's health, once its view is there")]
 public sealed class HealthSystem : BaseViewSystem, IReactCommand<DamageCommand<float>>
 {
     [Required] public HealthComponent HealthComponent = null!;

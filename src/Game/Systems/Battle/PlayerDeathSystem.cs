@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>On the entity whose death loses the battle.</summary>
+[Documentation("Player", "The death of its entity loses the battle")]
 public sealed class PlayerDeathSystem : BaseSystem, IHaveActor, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     [Required] public HealthComponent HealthComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Keeps an entity's counters at hand and hands them the modifiers that others send.</summary>
+[Documentation("Zelt", "Counters", "Keeps an entity's counters at hand and hands them the modifiers that others send")]
 public sealed class CountersHolderSystem : BaseSystem, ICountersHolderSystem
 {
     [Required] private CountersHolderComponent countersHolder = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Counts down the timers of all entities, before anybody else's update asks for them.</summary>
+[Documentation("Timers", "Zelt", "Counts down the timers of all entities, before anybody else's update asks for them")]
 public sealed class TimersGlobalSystem : BaseSystem, IPriorityUpdatable
 {
     private EntitiesFilter filter = null!;

@@ -6,10 +6,10 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// What an enemy does about those it runs into: it stops behind another enemy of its line, and works on the tower with its ability as
-/// long as the tower holds it up.
-/// </summary>
+/// <remarks>
+/// An enemy stops behind another one of its line, and works on the tower with its ability as long as the tower holds it up.
+/// </remarks>
+[Documentation("Abilities", "What an enemy does about those it runs into")]
 public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
     IReactCommand<Trigger2dEnterCommand>, IReactCommand<Trigger2dExitCommand>, IReactCommand<RemoveSlowDownEffectCommand>,
     IReactCommand<AddComponentReactLocalCommand<StopedByBarrierTagComponent>>,

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Takes over the neighbours of the unit below, which has moved down; those above follow.</summary>
+[Documentation("Character", "Takes over the neighbours of the unit below, which has moved down; those above follow")]
 public sealed class ContactSystem : BaseSystem, IReactCommand<UpdateAboveContactCommand>
 {
     [Required] public ContactInfoComponent ContactInfoComponent = null!;

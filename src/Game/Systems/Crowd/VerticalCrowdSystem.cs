@@ -5,10 +5,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Moves the enemies as a crowd: they run up against each other, climb over one another and pile up before the tower. All of them decide
-/// by where everybody stood in the last frame.
-/// </summary>
+/// <remarks>All enemies decide by where everybody stood in the last frame.</remarks>
+[Documentation("Enemy",
+    "Moves the enemies as a crowd: they run up against each other, climb over one another and pile up before the tower")]
 public sealed class VerticalCrowdSystem : BaseSystem, IPriorityUpdatable, IReactGlobalCommand<StoppedCommand>, IReactCommand<ResetStateCommand>
 {
     [Single] public GameStateComponent GameStateComponent = null!;

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets a number rise wherever somebody was hurt.</summary>
+[Documentation("Damage", "Global", "Lets a number rise wherever somebody was hurt")]
 public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdatable, IReactGlobalCommand<ShowDamageCommand>
 {
     // Design pixels that a number of two digits takes.

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Whoever is hurt shows it at once; the number may have to wait for the next hit.</summary>
+[Documentation("Character", "Enemy", "Whoever is hurt shows it at once; the number may have to wait for the next hit")]
 public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IReactCommand<DamageCommand<float>>
 {
     private IDamageFX[] damagedFX = [];

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Has the parsers of its entity read the balance tables while the game loads, if the import is on.</summary>
+[Documentation("GameState", "Has the parsers of its entity read the balance tables while the game loads, if the import is on")]
 public sealed class GoogleDataSystem : BaseGameStateSystem
 {
     [Required] public ParsingEnableComponent ParsingEnableComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Adds a block to the tower.</summary>
+[Documentation("Purchases", "Adds a block to the tower")]
 public sealed class AddTowerBlockPurchaseSystem : BaseSystem, IPurchaseSystem
 {
     [Required] private GoldCostComponent goldCost = null!;

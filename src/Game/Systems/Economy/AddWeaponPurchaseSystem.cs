@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Puts a weapon on the block for which it is bought. The table's row for its level 0 has the price.</summary>
+[Documentation("Weapon", "Puts a weapon on the block for which it is bought. The table's row for its level 0 has the price.")]
 public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
     IReactGlobalCommand<PlayerWasLoadedCommand>, IReactGlobalCommand<UpdatePurchaseDataCommand>
 {

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Gives the player energy in the course of a battle.</summary>
+[Documentation("Player", "Counters", "Gives the player energy in the course of a battle")]
 public sealed class EnergyGenerationSystem : BaseSystem, IUpdatableDelta,
     IReactGlobalCommand<ResetStateCommand>, IReactGlobalCommand<EnergyRewardRequestCommand>
 {

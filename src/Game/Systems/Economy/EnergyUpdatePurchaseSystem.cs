@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets more energy come from now on.</summary>
+[Documentation("Player", "Purchases", "Lets more energy come from now on")]
 public sealed class EnergyUpdatePurchaseSystem : BaseSystem, IPurchaseSystem,
     IReactGlobalCommand<PlayerWasLoadedCommand>, IReactGlobalCommand<UpdatePurchaseDataCommand>, IReactGlobalCommand<ResetStateCommand>
 {

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Gathers the prices of a purchase.</summary>
+[Documentation("Purchases", "Holder", "Gathers the prices of a purchase")]
 public sealed class PurchaseCostHolderSystem : BaseSystem
 {
     [Required] private PurchaseCostHolderComponent countersHolder = null!;

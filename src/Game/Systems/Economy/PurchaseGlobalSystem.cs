@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Sells to the player what they can pay and have room for.</summary>
+[Documentation("Purchases", "Sells to the player what they can pay and have room for")]
 public sealed class PurchaseGlobalSystem : BaseSystem, IReactGlobalCommand<ProcessPurchaseCommand>
 {
     [Required] private PurchaseGlobalHolderComponent purchases = null!;

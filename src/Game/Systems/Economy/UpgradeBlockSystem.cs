@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Raises a block to its next level, in which it withstands more.</summary>
+[Documentation("Tower", "Purchases", "Raises a block to its next level, in which it withstands more")]
 public sealed class UpgradeBlockSystem : BaseUpgradeSystem
 {
     private BlocksUpgradeDataComponent Table => Owner.World.GetSingleComponent<BlocksUpgradeDataComponent>()!;

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Takes a weapon through the stages of its level, and then on to the next level, in which it looks different.</summary>
+[Documentation("Weapon", "Tower",
+    "Takes a weapon through the stages of its level, and then on to the next level, in which it looks different")]
 public sealed class UpgradeTowerWeaponSystem : BaseUpgradeSystem
 {
     [Required] private UpgradeTargetIDComponent upgradeTargetID = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>An ability that is seen where it acts.</summary>
+[Documentation("FX", "Abilities", "An ability that is seen where it acts")]
 public sealed class SimpleAbilityFXSystem : BaseSystem, IReactCommand<ExecuteAbilityCommand>
 {
     [Required] public EngineTransformComponent EngineTransformComponent = null!;

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Plays the effects that belong to a unit's own view at the events of its animations.</summary>
+[Documentation("FX", "Character", "Plays the effects that belong to a unit's own view at the events of its animations")]
 public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReactCommand<AnimationEventCommand>
 {
     [Required] private FXReferenceHolderComponent fxReferenceHolder = null!;

@@ -55,7 +55,8 @@ public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable
     }
 }
 
+[Documentation("Abilities", "For enemies that strike the tower as long as it holds them up")]
 public sealed class CommonAttackSystem : BaseBarrierAttackSystem;
 
-/// <summary>For enemies that hold a saw against the tower.</summary>
+[Documentation("Abilities", "For enemies that hold a saw against the tower")]
 public sealed class SawAttackSystem : BaseBarrierAttackSystem;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets an enemy walk, strike, jump and die.</summary>
+[Documentation("Animation", "Enemy", "Lets an enemy walk, strike, jump and die")]
 public sealed class EnemyAnimationSystem : BaseEnemyAnimationSystem, IReactCommand<AttackBeginCommand>, IReactCommand<AnimationEventCommand>
 {
     public override void InitSystem()

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Works on the tower with the fortress's passive ability, from the moment at which all of the fortress is in view until its fall.</summary>
+[Documentation("Abilities", "Enemy",
+    "Works on the tower with the fortress's passive ability, from the moment at which all of the fortress is in view until its fall")]
 public sealed class FortressAbilitySystem : AbilitiesByTypeSystem, IUpdatable, IInitAfterView,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {

@@ -6,7 +6,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>A fortress pays as it falls, and all enemies take as much damage as it could bear. The fall of the last one wins.</summary>
+/// <remarks>The fall of the last fortress wins.</remarks>
+[Documentation("Fortress", "A fortress pays as it falls, and all enemies take as much damage as it could bear")]
 public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
     [Required] public ActionsHolderComponent ActionsHolderComponent = null!;

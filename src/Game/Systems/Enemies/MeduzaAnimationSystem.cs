@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>For somebody who shoots with each of several muzzles in turn.</summary>
+[Documentation("Animation", "Lets somebody who shoots with each of several muzzles in turn fly and attack")]
 public sealed class MeduzaAnimationSystem : BaseShooterAnimationSystem
 {
     [Required] public AttackEmittersMapComponent AttackEmittersMapComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Shoots with the muzzle that belongs to the attack.</summary>
+[Documentation("Abilities", "Shoots with the muzzle that belongs to the attack")]
 public sealed class MeduzaAttackSystem : BaseRangeAttackSystem
 {
     [Required] public AttackEmittersMapComponent AttackEmittersMapComponent = null!;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Stands still as long as the tower is in range. Whoever finds the place taken goes on to the next one.</summary>
+[Documentation("Enemy", "Stands still as long as the tower is in range. Whoever finds the place taken goes on to the next one.")]
 public sealed class MeduzaMoveSystem : BaseSystem, IUpdatable
 {
     private const float Width = 1.2f;

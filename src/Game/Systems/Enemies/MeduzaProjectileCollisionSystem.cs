@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>An enemy's shot hurts whatever of the tower it hits, and bursts there.</summary>
+[Documentation("Projectiles", "Abilities", "An enemy's shot hurts whatever of the tower it hits, and bursts there")]
 public sealed class MeduzaProjectileCollisionSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsTowerOrPart(other);

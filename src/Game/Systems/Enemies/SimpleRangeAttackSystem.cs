@@ -5,6 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
+[Documentation("Abilities", "Weapon", "For enemies that stop in range and shoot")]
 public sealed class SimpleRangeAttackSystem : BaseRangeAttackSystem
 {
     private SpawnPointMonoComponent? spawnPoint;

@@ -7,9 +7,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// Sends the enemies of the stage that the tower has reached, one by one, and puts a fortress on the road where a new stage ends at one.
-/// </summary>
+/// <remarks>Where a new stage ends at a fortress, the fortress is put on the road.</remarks>
+[Documentation("Enemy", "Sends the enemies of the stage that the tower has reached, one by one")]
 public sealed class SpawnEnemiesSystem : BaseSystem, IUpdatable,
     IReactGlobalCommand<LocationLoadFinishedCommand>, IReactGlobalCommand<ResetStateCommand>
 {

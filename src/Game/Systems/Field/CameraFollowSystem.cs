@@ -6,10 +6,11 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Keeps the camera beside its target through the battle, along the road only. It sets out softly: for the first second it closes less of
-/// the gap. Enemies come from where it stands by then; the view itself leaves its old place more softly still.
-/// </summary>
+/// <remarks>
+/// The camera sets out softly: for the first second it closes less of the gap. Enemies come from where it stands by then; the view itself
+/// leaves its old place more softly still.
+/// </remarks>
+[Documentation("Camera", "Keeps the camera beside its target through the battle, along the road only")]
 public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
     IReactCommand<SetFollowTargetCommand>, IReactGlobalCommand<ResetStateCommand>
 {

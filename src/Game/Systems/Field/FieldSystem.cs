@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Measures the battle field when a location begins: its picture gives the height, the camera's view the width.</summary>
+[Documentation("Location", "Measures the battle field when a location begins: its picture gives the height, the camera's view the width")]
 public sealed class FieldSystem : BaseSystem, IHaveActor
 {
     [Required] public FieldInfoComponent FieldInfoComponent = null!;

@@ -4,8 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Lets the scenery follow the camera through the battle, the farther layers more than the nearer ones.</summary>
 /// <remarks>It comes after the camera: a frame later, the sky would lag behind and show its end.</remarks>
+[Documentation("Camera", "Location", "Lets the scenery follow the camera through the battle, the farther layers more than the nearer ones")]
 public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpdatable, ILateStart
 {
     private GameStateComponent gameStateComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Does the work of one state of the game when it is entered, and tells when the work is done.</summary>
+[Documentation("Zelt", "Does the work of one state of the game when it is entered, and tells when the work is done")]
 public abstract class BaseGameStateSystem : BaseSystem,
     IReactGlobalCommand<TransitionGameStateCommand>, IReactGlobalCommand<StopGameStateGlobalCommand>
 {

@@ -4,10 +4,11 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Holds the state of the game and changes it. What asks for a change is queued, and in each frame at most one end of a state and then
-/// one forced change are carried out. So even a state that ends at once lasts until the next frame.
-/// </summary>
+/// <remarks>
+/// What asks for a change is queued, and in each frame at most one end of a state and then one forced change are carried out. So even a
+/// state that ends at once lasts until the next frame.
+/// </remarks>
+[Documentation("Zelt", "Holds the state of the game and changes it")]
 public abstract class BaseMainGameLogicSystem : BaseSystem, IGlobalStart, IPriorityUpdatable,
     IReactGlobalCommand<EndGameStateCommand>, IReactGlobalCommand<ForceGameStateTransitionGlobalCommand>
 {

@@ -5,10 +5,10 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Starts the battle, decides it once and ends it: it is won when the road is covered and no enemy is left, or when the last fortress
-/// falls, and lost when the hero dies.
-/// </summary>
+/// <remarks>
+/// A battle is won when the road is covered and no enemy is left, or when the last fortress falls, and lost when the hero dies.
+/// </remarks>
+[Documentation("Battle", "GameState", "Starts the battle, decides it once and ends it")]
 public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReactGlobalCommand<PlayerDeadCommand>,
     IReactGlobalCommand<ApplicationPauseChangedCommand>, IReactGlobalCommand<LastFortressDeadCommand>
 {

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Stops the game's time while somebody holds it, in whatever state the game is.</summary>
+[Documentation("Global", "Stops the game's time while somebody holds it, in whatever state the game is")]
 public sealed class GamePauseGlobalSystem : BaseSystem, IUpdatable
 {
     private EntitiesFilter pauseLockersFilter = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Knows which state of the game follows which. Nobody else does.</summary>
+[Documentation("GameState", "Knows which state of the game follows which. Nobody else does.")]
 public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
 {
     public override void InitSystem()

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Shows the way to the next location on the map.</summary>
+[Documentation("GameState", "Location", "Shows the way to the next location on the map")]
 public sealed class GlobalMapStateSystem : BaseGameStateSystem, IReactGlobalCommand<GlobalMapAnimationCompleteCommand>
 {
     protected override int State => GameStateIdentifierMap.GlobalMapState;

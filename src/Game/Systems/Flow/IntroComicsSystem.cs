@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Tells how the story begins, until the first battle is passed.</summary>
+[Documentation("Visual", "Tells how the story begins, until the first battle is passed")]
 public sealed class IntroComicsSystem : BaseComicsSystem, IReactGlobalCommand<IntroPassedCommand>
 {
     protected override int State => GameStateIdentifierMap.IntroComicsState;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Opens the lobby. The first battle comes without one.</summary>
+[Documentation("GameState", "Opens the lobby. The first battle comes without one.")]
 public sealed class LoadLobbySystem : BaseGameStateSystem
 {
     protected override int State => GameStateIdentifierMap.LoadLobbyState;

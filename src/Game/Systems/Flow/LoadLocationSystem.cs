@@ -6,10 +6,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// Loads the location that the player has reached, and puts up its scenery. When that fails, the game goes no further: a battle without
-/// a road would be won at once.
-/// </summary>
+/// <remarks>When no location can be loaded, the game goes no further: a battle without a road would be won at once.</remarks>
+[Documentation("GameState", "Location", "Loads the location that the player has reached, and puts up its scenery")]
 public sealed class LoadLocationSystem : BaseGameStateSystem
 {
     [Single] public LocationInfoComponent LocationInfoComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets the player change the tower until they start the battle.</summary>
+[Documentation("GameState", "Lets the player change the tower until they start the battle")]
 public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<StartGameCommand>
 {
     protected override int State => GameStateIdentifierMap.WaitForStartBattleState;

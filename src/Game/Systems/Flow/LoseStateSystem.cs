@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Shows the player what the lost battle brought. Their answer ends the state.</summary>
+[Documentation("GameState", "Shows the player what the lost battle brought. Their answer ends the state.")]
 public sealed class LoseStateSystem : BaseGameStateSystem
 {
     protected override int State => GameStateIdentifierMap.LoseState;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Goes on with the story after a won battle.</summary>
+[Documentation("UI", "GameState", "Goes on with the story after a won battle")]
 public sealed class MiniComicsSystem : BaseComicsSystem, IReactGlobalCommand<MiniComicsPassedCommand>
 {
     protected override int State => GameStateIdentifierMap.MiniComicsState;

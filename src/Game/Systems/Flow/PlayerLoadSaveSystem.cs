@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Keeps the player's progress in a file, and brings it back in the first state of the game.</summary>
+[Documentation("Save", "Player", "Keeps the player's progress in a file, and brings it back in the first state of the game")]
 public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IReactGlobalCommand<SaveCommand>, IReactGlobalCommand<LoadCommand>
 {
     private const string saveName = "/clzttp.json";

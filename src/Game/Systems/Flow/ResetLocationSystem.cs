@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Clears the road for the next battle. From the lobby the balance tables are read again, too.</summary>
+[Documentation("Location", "Clears the road for the next battle. From the lobby the balance tables are read again, too.")]
 public sealed class ResetLocationSystem : BaseGameStateSystem
 {
     [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Takes the player on to the next location, where they begin with an empty tower and nothing in hand.</summary>
+[Documentation("GameState", "Takes the player on to the next location, where they begin with an empty tower and nothing in hand")]
 public sealed class WinStateSystem : BaseGameStateSystem
 {
     private EntitiesFilter enemies = null!;

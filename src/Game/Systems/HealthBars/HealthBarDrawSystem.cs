@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>On a health bar: shows what it is told.</summary>
+[Documentation("HealthBar", "Visual", "On a health bar: shows what it is told")]
 public sealed class HealthBarDrawSystem : BaseSystem, IHaveActor, IReactCommand<RedrawBarCommand<float>>, IReactCommand<SetHPBarOrientationCommand>
 {
     private HPBarMonoComponent hpBarMonoComponent = null!;

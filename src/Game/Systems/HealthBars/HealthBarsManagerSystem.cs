@@ -5,7 +5,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Gives a bar to everybody who wants one, keeps it above its owner, and takes it back from those who are gone.</summary>
+[Documentation("HealthBar", "GameLogic",
+    "Gives a bar to everybody who wants one, keeps it above its owner, and takes it back from those who are gone")]
 public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityLateUpdatable, IReactGlobalCommand<ResetStateCommand>
 {
     [Required] public HealthBarPrefabHolderComponent HealthBarPrefabHolderComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Tells every entity with an <see cref="InputListenerTagComponent"/>, in all worlds, what the player does.</summary>
+[Documentation("Input", "Tells every entity that listens, in all worlds, what the player does")]
 [RequiredAtContainer(typeof(InputActionsComponent))]
 public sealed class InputListenSystem : BaseSystem, IPriorityUpdatable
 {

@@ -15,7 +15,8 @@ public interface IStickFollowSystem
     void ProcessDrag(Vector2 position);
 }
 
-/// <summary>Brings the stick under the finger and pushes it as far as its radius allows. The base comes after a finger that goes on.</summary>
+[Documentation("Zelt", "Input",
+    "Brings the stick under the finger and pushes it as far as its radius allows. The base comes after a finger that goes on.")]
 public sealed class StickFollowSystem : BaseSystem, IStickFollowSystem, IHaveActor, IUpdatable, IAfterEntityInit
 {
     [Required] public RadiusComponent RadiusComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Hands the finger on the stick's panel on to whoever moves the stick.</summary>
+[Documentation("Zelt", "Input", "Hands the finger on the stick's panel on to whoever moves the stick")]
 public sealed class StickInputSystem : BaseSystem, IHaveActor, IAfterEntityInit
 {
     private StickPanelWidget? stickPanel;

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Tells all worlds how the player drags and zooms on the actor's <see cref="TouchScreen"/>.</summary>
+[Documentation("Player", "Input", "Tells all worlds how the player drags and zooms on the actor's TouchScreen")]
 public sealed class TouchScreenSystem : BaseSystem, IHaveActor
 {
     private TouchScreen touchScreen = null!;

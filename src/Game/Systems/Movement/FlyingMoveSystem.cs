@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Hovers near the tower: waits, chooses another place there, flies to it, waits again.</summary>
+[Documentation("Enemy", "Hovers near the tower: waits, chooses another place there, flies to it, waits again")]
 public sealed class FlyingMoveSystem : BaseSystem, IUpdatable
 {
     private const float BorderOffset = 1.5f;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Flies to a place once, nose first. Curves tell how far the flight strays from the straight line.</summary>
+[Documentation("Projectiles", "Flies to a place once, nose first. Curves tell how far the flight strays from the straight line.")]
 public sealed class MoveByCurvesToTargetSystem : BaseSystem, IHaveActor, IUpdatable
 {
     [Required] public TargetPositionComponent TargetPositionComponent = null!;

@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Flies straight ahead, the way in which the object is turned.</summary>
+[Documentation("Projectiles", "Physics", "Flies straight ahead, the way in which the object is turned")]
 public sealed class MoveForwardRigidBodySystem : BaseSystem, IHaveActor, IReactCommand<DiffCounterCommand<float>>
 {
     [Required] public MoveSpeedComponent MoveSpeedComponent = null!;

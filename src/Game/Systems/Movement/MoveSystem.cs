@@ -6,10 +6,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Lets a unit walk by the velocity of its body. At a barrier it goes on pressing as it came. Whoever runs into another one is moved by
-/// the crowd from then on.
-/// </summary>
+/// <remarks>At a barrier a unit goes on pressing as it came. One that runs into another is moved by the crowd from then on.</remarks>
+[Documentation("Enemy", "Lets a unit walk by the velocity of its body")]
 public sealed class MoveSystem : ViewPartSystem<Body>, IReactCommand<SetMoveCommand>, IReactCommand<DiffCounterCommand<float>>,
     IReactCommand<UpdateMoveSpeedCommand>, IReactCommand<RemoveComponentReactLocalCommand<StopedByBarrierTagComponent>>,
     IReactCommand<AddComponentReactLocalCommand<MovingHorizontalByCrowdTagComponent>>

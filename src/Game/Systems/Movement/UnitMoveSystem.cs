@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Pushes a unit to the left with the more force the slower it is, and brakes it once it is too fast.</summary>
+[Documentation("Character", "Pushes a unit to the left with the more force the slower it is, and brakes it once it is too fast")]
 public sealed class UnitMoveSystem : ViewPartSystem<Body>, IFixedUpdatable, IReactCommand<SetMoveCommand>
 {
     private const float MostLack = 100;

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Completes its quest when somebody says so, and pays the quest's rewards. The quest's predicates can refuse it.</summary>
+[Documentation("Quests", "Rewards",
+    "Completes its quest when somebody says so, and pays the quest's rewards. The quest's predicates can refuse it.")]
 public sealed class QuestForceCompleteAndRewardSystem : BaseSystem, IReactCommand<ForceCompleteQuestCommand>
 {
     [Required] public PredicatesComponent Predicates = null!;

@@ -6,10 +6,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// Starts quests when their time has come and writes down what is finished. Quests only start when somebody asks for a check or for one of
-/// them; whatever is finished asks for the next check.
-/// </summary>
+/// <remarks>Quests only start when somebody asks for a check or for one of them; whatever is finished asks for the next check.</remarks>
+[Documentation("Quests", "Starts quests when their time has come and writes down what is finished")]
 public sealed class QuestsSystem : BaseSystem,
     IReactGlobalCommand<CheckQuestsGlobalCommand>, IReactGlobalCommand<UpdateQuestGlobalCommand>,
     IReactGlobalCommand<ForceStartQuestCommand>, IReactGlobalCommand<ForceCompleteQuestCommand>,

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Every unit of a reward is an icon that flies from one entity to the other.</summary>
+[Documentation("DrawRule", "Resources", "Every unit of a reward is an icon that flies from one entity to the other")]
 public sealed class DrawResourceByPrefabFromEntityToEntitySystem : BaseDrawResourceSystem
 {
     [Required] public DrawMoveConfigComponent DrawMoveConfigComponent = null!;

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>The icons of a reward fly to the widget that counts it.</summary>
+[Documentation("UI", "DrawRule", "The icons of a reward fly to the widget that counts it")]
 public sealed class DrawResourceByPrefabFromEntityToUIEntitySystem : BaseQueuedDrawResourceSystem
 {
     [Required] public DrawMoveConfigComponent DrawMoveConfigComponent = null!;

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>The icons of a reward fly to the middle of the screen, show themselves there, and fly on to where the receiver was.</summary>
+[Documentation("DrawRule", "Resources",
+    "The icons of a reward fly to the middle of the screen, show themselves there, and fly on to where the receiver was")]
 public sealed class DrawResourceByPrefabFromPointToCenterToEntitySystem : BaseQueuedDrawResourceSystem
 {
     [Required] public CompositeDrawConfigComponent CompositeDrawConfigComponent = null!;

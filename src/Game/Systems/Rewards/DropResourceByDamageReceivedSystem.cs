@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>The entity pays each time that it has lost so much health.</summary>
+[Documentation("Resources", "Rewards", "The entity pays each time that it has lost so much health")]
 public sealed class DropResourceByDamageReceivedSystem : BaseSystem, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     private const float DamageToDropResource = 100;

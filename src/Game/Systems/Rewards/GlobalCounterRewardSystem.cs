@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Gives the player every reward at once, and has it shown.</summary>
+[Documentation("Resources", "Rewards", "Gives the player every reward at once, and has it shown")]
 public sealed class GlobalCounterRewardSystem : BaseSystem, IReactGlobalCommand<GlobalResourceRewardCommand>
 {
     [Single] public PlayerTagComponent PlayerTagComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Pays what the entity has to give whenever it is told to.</summary>
+[Documentation("Resources", "Pays what the entity has to give whenever it is told to")]
 public sealed class ResourceDropRewardSystem : BaseSystem, IRewardSystem
 {
     [Required] public ResourceDropRewardComponent ResourceDropRewardComponent = null!;

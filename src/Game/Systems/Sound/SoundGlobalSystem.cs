@@ -6,10 +6,11 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// Plays what anybody asks for on the audio sources of its own object. While all of them sound, a further sound is left out. Music comes
-/// and goes softly, one piece at a time. What the player wants to hear holds for the whole game, sounds of views included.
-/// </summary>
+/// <remarks>
+/// While all audio sources sound, a further sound is left out. Music comes and goes softly, one piece at a time. What the player wants to
+/// hear holds for the whole game, sounds of views included.
+/// </remarks>
+[Documentation("Audio", "Zelt", "Plays what anybody asks for on the audio sources of its own object")]
 public sealed class SoundGlobalSystem : BaseSystem, IHaveActor, IReactGlobalCommand<PlaySoundCommand>, IReactGlobalCommand<StopSoundCommand>,
     IReactGlobalCommand<UpdateSoundOptionsCommand>, IReactGlobalCommand<ChangeVolumeCommand>, IReactGlobalCommand<PlayerWasLoadedCommand>
 {

@@ -9,9 +9,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// On the tower, as long as it listens to the player: he takes a block, gives it another place in the stack, or drops it where it is sold.
-/// </summary>
+[Documentation("Tower",
+    "On the tower, as long as it listens to the player: he takes a block, gives it another place in the stack, or drops it where it is sold")]
 public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     IReactCommand<InputStartedCommand>, IReactCommand<InputCommand>, IReactCommand<InputEndedCommand>
 {

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets the hero breathe, shoot and fall.</summary>
+[Documentation("Animation", "Tower", "Lets the hero breathe, shoot and fall")]
 public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>, IReactCommand<WeaponExecutedAbilityCommand>
 {

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Builds the tower as the player left it, and puts the hero on top.</summary>
+[Documentation("Tower", "GameState", "Builds the tower as the player left it, and puts the hero on top")]
 public sealed class SpawnTowerSystem : BaseGameStateSystem
 {
     [Required] public TowerPrefabHolderComponent TowerPrefabHolder = null!;

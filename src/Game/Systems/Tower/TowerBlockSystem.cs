@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Measures a block, once: a block that grows or is dragged later keeps its room in the tower.</summary>
+[Documentation("Tower", "Measures a block, once: a block that grows or is dragged later keeps its room in the tower")]
 public sealed class TowerBlockSystem : BaseSystem, IHaveActor
 {
     [Required] public TowerBlockViewInfoComponent TowerBlockViewInfoComponent = null!;

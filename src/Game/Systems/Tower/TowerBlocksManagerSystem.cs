@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>On the tower: stacks its blocks, adds the bought ones, and takes away what dies in battle.</summary>
+[Documentation("Tower", "On the tower: stacks its blocks, adds the bought ones, and takes away what dies in battle")]
 public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
     IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>,
     IReactGlobalCommand<BattleWonCommand>

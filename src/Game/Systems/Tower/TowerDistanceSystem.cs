@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Measures how far the tower comes in its battles; what it is pushed back counts off again.</summary>
+[Documentation("Tower", "Measures how far the tower comes in its battles; what it is pushed back counts off again")]
 public sealed class TowerDistanceSystem : BaseSystem, IUpdatable, IReactGlobalCommand<TowerLoadFinishedCommand>
 {
     [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;

@@ -1,9 +1,10 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Gives the tower's body its velocity, so that whoever stands in the way is pushed along.</summary>
+[Documentation("Tower", "Gives the tower's body its velocity, so that whoever stands in the way is pushed along")]
 public sealed class TowerDynamicMoveSystem : TowerMoveSystem
 {
     private Body? rigidbody2D;

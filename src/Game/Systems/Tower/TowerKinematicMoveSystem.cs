@@ -1,10 +1,11 @@
 using System.Numerics;
 using Components;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Puts the tower from place to place, whatever stands in the way.</summary>
+[Documentation("Tower", "Puts the tower from place to place, whatever stands in the way")]
 public sealed class TowerKinematicMoveSystem : TowerMoveSystem
 {
     public override void Reset() => isMoving = false;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Turns the tower's wheels by the road that they have run over, so that they never slip.</summary>
+[Documentation("Animation", "Turns the tower's wheels by the road that they have run over, so that they never slip")]
 public sealed class WheelAnimationSystem : BaseSystem, IHaveActor, IUpdatable, IInitAfterView
 {
     [Single] public GameStateComponent GameState = null!;

@@ -6,10 +6,11 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// Leads the player through the tutorial, one step after another. A step waits for its time, shows itself until the player has done it or
-/// its time is over, and never comes again. What the player has found out alone is passed over.
-/// </summary>
+/// <remarks>
+/// A step waits for its time, shows itself until the player has done it or its time is over, and never comes again. What the player has
+/// found out alone is passed over.
+/// </remarks>
+[Documentation("Tutorial", "Animation", "Leads the player through the tutorial, one step after another")]
 public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable, IReactGlobalCommand<PlayerWasLoadedCommand>
 {
     [Required] public TutorialsDataHolderComponent TutorialsDataHolderComponent = null!;

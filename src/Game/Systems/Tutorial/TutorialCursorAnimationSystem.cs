@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Moves the pointing hands of its object as long as its step of the tutorial runs.</summary>
+[Documentation("Tutorial", "Animation", "Moves the pointing hands of its object as long as its step of the tutorial runs")]
 public sealed class TutorialCursorAnimationSystem : BaseSystem, IHaveActor, IReactGlobalCommand<TutorialStageCommand>
 {
     [Required] public TutorialStageTagComponent TutorialStageTagComponent = null!;

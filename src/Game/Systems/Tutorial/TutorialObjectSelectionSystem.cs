@@ -1,4 +1,6 @@
+using ZeltFramework.Core;
+
 namespace Systems;
 
-/// <summary>For what a window has anyway.</summary>
+[Documentation("Tutorial", "Player", "Marks something in a window that the tutorial speaks of")]
 public sealed class TutorialObjectSelectionSystem : TutorialSelectionSystem;

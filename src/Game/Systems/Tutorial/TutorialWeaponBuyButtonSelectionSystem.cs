@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>For the button that sells a saw. Of several, that of the lowest block without a weapon.</summary>
+[Documentation("UI", "Tutorial", "Marks the button that sells a saw: of several, that of the lowest block without a weapon")]
 public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSystem
 {
     [Required] public ModifiablePurchaseIDComponent ModifiablePurchaseIDComponent = null!;

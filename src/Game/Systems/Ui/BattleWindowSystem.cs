@@ -8,7 +8,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>What the player sees and presses in a battle.</summary>
+[Documentation("UI", "Battle", "What the player sees and presses in a battle")]
 public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor
 {
     [Single] public GameStateComponent GameStateComponent = null!;

@@ -5,6 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
+[Documentation("UI", "Darkens the screen behind the tutorial's canvas")]
 public sealed class BlackOutCanvasSystem : BaseSystem, IHaveActor, IReactCommand<ShowBlackOutCommand>
 {
     private BlackoutMonoComponent view = null!;

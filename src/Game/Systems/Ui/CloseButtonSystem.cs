@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Hides its window when the player presses the button that the view calls "Close".</summary>
+[Documentation("UI", "Hides its window when the player presses its Close button")]
 public sealed class CloseButtonSystem : BaseSystem, IAfterEntityInit
 {
     private static readonly int Close = IndexGenerator.GenerateIndex("Close");

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>After a won battle the map shows the journey to the next location. Else it is there to be looked at.</summary>
+[Documentation("UI", "Global", "Shows the map, with the journey to the next location after a won battle")]
 public sealed class GlobalMapWindowSystem : BaseSystem, IHaveActor
 {
     private const int IslandsOfJourney = 5;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Lets the numbers that the player sees follow their counters, when a price is paid or a reward arrives.</summary>
+[Documentation("UI", "Global", "Lets the numbers that the player sees follow their counters, when a price is paid or a reward arrives")]
 public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<UpdateVisualRewardCounterCommand>,
     IReactCommand<AfterCommand<UpdateVisualRewardCounterCommand>>
 {

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Ends its window when it is told to hide.</summary>
+[Documentation("UI", "Visual", "Ends its window when it is told to hide")]
 public sealed class HideUISystem : BaseSystem, IHaveActor, IReactCommand<HideUICommand>
 {
     public Actor? Actor { get; set; }

@@ -4,6 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
+[Documentation("UI", "Shows the comic of the intro, which can be skipped")]
 public sealed class IntroComicsWindowSystem : BaseComicsWindowSystem<IntroPassedCommand>
 {
     [Required] public ComicsSequenceComponent ComicsSequenceComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>The loading screen is never destroyed: it hides and shows itself.</summary>
+[Documentation("UI", "The loading screen is never destroyed: it hides and shows itself")]
 public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactCommand<ShowUICommand>, IReactCommand<HideUICommand>,
     IReactGlobalCommand<SetLoadingProgressMaxCommand>, IReactGlobalCommand<AddLoadingProgressCommand>
 {

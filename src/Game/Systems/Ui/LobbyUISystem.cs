@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Between two battles the player finds everything from here.</summary>
+[Documentation("UI", "The lobby's window, from which the player finds everything between two battles")]
 public sealed class LobbyUISystem : BaseSystem, IHaveActor,
     IReactGlobalCommand<TowerBlockCountUpdatedCommand>, IReactGlobalCommand<DrawUpgradeWeaponUICommand>
 {

@@ -5,9 +5,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// The gold of the lost battle is the player's as soon as they see it: many close the game here instead of leaving the window.
-/// </summary>
+/// <remarks>The gold is the player's as soon as they see it: many close the game here instead of leaving the window.</remarks>
+[Documentation("UI", "Shows the player what the lost battle brought")]
 public sealed class LoseWindowSystem : BaseSystem, IHaveActor
 {
     public Actor? Actor { get; set; }

@@ -4,6 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
+[Documentation("UI", "The window in which a battle waits")]
 public sealed class PauseWindowSystem : BaseOptionsWindowSystem<PauseWindowMonoComponent>, IUpdatable
 {
     [Single] public GameStateComponent GameStateComponent = null!;

@@ -8,10 +8,11 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// Shows and hides the game's windows. Until the blueprints and the main canvas are there, and while a locked show or a group is under
-/// way, it is busy: whoever asks then is served afterwards.
-/// </summary>
+/// <remarks>
+/// The system is busy until the blueprints and the main canvas are there, and while a locked show or a group is under way: whoever asks
+/// then is served afterwards.
+/// </remarks>
+[Documentation("UI", "Shows and hides the game's windows")]
 public sealed class UISystem : BaseSystem, IGlobalStart, IRequestProvider<Task<Entity>, ShowUICommand>, IReactGlobalCommand<ShowUICommand>,
     IReactGlobalCommand<HideUICommand>, IReactGlobalCommand<UIGroupCommand>, IReactGlobalCommand<CanvasReadyCommand>
 {

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Keeps the line of shows in order and tells each its place.</summary>
+[Documentation("VisualQueue", "Zelt", "Keeps the line of shows in order and tells each its place")]
 public sealed class VisualQueueGlobalSystem : BaseSystem,
     IReactGlobalCommand<AddComponentReactGlobalCommand<VisualQueueLockComponent>>,
     IReactGlobalCommand<RemoveComponentReactGlobalCommand<VisualQueueLockComponent>>

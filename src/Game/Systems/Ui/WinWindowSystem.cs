@@ -5,6 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
+[Documentation("UI", "Shows the player what the won battle brought")]
 public sealed class WinWindowSystem : BaseSystem, IHaveActor
 {
     public Actor? Actor { get; set; }

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>For entities whose view is the actor's own object: announces it once the entity has started.</summary>
+[Documentation("Zelt", "Actor", "Announces the view of an entity whose view is the actor's own object, once the entity has started")]
 public sealed class ActorAfterViewSystem : BaseSystem, IHaveActor, IAfterEntityInit
 {
     public Actor? Actor { get; set; }

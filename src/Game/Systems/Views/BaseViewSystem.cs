@@ -3,10 +3,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// A system that works with its entity's view. Where no separate view is to come, it begins as soon as the entity has started, and
-/// again when the view is announced.
-/// </summary>
+/// <remarks>Where no separate view is to come, it begins as soon as the entity has started, and again when the view is announced.</remarks>
+[Documentation("Zelt", "A system that works with its entity's view")]
 public abstract class BaseViewSystem : BaseSystem, IAfterEntityInit, IInitAfterView
 {
     /// <summary>The view is there.</summary>

@@ -4,7 +4,10 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Destroys entities at the end of the frame, then gives the objects of actors back to their pools.</summary>
+/// <remarks>The objects of actors go back to their pools after the entities.</remarks>
+[Documentation("GameLogic", "this system provides functionality for destroying entities in the end of frame")]
+[Documentation("GameLogic",
+    "Эта система живет в самом мире, отвечает за то что после всех апдейтов вызовется эта система, и почистит ентити которые мы просим удалить")]
 public sealed class DestroyEntityWorldSystem : BaseSystem,
     IReactGlobalCommand<DestroyEntityWorldCommand>, IReactGlobalCommand<DeleteActorCommand>
 {

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Puts the entity's scene object and those below it on another layer.</summary>
+[Documentation("Zelt", "Physics", "Puts the entity's scene object and those below it on another layer")]
 public sealed class GameObjectLayersSystem : BaseSystem, IHaveActor, IReactCommand<SetLayerCommand>
 {
     [Required] private ActorChildsProviderComponent actorChilds = null!;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Tells the entity's abilities of its view, which is theirs too.</summary>
+[Documentation("Spawn", "Abilities", "Tells the entity's abilities of its view, which is theirs too")]
 public sealed class InitAbilitiesAfterSpawnViewSystem : BaseSystem, IAfterEntityInit, IInitAfterView
 {
     [Required] public AbilitiesHolderComponent AbilitiesHolderComponent = null!;

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Fills and starts the actors on the active objects below the entity's own.</summary>
+[Documentation("Zelt", "Fills and starts the actors on the active objects below the entity's own")]
 public sealed class InitChildActorsSystem : BaseSystem, IHaveActor
 {
     public Actor? Actor { get; set; }

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Lets the scripts of the actor's object and all below it add their components.</summary>
+[Documentation("Zelt", "Lets the scripts of the actor's object and all below it add their components")]
 public sealed class InjectComponentsFromActorSystem : BaseSystem, IHaveActor
 {
     public Actor? Actor { get; set; }

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Takes components off entities at the end of the frame, then puts others on.</summary>
+[Documentation("Zelt", "Takes components off entities at the end of the frame, then puts others on")]
 public sealed class RemoveComponentWorldSystem : BaseSystem,
     IReactGlobalCommand<RemoveZeltComponentWorldCommand>, IReactGlobalCommand<AddZeltComponentWorldCommand>
 {

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Destroys its entity after the delay.</summary>
+[Documentation("Poolable", "Destroys its entity after the delay")]
 public sealed class RemoveToPoolAfterDelaySystem : BaseSystem, IHaveActor, IUpdatable
 {
     [Required] private RemoveDelayComponent removeDelayComponent = null!;

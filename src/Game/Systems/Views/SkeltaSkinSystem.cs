@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Dresses the entity's skeleton.</summary>
+[Documentation("Skin", "Animation", "Dresses the entity's skeleton")]
 public sealed class SkeltaSkinSystem : ViewPartSystem<SkeletonRenderer>, IReactCommand<SetSkinCommand>
 {
     [Required] public SkeltaCombineSkinComponent SkeltaCombineSkinComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>For entities whose view is always the same.</summary>
+[Documentation("Zelt", "Visual", "Makes the view of an entity that always looks the same")]
 public sealed class SpawnViewSystem : BaseSpawnViewSystem
 {
     [Required] private ViewReferenceGameObjectComponent viewReferenceGameObject = null!;

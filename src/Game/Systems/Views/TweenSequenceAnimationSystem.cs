@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets the view act out what happens to its entity.</summary>
+[Documentation("Animation", "Lets the view act out what happens to its entity")]
 public sealed class TweenSequenceAnimationSystem : ViewPartSystem<TweenSequencer>, IReactCommand<PlayAnimationCommand>
 {
     public void CommandReact(PlayAnimationCommand command) => part?.Play(command.AnimationId);

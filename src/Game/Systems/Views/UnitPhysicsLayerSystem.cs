@@ -4,6 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
+[Documentation("Character", "Enemy", "Puts all bodies of the unit on one physics layer")]
 public sealed class UnitPhysicsLayerSystem : ViewPartsSystem<IHavePhysicsLayer>, IReactCommand<SetPhysicsLayerCommand>
 {
     [Required] public PhysicsLayerComponent PhysicsLayerComponent = null!;

@@ -4,6 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
+[Documentation("Character", "Paints the unit before or behind others")]
 public sealed class UnitSortingSystem : ViewPartsSystem<IHaveRendererSorting>, IReactCommand<SetSortingCommand>
 {
     [Required] public SortingOrderComponent SortingOrderComponent = null!;

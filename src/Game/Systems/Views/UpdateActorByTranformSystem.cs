@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Moves the scene object at the end of a frame in which the entity's place was set.</summary>
+[Documentation("Zelt", "Moves the scene object at the end of a frame in which the entity's place was set")]
 public sealed class UpdateActorByTranformSystem : BaseSystem, IHaveActor, ILateUpdatable
 {
     [Required] private TransformComponent transformComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Keeps the entity's place where its scene object is, before anybody else looks at it in a frame.</summary>
+[Documentation("Zelt", "Keeps the entity's place where its scene object is, before anybody else looks at it in a frame")]
 public sealed class UpdateTranformFromActorSystem : BaseSystem, IHaveActor, IPriorityUpdatable
 {
     [Required] private TransformComponent transformComponent = null!;

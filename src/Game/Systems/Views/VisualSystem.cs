@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Shows the picture of the entity's level.</summary>
+[Documentation("Visual", "Shows the picture of the entity's level")]
 public sealed class VisualSystem : ViewPartSystem<ViewSpriteRendererMonoComponent>, IReactCommand<UpdateVisualToLevelCommand>
 {
     [Required] public VisualsHolderComponent VisualsHolderComponent = null!;

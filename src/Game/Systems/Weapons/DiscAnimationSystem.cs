@@ -7,7 +7,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Turns the discs of a saw: slowly outside of a battle, and fastest while its ultimate attack runs.</summary>
+[Documentation("Animation", "Abilities",
+    "Turns the discs of a saw: slowly outside of a battle, and fastest while its ultimate attack runs")]
 public sealed class DiscAnimationSystem : BaseSystem, IHaveActor, IUpdatable, IInitAfterView,
     IReactCommand<SetScaleCommand>, IReactCommand<WarmupAnimationCommand>
 {

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>A disc that flies hurts every enemy on its way.</summary>
+[Documentation("Abilities", "Weapon", "A disc that flies hurts every enemy on its way")]
 public sealed class DiscProjectileCollisionSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsEnemy(other);

@@ -5,7 +5,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Gives a line of light to every weapon with a beam, keeps it there, and takes it back when the beam is over.</summary>
+[Documentation("Abilities", "Weapon",
+    "Gives a line of light to every weapon with a beam, keeps it there, and takes it back when the beam is over")]
 public sealed class DrawLaserAttackGlobalSystem : BaseSystem, ILateStart, ILateUpdatable,
     IReactGlobalCommand<RedrawLaserCommand>, IReactCommand<ResetStateCommand>
 {

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Throws a grenade from the hero's hand over the tower. The higher he stands, the longer it flies.</summary>
+[Documentation("Abilities", "Weapon", "Throws a grenade from the hero's hand over the tower. The higher he stands, the longer it flies.")]
 [RequiredAtContainer(typeof(AbilityPredicateComponent))]
 public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
 {

@@ -5,7 +5,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Leads grenades over the tower. Before it they fall by themselves, and keep up with a tower that rolls.</summary>
+[Documentation("Abilities", "Weapon",
+    "Leads grenades over the tower. Before it they fall by themselves, and keep up with a tower that rolls.")]
 public sealed class GrenadeProjectileMoveGlobalSystem : BaseSystem, IUpdatable
 {
     /// <summary>Units a second at which a grenade rolls on by itself.</summary>

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>For the hero's weapon, whose own object is its view.</summary>
+[Documentation("Animation", "Weapon", "Lets the hero's weapon act, whose own object is its view")]
 public sealed class HeroWeaponAnimationSystem : BaseWeaponAnimationSystem
 {
     public override void InitSystem()

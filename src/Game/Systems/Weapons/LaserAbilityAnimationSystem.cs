@@ -5,9 +5,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Leads the weapon and its beam after whom it aims at. Where somebody died, the beam burns on until it is switched off.
-/// </summary>
+/// <remarks>Where somebody died, the beam burns on until it is switched off.</remarks>
+[Documentation("Animation", "Abilities", "Leads the weapon and its beam after whom it aims at")]
 public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoComponent>, IPriorityLateUpdatable,
     IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
 {

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets a line of light swell and shrink.</summary>
+[Documentation("FX", "Abilities", "Lets a line of light swell and shrink")]
 public sealed class LaserAttackFxDrawSystem : BaseSystem, IUpdatable, IReactCommand<RedrawLineCommand>, IReactCommand<ShowLineFxCommand>
 {
     [Required] public LaserAnimationSettingsComponent LaserAnimationSettingsComponent = null!;

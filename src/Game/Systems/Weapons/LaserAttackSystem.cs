@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Burns the one whom the weapon aims at.</summary>
+[Documentation("Abilities", "Burns the one whom the weapon aims at")]
 public sealed class LaserAttackSystem : HeldAttackSystem
 {
     protected override void BreakOff() => End();

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Leads the beams as well.</summary>
+[Documentation("Animation", "Abilities", "Turns the lasers, and their beams, along with the ultimate attack")]
 public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
 {
     [Required] public CurrentLaserAttackPointComponent CurrentLaserAttackPointComponent = null!;

@@ -7,7 +7,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets the beams of all laser guns sweep the road. Whoever is crossed burns in every frame.</summary>
+[Documentation("Abilities", "Lets the beams of all laser guns sweep the road. Whoever is crossed burns in every frame.")]
 public sealed class LaserUltimateAttackSystem : SweepAttackSystem
 {
     [Required] public CurrentLaserAttackPointComponent CurrentLaserAttackPointComponent = null!;

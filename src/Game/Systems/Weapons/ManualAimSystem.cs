@@ -7,9 +7,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// The player aims by holding a finger on the field. A short touch changes nothing; a finger that began on the field may leave it.
-/// </summary>
+/// <remarks>A short touch changes nothing; a finger that began on the field may leave it.</remarks>
+[Documentation("Weapon", "Player", "The player aims by holding a finger on the field")]
 public sealed class ManualAimSystem : BaseSystem, IReactCommand<InputStartedCommand>, IReactCommand<InputCommand>, IReactCommand<InputEndedCommand>
 {
     /// <summary>Seconds until the touch counts.</summary>

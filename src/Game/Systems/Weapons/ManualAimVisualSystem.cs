@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Shows the line along which the player aims.</summary>
+[Documentation("Weapon", "Player", "Shows the line along which the player aims")]
 public sealed class ManualAimVisualSystem : ViewPartSystem<ManualAimMonoComponent>, IReactGlobalCommand<SetManualAimVisualCommand>
 {
     public override void InitSystem()

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets plasma stream out of the weapon as long as it attacks, and more of it during an ultimate attack.</summary>
+[Documentation("Animation", "Abilities",
+    "Lets plasma stream out of the weapon as long as it attacks, and more of it during an ultimate attack")]
 public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdatable, IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
 {
     private IPlayFX[] fxOnView = [];

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Burns everybody in the cone before the weapon.</summary>
+[Documentation("Abilities", "Burns everybody in the cone before the weapon")]
 public sealed class PlasmaAttackSystem : HeldAttackSystem
 {
     [Required] public ContactFilter2DComponent ContactFilter2DComponent = null!;

@@ -3,6 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
+[Documentation("Animation", "Abilities", "Turns the plasma guns along with the ultimate attack")]
 public sealed class PlasmaUltimateAttackAnimationSystem : SweepAnimationSystem
 {
     [Required] public CurrentPlasmaAttackPointComponent CurrentPlasmaAttackPointComponent = null!;

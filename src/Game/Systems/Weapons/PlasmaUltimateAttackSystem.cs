@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets all plasma guns pour over the road. Whoever is hit with two parts of his body is hurt twice.</summary>
+[Documentation("Abilities", "Lets all plasma guns pour over the road. Whoever is hit with two parts of his body is hurt twice.")]
 public sealed class PlasmaUltimateAttackSystem : SweepAttackSystem
 {
     [Required] public CurrentPlasmaAttackPointComponent CurrentPlasmaAttackPointComponent = null!;

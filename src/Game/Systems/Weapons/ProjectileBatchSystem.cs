@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Forgets whom a volley has hit as soon as none of its pellets flies any more.</summary>
+[Documentation("Abilities", "Weapon", "Forgets whom a volley has hit as soon as none of its pellets flies any more")]
 public sealed class ProjectileBatchSystem : BaseSystem, ILateUpdatable
 {
     [Required] public ProjectileBatchesGlobalComponent ProjectileBatchesGlobalComponent = null!;

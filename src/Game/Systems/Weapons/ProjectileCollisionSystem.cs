@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>The player's shot hits one enemy, whom no other shot of its volley has hit, or it comes down.</summary>
+[Documentation("Abilities", "Weapon", "The player's shot hits one enemy, whom no other shot of its volley has hit, or it comes down")]
 public sealed class ProjectileCollisionSystem : CollisionReactionSystem, IUpdatable
 {
     [Required] public ActionsHolderComponent ActionsHolderComponent = null!;

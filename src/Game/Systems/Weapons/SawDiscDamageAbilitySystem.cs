@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Hurts everybody whom the saw's disc touches, and then waits.</summary>
+[Documentation("Abilities", "Weapon", "Hurts everybody whom the saw's disc touches, and then waits")]
 public sealed class SawDiscDamageAbilitySystem : BaseAreaDamageSystem
 {
     [Required] public CooldownComponent CooldownComponent = null!;

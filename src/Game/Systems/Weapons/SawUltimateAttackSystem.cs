@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Charges the discs of all saws and lets them fly. Each saw has its disc back when the attack is over.</summary>
+[Documentation("Abilities", "Charges the discs of all saws and lets them fly. Each saw has its disc back when the attack is over.")]
 public sealed class SawUltimateAttackSystem : UltimateAttackSystem
 {
     private const float WarmUpTime = 0.5f;

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>A volley: one pellet flies straight, the others above and below it in turn. Each comes down somewhere else on the field.</summary>
+[Documentation("Abilities", "Weapon",
+    "A volley: one pellet flies straight, the others above and below it in turn. Each comes down somewhere else on the field.")]
 public sealed class ShrapnelAttackProjectileSystem : BaseProjectileAttackSystem
 {
     /// <summary>So much of the field, from below, no pellet comes down on.</summary>

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>One shot, straight out of the muzzle.</summary>
+[Documentation("Abilities", "Weapon", "One shot, straight out of the muzzle")]
 public sealed class SimpleAttackProjectileSystem : BaseProjectileAttackSystem
 {
     [Required] private MoveSpeedComponent moveSpeedComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>The abilities of a weapon, whose carrier is told of each use.</summary>
+[Documentation("Abilities", "The abilities of a weapon, whose carrier is told of each use")]
 public sealed class WeaponAbilitySystem : AbilitiesByTypeSystem
 {
     public override void CommandReact(ExecuteAbilityByTypeCommand command)

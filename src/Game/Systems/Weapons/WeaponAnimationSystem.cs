@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>For the weapons of blocks, which get another skeleton with each level.</summary>
+[Documentation("Animation", "Lets the weapons of blocks act, which get another skeleton with each level")]
 public sealed class WeaponAnimationSystem : BaseWeaponAnimationSystem, IReactGlobalCommand<BattleHasBegunCommand>
 {
     public void CommandGlobalReact(BattleHasBegunCommand command) => Play(AnimationIdentifierMap.Loop);

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Shows a weapon as it looks at its level. Whoever raises the level has the view respawned.</summary>
+[Documentation("Weapon", "Visual", "Shows a weapon as it looks at its level. Whoever raises the level has the view respawned.")]
 public sealed class WeaponSpawnViewSystem : BaseSpawnViewSystem
 {
     [Required] private WeaponViewReferenceGameObjectComponent viewReferenceGameObject = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Switches a button on as long as the player can pay its purchase.</summary>
+[Documentation("UI", "Purchases", "Switches a button on as long as the player can pay its purchase")]
 public sealed class ActivatePurchaseButtonSystem : BaseSystem, IHaveActor, IReactGlobalCommand<UpdateVisualRewardCounterCommand>
 {
     [Required] public PurchaseTagComponent PurchaseTagComponent = null!;

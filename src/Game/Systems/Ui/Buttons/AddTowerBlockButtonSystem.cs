@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Hides the button that sells blocks while the tower is as high as it can be.</summary>
+[Documentation("UI", "Tower", "Hides the button that sells blocks while the tower is as high as it can be")]
 public sealed class AddTowerBlockButtonSystem : BaseSystem, IHaveActor, IReactGlobalCommand<TowerBlockCountUpdatedCommand>
 {
     public Actor? Actor { get; set; }

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Has a button for each weapon that the player can buy for the block.</summary>
+[Documentation("UI", "Weapon", "Has a button for each weapon that the player can buy for the block")]
 public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
 {
     [Required] public BuyWeaponButtonPrefabComponent BuyWeaponButtonPrefabComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Sells one weapon for one block, and goes as soon as the block has a weapon.</summary>
+[Documentation("UI", "Weapon", "Sells one weapon for one block, and goes as soon as the block has a weapon")]
 public sealed class BuyWeaponButtonSystem : BaseSystem, IHaveActor, IUpdatable, IReactGlobalCommand<UpdateVisualRewardCounterCommand>
 {
     [Required] public ModifiablePurchaseIDComponent ModifiablePurchaseIDComponent = null!;

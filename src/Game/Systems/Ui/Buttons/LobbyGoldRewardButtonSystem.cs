@@ -5,7 +5,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Gives gold in the lobby: as much as the best lost battle of this location brought. Then the player has to wait, also while the game is closed.</summary>
+/// <remarks>After the gold the player has to wait, also while the game is closed.</remarks>
+[Documentation("UI", "Player", "Gives gold in the lobby: as much as the best lost battle of this location brought")]
 public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICustomUpdatable
 {
     [Single] public PlayerGoldRewardUnlockTimeComponent PlayerGoldRewardUnlockTimeComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Shows what the dragged block brings, and where it has to be dropped for that.</summary>
+[Documentation("UI", "Tower", "Shows what the dragged block brings, and where it has to be dropped for that")]
 public sealed class SellButtonSystem : BaseSystem, IHaveActor,
     IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>,
     IReactGlobalCommand<TowerBlockCountUpdatedCommand>, IReactGlobalCommand<SaveAreaUpdatedCommand>

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Sells at a click what needs no target.</summary>
+[Documentation("UI", "Purchases", "Sells at a click what needs no target")]
 public sealed class SimplePurchaseButtonSystem : BaseSystem, IHaveActor
 {
     [Required] public PurchaseTagComponent PurchaseTagComponent = null!;

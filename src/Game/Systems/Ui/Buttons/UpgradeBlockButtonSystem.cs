@@ -4,7 +4,7 @@ using ZeltFramework.Engine.Helpers;
 
 namespace Systems;
 
-/// <summary>Shows what a block withstands, and sells its next level.</summary>
+[Documentation("UI", "Tower", "Shows what a block withstands, and sells its next level")]
 public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
 {
     [Required] public UpgradeTagComponent UpgradeTagComponent = null!;

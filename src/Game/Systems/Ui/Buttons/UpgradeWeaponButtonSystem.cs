@@ -5,6 +5,7 @@ using ZeltFramework.Engine.Helpers;
 namespace Systems;
 
 /// <summary>Shows what a weapon does, and sells its next stage or level.</summary>
+[Documentation("UI", "Tower", "Upgrade", "Purchases", "Weapon", "This system control upgrade weapon button")]
 public sealed class UpgradeWeaponButtonSystem : BlockUpgradeWidgetSystem
 {
     [Required] public WeaponUpgradeIdHolderComponent WeaponUpgradeIdHolderComponent = null!;

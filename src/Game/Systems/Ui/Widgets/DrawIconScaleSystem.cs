@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets the icon of a counter jump when the number grows, and once when it appears.</summary>
+[Documentation("DrawRule", "Lets the icon of a counter jump when the number grows, and once when it appears")]
 public sealed class DrawIconScaleSystem : BaseSystem, IUpdatable, IReactCommand<DiffCounterCommand<int>>
 {
     [Required] public UIAccessProviderComponent UIAccessProviderComponent = null!;

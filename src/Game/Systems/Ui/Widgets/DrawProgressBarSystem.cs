@@ -5,10 +5,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// Shows how far the tower has come in its location, and what the fortresses on the way have to give. The bar stands still while a
-/// fortress is fought.
-/// </summary>
+/// <remarks>The bar stands still while a fortress is fought.</remarks>
+[Documentation("Visual", "Shows how far the tower has come in its location, and what the fortresses on the way have to give")]
 public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
 {
     [Single] public CurrentLocationConfigProviderComponent CurrentLocationConfigProviderComponent = null!;

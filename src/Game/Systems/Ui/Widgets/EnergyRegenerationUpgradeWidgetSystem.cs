@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Shows what the next level of energy costs.</summary>
+[Documentation("UI", "Player", "Shows what the next level of energy costs")]
 public sealed class EnergyRegenerationUpgradeWidgetSystem : BaseSystem, IHaveActor, IReactGlobalCommand<RedrawGenerationEnergyUICommand>
 {
     public Actor? Actor { get; set; }

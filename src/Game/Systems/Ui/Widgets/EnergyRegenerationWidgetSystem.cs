@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Shows how much energy the player gets in a second.</summary>
+[Documentation("UI", "Player", "Shows how much energy the player gets in a second")]
 public sealed class EnergyRegenerationWidgetSystem : CounterWidgetSystem<float>, IReactGlobalCommand<RedrawGenerationEnergyUICommand>
 {
     public override void InitSystem() => DrawRegeneration();

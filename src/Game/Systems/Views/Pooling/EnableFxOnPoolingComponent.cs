@@ -1,8 +1,10 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets the particles of its object, and of the active ones below, fly each time the view leaves its pool.</summary>
+/// <remarks>The particles of the active objects below its own fly as well.</remarks>
+[Documentation("FX", "Poolable", "Lets the particles of a view fly each time it leaves its pool")]
 public sealed class EnableFxOnPoolingComponent : Script, IStartOnPooling, IStopOnPooling
 {
     private readonly List<ParticleSystem> particleSystems = [];

@@ -1,8 +1,9 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>A view that its user hides and shows by its renderers alone, while its scripts go on.</summary>
+[Documentation("Poolable", "A view that its user hides and shows by its renderers alone, while its scripts go on")]
 public sealed class PoolViewWithRender : Script
 {
     private readonly List<Renderer> renderers = [];

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Passes the word to the scripts of its object and of the active ones below.</summary>
+[Documentation("Zelt", "Tells the scripts of a view when it leaves its pool and when it comes back")]
 public sealed class PoolableMonoComponent : Script, IPoolableView
 {
     private readonly List<IStartOnPooling> starts = [];

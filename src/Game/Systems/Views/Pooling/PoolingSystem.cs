@@ -8,10 +8,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>
-/// Views, and actors on them, that are used again instead of being made anew. The tasks are complete when the caller gets them, since
-/// all content is loaded by then.
-/// </summary>
+/// <remarks>The tasks are complete when the caller gets them, since all content is loaded by then.</remarks>
+[Documentation("Poolable", "Views, and actors on them, that are used again instead of being made anew")]
 public sealed class PoolingSystem : BaseSystem
 {
     private const int maxPoolSize = 512;

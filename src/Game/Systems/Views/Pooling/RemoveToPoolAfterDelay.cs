@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Gives its object back to the pool so many seconds of the game's time after it was taken out.</summary>
+[Documentation("Zelt", "Gives its object back to the pool so many seconds of the game's time after it was taken out")]
 public sealed class RemoveToPoolAfterDelay : Script, IStartOnPooling
 {
     public float delay = 4;
