@@ -1,3 +1,7 @@
+using System.Text.Json;
+using Components;
+using ZeltFramework.Core;
+
 namespace Desktop.Tests;
 
 /// <summary>A player's first evening, in the real program and with real clicks.</summary>
@@ -44,12 +48,70 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(kept, Saved());
     }
 
-    private static readonly (int X, int Y) Skip = (932, 74), Next = (540, 140), BuyBlock = (112, 176), ToBattle = (850, 188);
+    [Fact]
+    public void All_that_was_paid_for_a_tower_comes_back_when_it_is_sold()
+    {
+        Save(("TutorialInfoComponent", """{"IsFirstBattlePassed":true}"""), ("PlayerGoldComponent", $$"""{"value":{{Riches}}}"""));
+        BlockData[] tower;
+        using (var game = Start("--fast"))
+        {
+            game.Await("GameState end LoadLobbyState");
+            game.Click(BuyEnergy, until: () => Owned().Energy > 0);
+            game.Click(BuyBlock, until: () => Owned().Tower.Length == 6);
+            for (int storey = 0; storey < 6; storey++)
+            {
+                int y = Middle(storey), offer = Offers[storey % 3];
+                BlockData Storey() => Owned().Tower[(y - Middle(0)) / StoreyHeight];
+                game.Click((offer, y), until: () => Storey().WeaponData.Level > 0);
+                game.Click((UpgradeBlock, y), until: () => Storey().Level == 10);
+                game.Click((UpgradeWeapon, y), until: () => Storey().WeaponData is { Level: 3, LevelStage: 3 });
+            }
+            tower = Owned().Tower;
+            game.Drag((Tower, Middle(0)), (Tower, Middle(1)), until: () => Owned().Tower[1].Equals(tower[0]));
+            game.Quit();
+        }
+        Assert.Equal([tower[1], tower[0], .. tower[2..]], Owned().Tower);
+        Assert.Equal(Riches, Owned().Gold + Owned().Energy + tower.Sum(block => block.SellCost));
+
+        using (var game = Start("--fast"))
+        {
+            game.Await("GameState end LoadLobbyState");
+            for (int left = 5; left >= 0; left--) game.Drag((Tower, Middle(0)), Sell, until: () => Owned().Tower.Length == left);
+            game.Quit();
+        }
+        Assert.Equal(Riches, Owned().Gold + Owned().Energy);
+    }
+
+    private const int Riches = 50_000, StoreyHeight = 120, Tower = 335, UpgradeBlock = 116, UpgradeWeapon = 952;
+
+    private static readonly int[] Offers = [680, 835, 990], EnergyPrices = [9, 11, 13, 15, 18, 21];
+
+    private static readonly (int X, int Y) Skip = (932, 74), Next = (540, 140), BuyBlock = (112, 176), BuyEnergy = (314, 176),
+        ToBattle = (850, 188), Sell = (886, 325);
+
+    private static int Middle(int storey) => 435 + StoreyHeight * storey;
 
     private PlayedGame Start(params string[] options) => new(screen, ["--data", folder, "--seed", "1", "--silent", .. options]);
 
     /// <summary>The saved game, empty while there is none. Texts in it hold documents of their own; here they read as one.</summary>
     private string Saved() => File.Exists(SavedGame) ? File.ReadAllText(SavedGame).Replace("\\", "") : "";
+
+    /// <summary>What the saved player has. Of his energy it is the price.</summary>
+    private (int Gold, int Energy, BlockData[] Tower) Owned()
+    {
+        var parts = JSONText.Read<JSONEntityContainer>(File.ReadAllText(SavedGame)).Components
+            .Select(JSONText.Read<JSONContainer>).ToDictionary(part => part.TypeIndex, part => JsonDocument.Parse(part.JSON).RootElement);
+        int level = Part("EnergyLevelComponent") is { } energy ? energy.GetProperty("Value").GetInt32() : 0;
+        var blocks = Part("TowerStateComponent")?.GetProperty("BlocksData").EnumerateObject().Select(block => JSONText.Read<BlockData>(block.Value.GetRawText()));
+        return (Part("PlayerGoldComponent")!.Value.GetProperty("value").GetInt32(), EnergyPrices.Take(level).Sum(), [.. blocks ?? []]);
+
+        JsonElement? Part(string name) => parts.TryGetValue(IndexGenerator.GenerateIndex(name), out var part) ? part : null;
+    }
+
+    private void Save(params (string Name, string Text)[] parts) => File.WriteAllText(SavedGame, JSONText.Write(new JSONEntityContainer
+    {
+        Components = [.. parts.Select(part => JSONText.Write(new JSONContainer { TypeIndex = IndexGenerator.GenerateIndex(part.Name), JSON = part.Text }))],
+    }));
 
     private string SavedGame => Path.Combine(folder, "clzttp.json");
 }

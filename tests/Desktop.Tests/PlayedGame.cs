@@ -39,7 +39,23 @@ internal sealed partial class PlayedGame : IDisposable
     /// <param name="place">In the design, from its bottom left corner.</param>
     /// <param name="until">Whether a click has done its work.</param>
     public void Click((int X, int Y) place, Func<bool> until) => Until(until, $"what a click at {place} does", () =>
-        screen.Click(place.X * VirtualScreen.Width / 1080, VirtualScreen.Height - place.Y * VirtualScreen.Height / 1920));
+    {
+        MoveTo(place);
+        screen.Press();
+        screen.Release();
+    });
+
+    /// <summary>Takes what lies there and drops it elsewhere. A busy game may not notice, and then he does it again.</summary>
+    public void Drag((int X, int Y) from, (int X, int Y) to, Func<bool> until) => Until(until, $"what a drag from {from} to {to} does", () =>
+    {
+        MoveTo(from);
+        screen.Press();
+        Thread.Sleep(100);
+        MoveTo(to);
+        Thread.Sleep(100);
+        screen.Release();
+        SpinWait.SpinUntil(until, TimeSpan.FromSeconds(10));
+    });
 
     /// <summary>Whether it has said this since the last thing that was found.</summary>
     public bool HasSaid(string text)
@@ -78,6 +94,9 @@ internal sealed partial class PlayedGame : IDisposable
             Thread.Sleep(50);
         }
     }
+
+    private void MoveTo((int X, int Y) place) =>
+        screen.Move(place.X * VirtualScreen.Width / 1080, VirtualScreen.Height - place.Y * VirtualScreen.Height / 1920);
 
     private void Hear(object sender, DataReceivedEventArgs heard)
     {

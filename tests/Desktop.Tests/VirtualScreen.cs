@@ -27,10 +27,20 @@ internal sealed partial class VirtualScreen : IDisposable
 
     /// <param name="x">Pixels from the left.</param>
     /// <param name="y">Pixels from the top.</param>
-    public void Click(int x, int y)
+    public void Move(int x, int y)
     {
         _ = XTestFakeMotionEvent(display, -1, x, y, 0);
+        _ = XFlush(display);
+    }
+
+    public void Press()
+    {
         _ = XTestFakeButtonEvent(display, 1, 1, 0);
+        _ = XFlush(display);
+    }
+
+    public void Release()
+    {
         _ = XTestFakeButtonEvent(display, 1, 0, 0);
         _ = XFlush(display);
     }

@@ -16,11 +16,14 @@ public struct AddBlockToTowerCommand : IGlobalCommand
     public int AddCost;
 }
 
-/// <summary>To a block that got another place because one below it is gone, or because the player moved one past it.</summary>
+/// <summary>To a block that got another place.</summary>
 public struct StoreyMovedCommand : ICommand
 {
     /// <summary>How far its old place lies above the new one.</summary>
     public float Height;
+
+    /// <summary>One below it is gone. Otherwise it makes room for one that the player moves past it.</summary>
+    public bool IsFall;
 
     /// <summary>From the bottom of the lowest one that fell with it up to this one.</summary>
     public float Foot;

@@ -24,8 +24,8 @@ public sealed class StoreyWeight : Script
     /// <summary>Seconds until it has its shape back.</summary>
     [Stored] private float squashDuration = 0.15f;
 
-    /// <summary>Seconds from its old place up to the new one.</summary>
-    [Stored] private float riseDuration = 0.14f;
+    /// <summary>Seconds in which it makes room for another one.</summary>
+    [Stored] private float glideDuration = 0.14f;
 
     /// <summary>Seconds in which it grows into the player's hand.</summary>
     [Stored] private float liftDuration = 0.12f;
@@ -42,7 +42,7 @@ public sealed class StoreyWeight : Script
     private Vector2 grip;
     private Look held;
 
-    private enum Movement { Fall, Rise, Carry }
+    private enum Movement { Fall, Glide, Carry }
 
     public void Push()
     {
@@ -50,17 +50,13 @@ public sealed class StoreyWeight : Script
         Begin();
     }
 
-    /// <summary>It got a lower place and falls there, or a higher one and is lifted. What the player holds does neither.</summary>
     /// <param name="height">How far above its place it begins.</param>
     /// <param name="foot">How far below its place lies the ground of all that fall with it: they are pressed flat as one.</param>
-    public void Move(float height, float foot)
-    {
-        if (movement == Movement.Carry)
-            return;
+    public void Fall(float height, float foot) => Move(Movement.Fall, height, foot);
 
-        var look = Shown;
-        Begin(height > 0 ? Movement.Fall : Movement.Rise, look with { Beside = look.Beside + new Vector2(0, height) }, foot);
-    }
+    /// <summary>It goes softly to a higher or lower place.</summary>
+    /// <param name="height">How far above that place it begins.</param>
+    public void MakeRoom(float height) => Move(Movement.Glide, height, foot: 0);
 
     /// <summary>The player takes it at this point. That stays at its place from now on, however it is moved and enlarged.</summary>
     public void Lift(Vector2 point)
@@ -92,6 +88,16 @@ public sealed class StoreyWeight : Script
         Show();
     }
 
+    private void Move(Movement movement, float height, float foot)
+    {
+        // What the player holds has no other place for the eye.
+        if (this.movement == Movement.Carry)
+            return;
+
+        var look = Shown;
+        Begin(movement, look with { Beside = look.Beside + new Vector2(0, height) }, foot);
+    }
+
     private void Begin(Movement movement, Look start, float foot = 0)
     {
         (this.movement, this.start, this.foot, sinceMove) = (movement, start, foot, 0);
@@ -110,7 +116,7 @@ public sealed class StoreyWeight : Script
         var isOver = sincePush >= pushDuration && movement switch
         {
             Movement.Fall => sinceMove >= fallDuration + squashDuration,
-            Movement.Rise => sinceMove >= riseDuration,
+            Movement.Glide => sinceMove >= glideDuration,
             _ => false,
         };
         var shift = isOver ? Matrix3x2.Identity : Shift();
@@ -144,7 +150,7 @@ public sealed class StoreyWeight : Script
                 return new Look(-grip * Host.LocalScale.X * size, size);
             }
 
-            var way = movement == Movement.Fall ? Ease.InQuad.At(sinceMove / fallDuration) : Ease.OutQuad.At(sinceMove / riseDuration);
+            var way = movement == Movement.Fall ? Ease.InQuad.At(sinceMove / fallDuration) : Ease.OutQuad.At(sinceMove / glideDuration);
             return new Look(start.Beside * (1 - way), float.Lerp(start.Size, 1, way));
         }
     }

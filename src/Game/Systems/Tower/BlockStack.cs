@@ -9,6 +9,9 @@ namespace Systems;
 /// <summary>Builds the tower from blocks. The hero is one, too.</summary>
 public static class BlockStack
 {
+    /// <summary>Less is no other place.</summary>
+    private const float Tolerance = 0.01f;
+
     /// <summary>
     /// A new block on top of the others, but below the hero. It withstands what the table says for its level; the hero has no level and
     /// keeps his template's health.
@@ -44,9 +47,11 @@ public static class BlockStack
     /// <param name="isSeen">Whoever gets another place shows how he comes there.</param>
     public static void StackBlocks(this Entity tower, bool isSeen = false)
     {
-        float? ground = null;
+        var blocks = tower.GetComponent<TowerBlocksHolderComponent>().Blocks;
         var place = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get.Host.Position;
-        foreach (var block in tower.GetComponent<TowerBlocksHolderComponent>().Blocks)
+        var isFall = isSeen && HasGap(blocks, place.Y);
+        float? ground = null;
+        foreach (var block in blocks)
         {
             if (!block.IsAlive)
                 continue;
@@ -54,14 +59,30 @@ public static class BlockStack
             var transform = block.Entity.GetComponent<EngineTransformComponent>().Transform;
             var height = transform.Position.Y - place.Y;
             transform.Position = place;
-            if (isSeen && MathF.Abs(height) > 0.01f)
+            if (isSeen && MathF.Abs(height) > Tolerance)
             {
-                if (height > 0)
-                    ground ??= place.Y;
-                block.Entity.Show(new StoreyMovedCommand { Height = height, Foot = height > 0 ? place.Y - ground!.Value : 0 });
+                ground ??= place.Y;
+                block.Entity.Show(new StoreyMovedCommand { Height = height, IsFall = isFall, Foot = place.Y - ground.Value });
             }
 
             place.Y += block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
         }
+    }
+
+    /// <summary>Whether one that stood among them is gone; who only change places leave none.</summary>
+    private static bool HasGap(ZeltList<AliveEntity> blocks, float foot)
+    {
+        var (top, height) = (foot, 0f);
+        foreach (var block in blocks)
+        {
+            if (!block.IsAlive)
+                continue;
+
+            var own = block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
+            top = MathF.Max(top, block.Entity.GetComponent<EngineTransformComponent>().Transform.Position.Y + own);
+            height += own;
+        }
+
+        return top - foot > height + Tolerance;
     }
 }
