@@ -5,15 +5,15 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>A widget beside a block that upgrades something of it, and goes with that.</summary>
-public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem, IUpdatable,
+public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem,
     IReactGlobalCommand<UpdateVisualRewardCounterCommand>, IReactGlobalCommand<RedrawUpgradeUICommand>
 {
-    private bool waitingForDestroy;
-
     /// <summary>What is upgraded.</summary>
     protected AliveEntity Target { get; private set; }
 
     protected abstract int UpgradeId { get; }
+
+    protected override bool IsNeeded => base.IsNeeded && Target.IsAlive;
 
     protected UIAccessMonoComponent Parts => Actor!.Parts();
 
@@ -31,15 +31,6 @@ public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem, IUpdatable,
     }
 
     public void CommandGlobalReact(RedrawUpgradeUICommand command) => Redraw();
-
-    public void UpdateLocal()
-    {
-        if (waitingForDestroy || (Block is not null && Target.IsAlive))
-            return;
-
-        waitingForDestroy = true;
-        Owner.ZeltDestroyEndOfFrame();
-    }
 
     protected abstract AliveEntity FindTarget();
 
@@ -60,7 +51,7 @@ public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem, IUpdatable,
 
     private void ButtonClick()
     {
-        if (!waitingForDestroy && Target.IsAlive
+        if (!IsLeaving && Target.IsAlive
             && Actor!.Pay(new ProcessUpgradeCommand { UpgradeId = UpgradeId, Owner = Owner, Target = Target.Entity }))
             Actor!.SceneObject.Jump(1.06f);
     }

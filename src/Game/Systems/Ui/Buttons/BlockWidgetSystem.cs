@@ -7,8 +7,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>A widget that lies beside one block of the tower: it goes where the block goes, and hides while the player drags the block.</summary>
-public abstract class BlockWidgetSystem : BaseSystem, IHaveActor,
+/// <summary>A widget that lies beside one block of the tower: it goes where and when the block goes, and hides while the player drags the block.</summary>
+public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
     IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>
 {
     /// <summary>Seconds in which it follows its block to another place.</summary>
@@ -20,6 +20,15 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor,
 
     /// <summary>At which of the block's places it lies.</summary>
     protected abstract int UIPoint { get; }
+
+    public void UpdateLocal()
+    {
+        if (IsLeaving || IsNeeded)
+            return;
+
+        IsLeaving = true;
+        Owner.ZeltDestroyEndOfFrame();
+    }
 
     public void CommandGlobalReact(RedrawTowerBlockCommand command)
     {
@@ -47,6 +56,10 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor,
 
     /// <summary>Null once it is gone.</summary>
     protected Entity? Block => TargetBlockComponent.TowerBlock is { IsAlive: true, Entity: var block } ? block : null;
+
+    protected virtual bool IsNeeded => Block is not null;
+
+    protected bool IsLeaving { get; private set; }
 
     private void Show(Entity dragged, bool isShown)
     {
