@@ -49,6 +49,25 @@ public sealed class DraggingTests : IDisposable
         AssertInPlace();
     }
 
+    /// <summary>He is taller than a block.</summary>
+    [Fact]
+    public void The_hero_changes_places_once_when_a_block_is_lifted_past_him()
+    {
+        var (highest, hero) = (Order[2], Order[3]);
+        var (start, changes) = (MiddleOf(highest), 0);
+        for (var height = 0; height < 200; height += 5)
+        {
+            var before = Order;
+            Hold(start + new Vector2(0, height));
+            changes += Order.SequenceEqual(before) ? 0 : 1;
+        }
+
+        Assert.Equal((1, hero, highest), (changes, Order[2], Order[3]));
+        LetGo();
+        game.Frames(30);
+        AssertInPlace();
+    }
+
     [Fact]
     public void A_held_block_shows_its_price_and_brings_it_where_it_is_sold()
     {

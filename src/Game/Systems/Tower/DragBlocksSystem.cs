@@ -67,15 +67,20 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     /// <summary>The dragged block changes places with the one, or the hero, at whose height it is held.</summary>
     public void UpdateBlocksOrder(float draggingY, Entity dragging)
     {
+        var (foot, head) = SpanOf(dragging);
         foreach (var block in TowerBlocksHolderComponent.Blocks)
         {
             if (!block.IsAlive || ReferenceEquals(block.Entity, dragging))
                 continue;
 
-            var bottom = block.Entity.GetComponent<EngineTransformComponent>().Transform.Position.Y;
-            var top = bottom + block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
+            var (bottom, top) = SpanOf(block.Entity);
             if (draggingY <= bottom || draggingY >= top)
                 continue;
+
+            // The hero is taller than a block: where he would still be at the pointer, the two would change places in every frame.
+            var height = top - bottom;
+            if (bottom > foot ? draggingY < foot + height : draggingY > head - height)
+                return;
 
             SwapBlocks(dragging, block.Entity);
             Owner.World.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsPlayerMovedBlockFirstTime = true;
@@ -89,6 +94,12 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         var blocks = TowerBlocksHolderComponent.Blocks;
         var (first, second) = (blocks.IndexOf(a.GetAliveEntity()), blocks.IndexOf(b.GetAliveEntity()));
         (blocks[first], blocks[second]) = (b.GetAliveEntity(), a.GetAliveEntity());
+    }
+
+    private static (float Bottom, float Top) SpanOf(Entity block)
+    {
+        var bottom = block.GetComponent<EngineTransformComponent>().Transform.Position.Y;
+        return (bottom, bottom + block.GetOrAddComponent<TowerBlockViewInfoComponent>().Height);
     }
 
     /// <summary>The block under the pointer, unless a window or a button lies above it. The hero stays where he is.</summary>
