@@ -33,6 +33,9 @@ public sealed class StoreyWeight : Script
     /// <summary>Flies when it lands on what still stands, not on others that fell with it.</summary>
     [Stored] private ParticleSystem? dust = null;
 
+    /// <summary>Heard when it lands out of the player's hand. What falls in battle has its own noise.</summary>
+    [Stored] private AudioSource? knock = null;
+
     private readonly List<Renderer> pictures = [];
     private float sincePush = float.MaxValue;
     private Movement movement;
@@ -42,7 +45,7 @@ public sealed class StoreyWeight : Script
     private Vector2 grip;
     private Look held;
 
-    private enum Movement { Fall, Glide, Carry }
+    private enum Movement { Fall, Drop, Glide, Carry }
 
     public void Push()
     {
@@ -66,18 +69,23 @@ public sealed class StoreyWeight : Script
     }
 
     /// <summary>It is in its place again, and drops there from where the player held it last.</summary>
-    public void Settle() => Begin(Movement.Fall, held with { Beside = held.Beside - Host.Position.AsVector2() });
+    public void Settle() => Begin(Movement.Drop, held with { Beside = held.Beside - Host.Position.AsVector2() });
 
     protected override void Update()
     {
         if (pictures.Count == 0)
             return;
 
-        var wasFalling = movement == Movement.Fall && sinceMove < fallDuration;
+        var wasFalling = IsFall && sinceMove < fallDuration;
         sincePush += Engine.Clock.Delta;
         sinceMove += Engine.Clock.Delta;
         if (wasFalling && sinceMove >= fallDuration && foot == 0)
+        {
             dust?.Play();
+            if (movement == Movement.Drop)
+                knock?.Play();
+        }
+
         Show();
     }
 
@@ -87,6 +95,8 @@ public sealed class StoreyWeight : Script
         sincePush = sinceMove = float.MaxValue;
         Show();
     }
+
+    private bool IsFall => movement is Movement.Fall or Movement.Drop;
 
     private void Move(Movement movement, float height, float foot)
     {
@@ -113,12 +123,8 @@ public sealed class StoreyWeight : Script
 
     private void Show()
     {
-        var isOver = sincePush >= pushDuration && movement switch
-        {
-            Movement.Fall => sinceMove >= fallDuration + squashDuration,
-            Movement.Glide => sinceMove >= glideDuration,
-            _ => false,
-        };
+        var isOver = sincePush >= pushDuration && movement != Movement.Carry
+            && sinceMove >= (IsFall ? fallDuration + squashDuration : glideDuration);
         var shift = isOver ? Matrix3x2.Identity : Shift();
         foreach (var picture in pictures)
             picture.Shift = shift;
@@ -134,7 +140,7 @@ public sealed class StoreyWeight : Script
             held = new Look(place + look.Beside, Host.LocalScale.X * look.Size);
 
         var back = push * (1 - Ease.OutQuad.At(sincePush / pushDuration));
-        var shape = movement == Movement.Fall && sinceMove >= fallDuration
+        var shape = IsFall && sinceMove >= fallDuration
             ? Vector2.Lerp(squash, Vector2.One, Ease.OutBack.At((sinceMove - fallDuration) / squashDuration))
             : new Vector2(look.Size);
         return Matrix3x2.CreateScale(shape, place - new Vector2(0, foot)) * Matrix3x2.CreateTranslation(look.Beside - new Vector2(back, 0));
@@ -150,7 +156,7 @@ public sealed class StoreyWeight : Script
                 return new Look(-grip * Host.LocalScale.X * size, size);
             }
 
-            var way = movement == Movement.Fall ? Ease.InQuad.At(sinceMove / fallDuration) : Ease.OutQuad.At(sinceMove / glideDuration);
+            var way = IsFall ? Ease.InQuad.At(sinceMove / fallDuration) : Ease.OutQuad.At(sinceMove / glideDuration);
             return new Look(start.Beside * (1 - way), float.Lerp(start.Size, 1, way));
         }
     }
