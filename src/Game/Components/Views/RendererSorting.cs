@@ -21,7 +21,11 @@ public sealed class SortingOrderForSkeltaSkeletonAnimation : Script, IHaveRender
     /// <inheritdoc cref="SortingTagMonoComponent.spriteRenderer"/>
     [Stored] private SkeletonRenderer? skeletonMeshRenderer = null;
 
-    public void SetSortingOrder(int sortingOrder) => (skeletonMeshRenderer ??= Host.Get<SkeletonRenderer>()!).SortingOrder = sortingOrder;
+    /// <summary>By so much it stands before the others of its line.</summary>
+    [Stored] private int ahead = 0;
+
+    public void SetSortingOrder(int sortingOrder) =>
+        (skeletonMeshRenderer ??= Host.Get<SkeletonRenderer>()!).SortingOrder = sortingOrder + ahead;
 }
 
 /// <summary>Moves the particles of its object and of the active ones below; among themselves they keep the order that the view gave them.</summary>

@@ -1,0 +1,34 @@
+using SceneEngine;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Lets the particles of its object fly, and its sound be heard, each time that its unit's figure passes an event of its animations.</summary>
+public sealed class FigureBurst : Script
+{
+    [Stored] private string passes = "";
+
+    private SkeletonRenderer? figure;
+
+    protected override void OnEnable()
+    {
+        figure = Host.GetInParents<Actor>()?.SceneObject.GetInTree<SkeletonRenderer>();
+        if (figure is not null)
+            figure.Passed += Answer;
+    }
+
+    protected override void OnDisable()
+    {
+        if (figure is not null)
+            figure.Passed -= Answer;
+    }
+
+    private void Answer(string passed)
+    {
+        if (passed != passes)
+            return;
+
+        Host.Get<ParticleSystem>()?.Play();
+        Host.Get<AudioSource>()?.Play();
+    }
+}
