@@ -23,6 +23,11 @@ public sealed class MapIslandMonoComponent : Script
     [Stored] private Image particleIcon = null!;
     [Stored] private SceneObject particleHolderTransform = null!;
 
+    /// <summary>Of the name where the player is.</summary>
+    [Stored] private Colour currentColour = new(0xFF, 0xE7, 0x84);
+
+    [Stored] private Colour otherColour = new(0xFF, 0xFD, 0xF0);
+
     private TweenSequence? particleSequence;
 
     public Vector3[] PathPoints => path.GetPath();
@@ -72,7 +77,11 @@ public sealed class MapIslandMonoComponent : Script
 
     public void ShowCheckMark(bool isShown) => centerIcon.Host.Active = isShown;
 
-    public void ShowGlow(bool isShown) => glow.Host.Active = isShown;
+    public void ShowGlow(bool isShown)
+    {
+        glow.Host.Active = isShown;
+        labelText.Colour = isShown ? currentColour : otherColour;
+    }
 
     public void ShowClouds(bool isShown) => clouds.Host.Active = isShown;
 
