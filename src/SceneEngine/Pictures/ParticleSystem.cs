@@ -34,6 +34,12 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Degrees between which they fly, half of it on each side of where the object's right points.</summary>
     public float Spread { get; set; } = 360;
 
+    /// <summary>Units around the object in which they begin: a snowfall has no single source.</summary>
+    public Vector2 Area { get; set; }
+
+    /// <summary>Begins whenever its object is shown.</summary>
+    public bool PlayWhenShown { get; set; }
+
     /// <summary>Each particle gets one of them.</summary>
     public Colour[] Colours { get; set; } = [Colour.White];
 
@@ -52,6 +58,11 @@ public sealed class ParticleSystem : Renderer
 
     /// <summary>Throws no more; what is in the air flies on.</summary>
     public void Stop() => IsPlaying = false;
+
+    protected internal override void OnEnable()
+    {
+        if (PlayWhenShown) Play();
+    }
 
     protected internal override void OnDisable() => (IsPlaying, alive) = (false, 0);
 
@@ -105,7 +116,8 @@ public sealed class ParticleSystem : Renderer
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * scale;
         particles[alive++] = new Particle
         {
-            Place = new Vector2(place.M41, place.M42) + way * (Size.X * chance.Between(0, 0.5f)),
+            Place = new Vector2(place.M41, place.M42) + way * (Size.X * chance.Between(0, 0.5f))
+                + Area * new Vector2(chance.Between(-0.5f, 0.5f), chance.Between(-0.5f, 0.5f)),
             Flight = way * (Speed * chance.Between(0.25f, 1)),
             Life = Life * chance.Between(0.6f, 1),
             Scale = scale * chance.Between(0.7f, 1),
