@@ -145,9 +145,12 @@ public sealed class LocationTests : IDisposable
         }
     }
 
-    [Fact]
-    public void The_scenery_fills_the_view_wherever_the_battle_leads_and_never_jumps()
+    [Theory]
+    [InlineData("Greece")]
+    [InlineData("Scandinavia")]
+    public void The_scenery_fills_the_view_wherever_the_battle_leads_and_never_jumps(string land)
     {
+        locations.LocationLinks[0] = new() { LocationConfig = assets.Get<LocationConfigBluePrint>("locations/" + land) };
         Enter(GameStateIdentifierMap.LoadLocationState);
         camera.SceneObject.Position = new Vector3(1, 0, -10);
         Frame(); // no battle yet: the layers stay where they are

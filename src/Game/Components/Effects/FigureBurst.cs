@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Lets the particles of its object fly, and its sound be heard, each time that its unit's figure passes an event of its animations.</summary>
+/// <summary>Plays the effects of its object, which are particles, a sound and a shake, each time that its unit's figure passes an event of its animations.</summary>
 public sealed class FigureBurst : Script
 {
     [Stored] private string passes = "";
@@ -30,5 +30,6 @@ public sealed class FigureBurst : Script
 
         Host.Get<ParticleSystem>()?.Play();
         Host.Get<AudioSource>()?.Play();
+        Host.Get<ShakeMonoComponent>()?.StartOnPooling();
     }
 }
