@@ -32,7 +32,7 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
-    public void A_player_comes_from_the_first_start_over_a_lost_and_a_won_battle_to_the_next_one()
+    public void A_player_comes_from_the_first_start_over_a_lost_and_a_won_battle_to_the_second_land()
     {
         game.Press("pauseButton").Frames(AMoment);
         StartedGame.Single<CollectedGoldComponent>().SetValue(70);
@@ -46,7 +46,8 @@ public sealed class WindowWalkTests : IDisposable
         game.Until(GameStateIdentifierMap.MiniComicsState).Until(GameStateIdentifierMap.GlobalMapState);
         game.Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(AMoment);
         game.Press("globalMapButton").Frames(AMoment).PressKey("Escape").Frames(AMoment);
-        game.Press("startButton").Until(GameStateIdentifierMap.BattleState);
+        game.Press("startButton").Until(GameStateIdentifierMap.BattleState).Frames(AMoment);
+        Assert.Contains(EntityManager.Default.Entities.ToArray(), entity => entity.IsAlive() && entity.ContainerID == "DrougrContainer");
     }
 
     [Fact]
