@@ -26,6 +26,7 @@ public sealed class SheetsServer : IDisposable
 
     public SheetsServer()
     {
+        HttpClient.DefaultProxy = new WebProxy(); // a proxy of the surroundings does not know this machine
         listener.Start();
         File.WriteAllText(keyFile, JsonSerializer.Serialize(new
         {

@@ -70,7 +70,7 @@ public sealed class SheetsService : ISheetsService
         var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
         var text = Encode(new { alg = "RS256", typ = "JWT", kid = keyId })
             + "." + Encode(new { iss = account, scope, aud = passOffice, iat = now, exp = now + 3600 });
-        lock (key)
+        lock (key) // one at a time: a key is not made for several threads
             return text + "." + Base64Url.EncodeToString(key.SignData(Encoding.ASCII.GetBytes(text), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1));
 
         static string Encode<T>(T part) => Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(part));
