@@ -53,6 +53,23 @@ public sealed class SnapshotTests : IDisposable
     }
 
     [Fact]
+    public void Marked_members_have_the_same_numbers_in_the_record()
+    {
+        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        var marked = typeof(Entity).Assembly.GetTypes()
+            .SelectMany(type => type.GetMembers(any))
+            .Where(member => member.IsDefined(typeof(FieldAttribute)))
+            .ToList();
+        Assert.NotEmpty(marked);
+
+        foreach (var member in marked)
+        {
+            var record = typeof(Entity).Assembly.GetType($"ZeltFramework.Core.{member.ReflectedType!.Name}Resolver")!;
+            Assert.Equal(member.GetCustomAttribute<FieldAttribute>()!.Queue, record.GetField(member.Name)?.GetCustomAttribute<KeyAttribute>()!.IntKey);
+        }
+    }
+
+    [Fact]
     public void What_an_entity_has_comes_back_with_its_data_and_its_place_in_the_order()
     {
         var entity = NewEntity();

@@ -7,7 +7,7 @@ namespace Components;
 [Documentation("Animation", "State", "The animator of the entity's view, with the parameters that outlive it")]
 public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
 {
-    [NonSerialized] public AnimatorState State = new();
+    [Field(0), NonSerialized] public AnimatorState State = new();
 
     public Actor? Actor { get; set; }
 

@@ -65,12 +65,12 @@ public sealed class CheckTwoComponent : BaseComponent
 [PartialSerializeField(4, nameof(partialCheck))]
 public sealed class TestSerializationComponent : BaseComponent, IBeforeSerializationComponent, IAfterSerializationComponent
 {
-    public int[] Array = [];
-    public List<int> Collection = [];
+    [Field(1)] public int[] Array = [];
+    [Field(2)] public List<int> Collection = [];
     public int partialCheck;
-    public int publicResolverCheck;
+    [Field(5, typeof(CheckResolver))] public int publicResolverCheck;
 
-    private int privateField;
+    [Field(0)] private int privateField;
     private int privatePartialCheck;
 
     private (int, int, int[], List<int>, int, int) All =>

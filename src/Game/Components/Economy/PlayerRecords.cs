@@ -17,5 +17,5 @@ public sealed class PlayerGoldRewardUnlockTimeComponent : BaseComponent, IWorldS
 [Documentation("Character", "Player", "How often the player has raised the energy that comes in a second")]
 public sealed class EnergyLevelComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
-    public int Value;
+    [Field(0)] public int Value;
 }

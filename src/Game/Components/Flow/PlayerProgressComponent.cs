@@ -5,5 +5,5 @@ namespace Components;
 [Documentation("Player", "The location that the player has reached, as its place in the order of locations")]
 public sealed class PlayerProgressComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
-    public int Value;
+    [Field(0)] public int Value;
 }

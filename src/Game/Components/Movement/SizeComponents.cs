@@ -10,7 +10,7 @@ public sealed class HeightComponent : BaseComponent
 
 public sealed class RadiusComponent : BaseComponent
 {
-    public float Radius = 3;
+    [Field(0)] public float Radius = 3;
 
     public int Version { get; set; }
 

@@ -11,7 +11,7 @@ public sealed class PredicatesComponent : BaseComponent,
     [NonSerialized] public List<IPredicate> Predicates = new(4);
 
     /// <summary>The list as it is saved.</summary>
-    [NonSerialized] public byte[] savePredicates = [];
+    [Field(0), NonSerialized] public byte[] savePredicates = [];
 
     public PredicateBluePrint[] predicatesBP = [];
 

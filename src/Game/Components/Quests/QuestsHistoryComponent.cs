@@ -8,9 +8,9 @@ public sealed class QuestsHistoryComponent : BaseComponent, ISavebleComponent
 {
     public int Identifier;
 
-    public HashSet<QuestStageInfo> CompletedStages { get; set; } = [];
-    public HashSet<QuestGroupInfo> CompletedGroups { get; set; } = [];
-    public HashSet<QuestDataInfo> CompletedQuests { get; set; } = [];
+    [Field(0)] public HashSet<QuestStageInfo> CompletedStages { get; set; } = [];
+    [Field(1)] public HashSet<QuestGroupInfo> CompletedGroups { get; set; } = [];
+    [Field(2)] public HashSet<QuestDataInfo> CompletedQuests { get; set; } = [];
 
     public bool IsCompletedQuest(QuestDataInfo info) =>
         CompletedQuests.Contains(info) || CompletedGroups.Contains(info) || CompletedStages.Contains(info);

@@ -10,8 +10,8 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
     // They came with a snapshot and become entities as soon as the manager has started.
     private List<QuestDataInfo> waiting = [];
 
-    public HashSet<QuestStageInfo> ActiveStages { get; set; } = [];
-    public HashSet<QuestGroupInfo> ActiveGroups { get; set; } = [];
+    [Field(0)] public HashSet<QuestStageInfo> ActiveStages { get; set; } = [];
+    [Field(1)] public HashSet<QuestGroupInfo> ActiveGroups { get; set; } = [];
 
     /// <summary>The entities of the quests.</summary>
     public List<AliveEntity> ActiveQuests { get; } = [];
@@ -20,6 +20,7 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
     public HashSet<QuestDataInfo> StartingQuests { get; } = [];
 
     /// <summary>What a snapshot keeps of the quests. Those that were made while the game ran stay out.</summary>
+    [Field(2)]
     public List<QuestDataInfo> QuestIndeces
     {
         get =>

@@ -7,10 +7,10 @@ namespace Components;
     "этот компонент содержит в себе сохранённые данные о позиции и вращении актора, это сделано чтобы отделить эти данные от существования трансформы")]
 public sealed class SavePositionComponent : BaseComponent, IBeforeSerializationComponent
 {
-    public Vector3Serialize Position;
+    [Field(0)] public Vector3Serialize Position;
 
     /// <summary>Degrees about x, y and z.</summary>
-    public Vector3Serialize Rotation;
+    [Field(1)] public Vector3Serialize Rotation;
 
     public void BeforeSync()
     {

@@ -7,10 +7,10 @@ namespace Components;
 /// <summary>Where an entity is, whether it has a scene object or not.</summary>
 public sealed class TransformComponent : BaseComponent, IAfterSerializationComponent, IBeforeSerializationComponent
 {
-    public Vector3Serialize PositionSave { get; set; }
+    [Field(0)] public Vector3Serialize PositionSave { get; set; }
 
     /// <summary>Degrees about x, y and z, from 0 to 360.</summary>
-    public Vector3Serialize RotationSave { get; set; }
+    [Field(1)] public Vector3Serialize RotationSave { get; set; }
 
     /// <summary>The place was set and has not reached the scene object yet. <see cref="Translate"/> doesn't count.</summary>
     public bool IsDirty { get; set; }

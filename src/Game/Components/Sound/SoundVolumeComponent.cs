@@ -8,5 +8,5 @@ public sealed class SoundVolumeComponent : BaseComponent, IWorldSingleComponent,
 {
     public float MusicVolume = 0.6f;
     public float SoundVolume = 1;
-    public bool IsSoundOn;
+    [Field(0)] public bool IsSoundOn;
 }

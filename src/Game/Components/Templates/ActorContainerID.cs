@@ -10,7 +10,7 @@ public sealed class ActorContainerID : BaseComponent
 
     private int containerID = NotComputed;
 
-    public string ID = null!;
+    [Field(0)] public string ID = null!;
 
     /// <summary>The hash of the template's name, or -1 without a name.</summary>
     public int ContainerIndex

@@ -9,7 +9,7 @@ namespace Components;
 [Documentation("Tower", "The tower as the player's save keeps it: its blocks by their places from the bottom up, without the hero")]
 public sealed partial class TowerStateComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent, IBeforeSerializationComponent
 {
-    public Dictionary<int, BlockData> BlocksData = [];
+    [Field(0)] public Dictionary<int, BlockData> BlocksData = [];
 
     public void ClearData() => BlocksData.Clear();
 

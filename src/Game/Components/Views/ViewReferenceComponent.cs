@@ -11,7 +11,7 @@ public sealed class ViewReferenceComponent : BaseComponent, IAfterLife, IBeforeS
     [Carrying(typeof(Actor))] public ObjectTemplate ViewReference = null!;
 
     /// <summary>The view's address, by which it is saved.</summary>
-    public string AssetReferenceGuid { get; set; } = "";
+    [Field(0)] public string AssetReferenceGuid { get; set; } = "";
 
     public void BeforeSync() => AssetReferenceGuid = ViewReference?.Address ?? "";
 
