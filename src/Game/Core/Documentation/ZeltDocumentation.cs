@@ -1,6 +1,7 @@
 namespace ZeltFramework.Core;
 
 /// <summary>What the game's types are for, by their <see cref="DocumentationAttribute"/>. The game itself never asks.</summary>
+/// <remarks>The order is that of Registry/documentation.txt. Types that it doesn't name come last, by their names.</remarks>
 public sealed partial class ZeltDocumentation
 {
     public List<DocumentationRepresentation> Documentations = [];

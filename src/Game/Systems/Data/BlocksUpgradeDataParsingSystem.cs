@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Columns: level, health, cost. The cost at level 0 is the price of a new block.</summary>
+/// <remarks>Columns: level, health, cost. The cost at level 0 is the price of a new block.</remarks>
+[Documentation("Database", "Tower", "Upgrade", "Reads from its sheet what tower blocks withstand and cost")]
 public sealed class BlocksUpgradeDataParsingSystem : SheetParsingSystem<BlocksUpgradeData>
 {
     [Required] public BlocksUpgradeDataComponent BlocksUpgradeDataComponent = null!;

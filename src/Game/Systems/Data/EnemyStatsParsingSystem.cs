@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Columns: location, stage, type of enemy, share of all enemies in the stage, speed, health, damage.</summary>
+/// <remarks>Columns: location, stage, type of enemy, share of all enemies in the stage, speed, health, damage.</remarks>
+[Documentation("Database", "Enemy", "Reads from its sheet what enemies withstand and do")]
 public sealed class EnemyStatsParsingSystem : SheetParsingSystem<(int Location, int Stage, EnemyStatsData Enemy)>
 {
     private const int SpawnChance = 3;

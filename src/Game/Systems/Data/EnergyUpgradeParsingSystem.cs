@@ -3,7 +3,10 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Columns: energy in a second, what each level adds, cost of the first level, by how many percent it grows. The last row counts.</summary>
+/// <remarks>
+/// Columns: energy in a second, what each level adds, cost of the first level, by how many percent it grows. The last row counts.
+/// </remarks>
+[Documentation("Database", "Player", "Resources", "Reads from its sheet how much energy comes at each level, and what that costs")]
 public sealed class EnergyUpgradeParsingSystem : SheetParsingSystem<EnergyUpgradeDataContainer>
 {
     protected override int ParsingId => ParsingIdentifierMap.EnergyUpgrade;

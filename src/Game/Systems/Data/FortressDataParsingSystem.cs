@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Columns: location, the fortress's place in it, health.</summary>
+/// <remarks>Columns: location, the fortress's place in it, health.</remarks>
+[Documentation("Database", "Fortress", "Enemy", "Reads from its sheet what fortresses withstand")]
 public sealed class FortressDataParsingSystem : SheetParsingSystem<FortressesData>
 {
     [Required] public FortressSheetDataComponent FortressSheetDataComponent = null!;

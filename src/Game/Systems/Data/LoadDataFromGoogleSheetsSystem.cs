@@ -4,10 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Reads the sheets of the balance document. Which one it is and how to get there say environment variables, for nothing of it belongs
-/// into this repository.
-/// </summary>
+/// <remarks>Which one it is and how to get there say environment variables, for nothing of it belongs into this repository.</remarks>
+[Documentation("Database", "Load", "Reads the sheets of the balance document")]
 public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
 {
     /// <summary>The address of the spreadsheet service.</summary>

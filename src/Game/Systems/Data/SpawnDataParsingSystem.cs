@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Columns: location, stage, seconds between two enemies.</summary>
+/// <remarks>Columns: location, stage, seconds between two enemies.</remarks>
+[Documentation("Database", "Spawn", "Enemy", "Reads from its sheet how often enemies come")]
 public sealed class SpawnDataParsingSystem : SheetParsingSystem<LocationSpawnContainer>
 {
     [Required] public SpawnDataComponent SpawnDataComponent = null!;

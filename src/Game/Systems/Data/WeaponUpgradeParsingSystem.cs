@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Columns: weapon, level, stage, damage, cost.</summary>
+/// <remarks>Columns: weapon, level, stage, damage, cost.</remarks>
+[Documentation("Database", "Weapon", "Upgrade", "Reads from its sheet what weapons do and cost at each level")]
 public sealed class WeaponUpgradeParsingSystem : SheetParsingSystem<WeaponLevelDataContainer>
 {
     protected override int ParsingId => ParsingIdentifierMap.WeaponUpgrade;
