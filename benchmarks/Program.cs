@@ -9,7 +9,10 @@ using Benchmarks;
 switch (args)
 {
     case ["campaign", var seeds]:
-        Campaign.Run(int.Parse(seeds));
+        Campaign.Run(int.Parse(seeds), "plain");
+        return;
+    case ["campaign", var seeds, var player]:
+        Campaign.Run(int.Parse(seeds), player);
         return;
     case ["battles", var seeds]:
         FirstBattles.Report(int.Parse(seeds), throws: false);

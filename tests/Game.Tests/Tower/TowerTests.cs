@@ -47,7 +47,7 @@ public sealed class TowerTests : IDisposable
         var third = Tower.Blocks[2].Entity!;
         Assert.Equal("Block3", third.AsActor().SceneObject.GetInTree<ViewSpriteRendererMonoComponent>()!.SpriteRenderer.Sprite!.Name);
         Assert.Equal(1150, third.GetComponent<HealthComponent>().Value);
-        Assert.Equal(41.8f, third.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.GetComponent<DamageComponent>().Value);
+        Assert.Equal(52.2f, third.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.GetComponent<DamageComponent>().Value);
         var hero = Tower.Blocks[6].Entity!;
         Assert.Equal((1500, true), (hero.GetComponent<HealthComponent>().Value, hero.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive));
 

@@ -20,7 +20,7 @@ public sealed class SweepTests : IDisposable
 
     [Theory]
     [InlineData("LaserGun", AbilitiesMap.LaserUltimateAttackAbility, 12, 2.5f, 1.8f)]
-    [InlineData("PlasmaGun", AbilitiesMap.PlasmaUltimateAttackAbility, 14, 3, 30)]
+    [InlineData("PlasmaGun", AbilitiesMap.PlasmaUltimateAttackAbility, 14, 3, 37.5f)]
     public void All_guns_of_a_kind_sweep_the_road_once_for_their_price(string kind, int ability, int price, float seconds, float damage)
     {
         var guns = new[] { road.Mount(kind), road.Mount(kind) };

@@ -1,5 +1,6 @@
 using Commands;
 using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -35,6 +36,8 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
         uiAccessMonoComponent.GetButton(UIAccessIdentifierMap.Button)!.Clicked += OnButtonClick;
     }
 
+    private static DateTime Now => GameEngine.Current.Platform.WallClock.GetLocalNow().DateTime;
+
     public void UpdateCustom()
     {
         if (currentState == State.Locked)
@@ -46,7 +49,7 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
 
     private void DrawButton()
     {
-        var left = PlayerGoldRewardUnlockTimeComponent.value - DateTime.Now;
+        var left = PlayerGoldRewardUnlockTimeComponent.value - Now;
         currentState = left > TimeSpan.Zero ? State.Locked : State.Active;
         var isActive = currentState == State.Active;
 
@@ -66,7 +69,7 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
             return;
 
         SendReward(GetRewardValue());
-        PlayerGoldRewardUnlockTimeComponent.value = DateTime.Now.AddSeconds(CooldownComponent.Value);
+        PlayerGoldRewardUnlockTimeComponent.value = Now.AddSeconds(CooldownComponent.Value);
         EntityManager.Command(new SaveCommand());
         DrawButton();
     }
