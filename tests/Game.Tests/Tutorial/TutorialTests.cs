@@ -54,6 +54,23 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal((5, true), (Progress.CurrentStep, Progress.ShowTutorial));
     }
 
+    /// <summary>By touching the field, as the game tells by its aiming line.</summary>
+    [Fact]
+    public void The_first_battle_shows_how_to_aim_until_the_player_does()
+    {
+        EnterFirstBattle();
+        Assert.True(Hint().Active);
+        game.Engine.Input.Feed(new(700, 700), true);
+        game.Frames(AMoment).Engine.Input.Feed(new(700, 700), false);
+        Assert.False(Hint().Active);
+
+        EnterLobby(gold: 0);
+        game.Press("startButton").Until(GameStateIdentifierMap.BattleState).Frames(2);
+        Assert.False(Hint().Active);
+
+        SceneObject Hint() => game.ButtonOf("pauseButton").Host.Parent!.Find("AimHint")!;
+    }
+
     [Fact]
     public void Whoever_does_something_else_goes_on_and_is_not_told_again()
     {
