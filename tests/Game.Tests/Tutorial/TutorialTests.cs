@@ -86,8 +86,10 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(2, Progress.CurrentStep);
     }
 
-    [Fact]
-    public void Of_three_blocks_one_is_offered_a_saw_and_another_gun_ends_that()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Of_three_blocks_one_is_offered_a_saw_until_it_gets_another_gun_or_is_moved(bool getsGun)
     {
         Progress.CurrentStep = 2;
         Restart();
@@ -95,11 +97,11 @@ public sealed class TutorialTests : IDisposable
         game.Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Frames(AMoment);
         Assert.Equal("Offer", Lit());
 
-        EntityManager.Command(new ProcessPurchaseCommand
-        {
-            PurchaseId = PurchaseIdentifierMap.AddLaserWeaponToTowerBlock,
-            Target = TowerBlocksHolderComponent.Of(EntityManager.Default)!.Blocks[0].Entity!,
-        });
+        var block = TowerBlocksHolderComponent.Of(EntityManager.Default)!.Blocks[0].Entity!;
+        if (getsGun)
+            EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, Target = block });
+        else
+            EntityManager.Command(new StartDraggingTowerBlockCommand { TowerBlock = block });
         game.Frames(AMoment);
         Assert.Null(Lit());
     }

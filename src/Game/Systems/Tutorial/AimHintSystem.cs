@@ -1,20 +1,18 @@
 using Commands;
 using Components;
 using ZeltFramework.Core;
-using ZeltFramework.Engine;
 
 namespace Systems;
 
 /// <summary>Shows in the first battle how to aim, until the player does it or the tutorial points at something.</summary>
-public sealed class AimHintSystem : BaseSystem, IHaveActor,
+public sealed class AimHintSystem : ViewPartSystem<AimHintMonoComponent>,
     IReactGlobalCommand<SetManualAimVisualCommand>, IReactGlobalCommand<TutorialStageCommand>
 {
     [Single] public TutorialInfoComponent TutorialInfoComponent = null!;
 
-    public Actor? Actor { get; set; }
-
     public override void InitSystem()
     {
+        base.InitSystem();
         if (TutorialInfoComponent.IsFirstBattlePassed)
             Hide();
     }
@@ -27,5 +25,9 @@ public sealed class AimHintSystem : BaseSystem, IHaveActor,
 
     public void CommandGlobalReact(TutorialStageCommand command) => Hide();
 
-    private void Hide() => Actor!.SceneObject.Active = false;
+    private void Hide()
+    {
+        if (part is not null)
+            part.Host.Active = false;
+    }
 }

@@ -27,17 +27,8 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
 
     public void CommandGlobalReact(TutorialStageCommand command)
     {
-        if (command.Id != TutorialStageTagComponent.TutorialId || !(command.Active ? CanBeSelected : isSelected))
-            return;
-
-        isSelected = command.Active;
-        ShowSelection(isSelected);
-        if (!tutorialCanvasEntity.IsAlive || selectorMonoComponent is null)
-            return;
-
-        ShowBlackOut(isSelected);
-        selectorMonoComponent.Target.SetParent(
-            isSelected ? tutorialCanvasEntity.Entity.GetComponent<EngineTransformComponent>().Transform : Actor!.SceneObject);
+        if (command.Id == TutorialStageTagComponent.TutorialId && (!command.Active || CanBeSelected))
+            Select(command.Active);
     }
 
     /// <summary>What is lifted goes together with the window that it was taken from.</summary>
@@ -57,6 +48,21 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
     protected virtual bool CanBeSelected => true;
 
     protected virtual void ShowSelection(bool isShown) => selectorMonoComponent?.ShowSelection(isShown);
+
+    protected void Select(bool isWanted)
+    {
+        if (isWanted == isSelected)
+            return;
+
+        isSelected = isWanted;
+        ShowSelection(isSelected);
+        if (!tutorialCanvasEntity.IsAlive || selectorMonoComponent is null)
+            return;
+
+        ShowBlackOut(isSelected);
+        selectorMonoComponent.Target.SetParent(
+            isSelected ? tutorialCanvasEntity.Entity.GetComponent<EngineTransformComponent>().Transform : Actor!.SceneObject);
+    }
 
     private void ShowBlackOut(bool isShown) => tutorialCanvasEntity.Entity!.Command(new ShowBlackOutCommand { Active = isShown });
 }

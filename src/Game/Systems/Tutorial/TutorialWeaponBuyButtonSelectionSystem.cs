@@ -1,10 +1,11 @@
+using Commands;
 using Components;
 using ZeltFramework.Core;
 
 namespace Systems;
 
 [Documentation("UI", "Tutorial", "Marks the button that sells a saw: of several, that of the lowest block without a weapon")]
-public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSystem
+public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSystem, IReactGlobalCommand<StartDraggingTowerBlockCommand>
 {
     [Required] public ModifiablePurchaseIDComponent ModifiablePurchaseIDComponent = null!;
     [Required] public TargetBlockComponent TargetBlockComponent = null!;
@@ -16,6 +17,9 @@ public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSy
         base.InitSystem();
         Actor!.TryGetComponents(out tutorialCursorAnimations);
     }
+
+    /// <summary>The button has to go with its block.</summary>
+    public void CommandGlobalReact(StartDraggingTowerBlockCommand command) => Select(false);
 
     protected override bool CanBeSelected =>
         ModifiablePurchaseIDComponent.PurchaseId == PurchaseIdentifierMap.AddSawWeaponToTowerBlock

@@ -1,0 +1,6 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Shows how to aim.</summary>
+public sealed class AimHintMonoComponent : Script;
