@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>The hero, once there, stays on top.</remarks>
+/// <remarks>The hero stays on top, unless the player lifts a block past him. The next time that the tower is built he is there again.</remarks>
 [Documentation("Tower", "The blocks of the tower from the bottom up")]
 public sealed class TowerBlocksHolderComponent : BaseComponent
 {
