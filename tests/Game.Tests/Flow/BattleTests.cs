@@ -45,6 +45,17 @@ public sealed class BattleTests : IDisposable
         Assert.Empty(Single<VisualQueueGlobalHolderComponent>().CurrentLockQueue);
     }
 
+    [Fact]
+    public void A_win_is_saved_before_anybody_can_close_the_game_and_counts_once()
+    {
+        var saved = new List<int>();
+        Ear.On<SaveCommand>(_ => saved.Add(Single<PlayerProgressComponent>().Value));
+        Decide(isWon: true);
+        Assert.Equal([1], saved);
+        game.Until(GameStateIdentifierMap.WinState);
+        Assert.Equal([1, 1], saved);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -41,10 +41,10 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
     public void CommandGlobalReact(LastFortressDeadCommand command) => Win();
 
-    /// <summary>Whoever comes back to a battle finds it paused.</summary>
+    /// <summary>Whoever comes back to a battle finds it paused, unless it is decided: then there is nothing left to leave.</summary>
     public void CommandGlobalReact(ApplicationPauseChangedCommand command)
     {
-        if (!IsCurrent || command.IsPaused == isPaused)
+        if (!IsCurrent || hasResult || command.IsPaused == isPaused)
             return;
 
         isPaused = command.IsPaused;

@@ -6,13 +6,22 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("GameState", "Takes the player on to the next location, where they begin with an empty tower and nothing in hand")]
-public sealed class WinStateSystem : BaseGameStateSystem
+public sealed class WinStateSystem : BaseGameStateSystem, IReactGlobalCommand<BattleWonCommand>
 {
     private EntitiesFilter enemies = null!;
+    private bool isRecorded;
 
     protected override int State => GameStateIdentifierMap.WinState;
 
     public override void InitSystem() => enemies = Owner.World.GetFilter<EnemyTagComponent>();
+
+    /// <summary>The victory is seen first, but whoever closes the game meanwhile has won all the same.</summary>
+    public void CommandGlobalReact(BattleWonCommand command)
+    {
+        RecordWin();
+        isRecorded = true;
+        Tell(new SaveCommand());
+    }
 
     protected override void ProcessState(int from, int to)
     {
@@ -21,7 +30,9 @@ public sealed class WinStateSystem : BaseGameStateSystem
         foreach (var enemy in enemies)
             enemy.ZeltDestroyEndOfFrame();
 
-        RecordWin();
+        if (!isRecorded)
+            RecordWin();
+        isRecorded = false;
         Tell(new SaveCommand());
         GameEngine.Current.MainThread.Forget(EndAfterRewards(Visit));
     }
