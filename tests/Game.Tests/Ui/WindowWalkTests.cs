@@ -170,6 +170,7 @@ public sealed class WindowWalkTests : IDisposable
         EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
         EntityManager.Command(new SetLoadingProgressMaxCommand { ProgressMax = max });
         EntityManager.Command(new AddLoadingProgressCommand { ProgressWeight = 0.5f });
+        game.Frames(30);
         var screen = game.Engine.Scene.Find("Start/MainCanvas/LoadingCanvas/LoadingScreen")!;
         Assert.Equal((share, text), (screen.GetInTree<Slider>()!.Value, screen.Find("progressText")!.Get<Label>()!.Text));
     }

@@ -31,11 +31,7 @@ public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactComman
         view.SetProgress(maxProgress > 0 ? currentProgress / maxProgress : 0);
     }
 
-    public void Show()
-    {
-        view.Appear();
-        view.SetProgress(0);
-    }
+    public void Show() => view.Appear();
 
     /// <summary>Whoever hides it has everything. Between two locations nobody counts.</summary>
     public void Hide()

@@ -4,10 +4,11 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>A wheel rolls on the end of the bar after a goat.</summary>
+/// <summary>A wheel rolls on the end of the bar after a goat. It takes its time, so that the player sees more than a flash where loading takes none.</summary>
 public sealed class LoadingScreenMonoComponent : Script
 {
-    private const float SecondsToFade = 0.5f;
+    private const float SecondsToRoll = 0.5f;
+    private const float SecondsToFade = 0.35f;
 
     [Stored] private Slider progressBar = null!;
     [Stored] private Label progressText = null!;
@@ -20,32 +21,25 @@ public sealed class LoadingScreenMonoComponent : Script
 
     private CanvasGroup group = null!;
     private float start;
+    private float progress;
+    private float shown;
+    private bool isLeaving;
 
-    /// <param name="progress">0 to 1.</param>
-    public void SetProgress(float progress)
-    {
-        progressBar.Value = progress;
-        progressText.Text = $"{(int)(progress * 100)}%";
-
-        var rolled = Math.Min(progressBar.Bar!.Rect.Size.X * progressBar.Value, way);
-        wheel.Host.LocalPosition = wheel.Host.LocalPosition with { X = start + rolled };
-        wheel.Host.Angles = new Vector3(0, 0, -360 * rolled / (wheel.Size.X * MathF.PI));
-    }
+    /// <param name="progress">0 to 1. The wheel rolls there.</param>
+    public void SetProgress(float progress) => this.progress = progress;
 
     public void Appear()
     {
         Host.KillTweens();
+        (progress, isLeaving) = (0, false);
+        Show(0);
         group.Alpha = 1;
         SetRaycastBlock(true);
         Host.Active = true;
     }
 
-    /// <summary>Slowly at first, so that it is more than a flash where loading takes no time. What lies below can be used at once.</summary>
-    public void FadeAway()
-    {
-        SetRaycastBlock(false);
-        group.TweenAlpha(0, SecondsToFade).Eased(Ease.InCubic).InRealTime().OnComplete(() => Host.Active = false);
-    }
+    /// <summary>As soon as the wheel is there. What lies below can be used from then on.</summary>
+    public void FadeAway() => isLeaving = true;
 
     /// <summary>Whether the screen keeps presses from what it covers.</summary>
     public void SetRaycastBlock(bool isOn)
@@ -59,5 +53,29 @@ public sealed class LoadingScreenMonoComponent : Script
         Host.GetAllInTree(images, inactiveToo: false);
         group = Host.GetOrAddMonoComponent<CanvasGroup>();
         start = wheel.Host.LocalPosition.X;
+    }
+
+    // The game's own time may stand still meanwhile.
+    protected override void Update()
+    {
+        if (shown < progress)
+            Show(Math.Min(progress, shown + Clock.FrameLength / SecondsToRoll));
+        if (!isLeaving || shown < progress)
+            return;
+
+        isLeaving = false;
+        SetRaycastBlock(false);
+        group.TweenAlpha(0, SecondsToFade).Eased(Ease.InQuad).InRealTime().OnComplete(() => Host.Active = false);
+    }
+
+    private void Show(float progress)
+    {
+        shown = progress;
+        progressBar.Value = progress;
+        progressText.Text = $"{(int)(progress * 100)}%";
+
+        var rolled = Math.Min(progressBar.Bar!.Rect.Size.X * progress, way);
+        wheel.Host.LocalPosition = wheel.Host.LocalPosition with { X = start + rolled };
+        wheel.Host.Angles = new Vector3(0, 0, -360 * rolled / (wheel.Size.X * MathF.PI));
     }
 }
