@@ -194,6 +194,7 @@ public sealed class SceneObject
     {
         (Name, Layer, Arrange, this.active) = (name, part.Layer, null, active);
         (position, rotation, scale) = (part.Position, part.Rotation, part.Scale);
+        Shift = Matrix3x2.Identity;
         Moved();
     }
 
@@ -322,6 +323,31 @@ public sealed class SceneObject
         {
             ref readonly var m = ref ToWorld;
             return new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
+        }
+    }
+
+    /// <summary>Shows this object's tree beside its place in the world, or in another shape. Only the eye notices: places and bounds stay as they are.</summary>
+    public Matrix3x2 Shift { get; set; } = Matrix3x2.Identity;
+
+    /// <summary>Where the object is seen.</summary>
+    public Vector3 ShownPosition
+    {
+        get
+        {
+            var shown = Shown;
+            return new Vector3(shown.M31, shown.M32, ToWorld.M43);
+        }
+    }
+
+    /// <summary><see cref="ToPlane"/> with the shifts of this object and all above.</summary>
+    internal Matrix3x2 Shown
+    {
+        get
+        {
+            var place = ToPlane;
+            for (var up = this; up != null; up = up.parent)
+                if (!up.Shift.IsIdentity) place *= up.Shift;
+            return place;
         }
     }
 

@@ -41,10 +41,4 @@ public abstract class Renderer : Script
             .With(Vector3.Transform(new Vector3(min.X, max.Y, 0), place))
             .With(Vector3.Transform(new Vector3(max.X, min.Y, 0), place));
     }
-
-    /// <summary>Shows the picture beside its place in the world, or in another shape. Only the eye notices: bounds stay as they are.</summary>
-    public Matrix3x2 Shift { get; set; } = Matrix3x2.Identity;
-
-    /// <summary>Where the picture is shown in its plane.</summary>
-    protected Matrix3x2 Place => Host.ToPlane * Shift;
 }

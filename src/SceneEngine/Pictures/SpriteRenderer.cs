@@ -37,7 +37,7 @@ public sealed class SpriteRenderer : Renderer
         var step = size / copies;
         // Its box's bottom left corner lies at the origin, so that copies join.
         var copy = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner) * Matrix3x2.CreateScale(step / own);
-        var place = Place * toDesign;
+        var place = Host.Shown * toDesign;
         var start = Start(Sprite);
         int pieces = Math.Max(1, Sprite.Parts.Count);
         for (int y = 0; y < copies.Y; y++)

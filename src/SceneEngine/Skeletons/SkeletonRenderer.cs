@@ -110,7 +110,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
     {
         if (skeleton is null || Colour.A == 0) return;
-        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Place * toDesign, Colour, Flash);
+        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash);
     }
 
     /// <summary>Stops as soon as a listener takes the skeleton away or changes the track: who comes later must not hear of what is no more.</summary>

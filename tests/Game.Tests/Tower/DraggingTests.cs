@@ -134,7 +134,7 @@ public sealed class DraggingTests : IDisposable
             var actor = block.AsActor().SceneObject;
             Assert.Equal(foot, actor.Position.Y, 0.001f);
             var body = actor.GetInTree<TowerBlockViewMonoComponent>()!;
-            Assert.Equal((Vector3.Zero, Vector3.One, true), (body.Host.LocalPosition, body.Host.LocalScale, body.SpriteRenderer.Shift.IsIdentity));
+            Assert.Equal((Vector3.Zero, Vector3.One, true), (body.Host.LocalPosition, body.Host.LocalScale, body.Host.Shift.IsIdentity));
             foot += block.GetComponent<TowerBlockViewInfoComponent>().Height;
         }
     }

@@ -135,7 +135,7 @@ public sealed class TowerTests : IDisposable
         game.Frames(20);
         Assert.True(above.Shift.IsIdentity);
 
-        static SpriteRenderer PictureOf(int storey) => Tower.Blocks[storey].Entity!.AsActor().SceneObject.GetInTree<SpriteRenderer>()!;
+        static SceneObject PictureOf(int storey) => Tower.Blocks[storey].Entity!.AsActor().SceneObject.GetInTree<StoreyWeight>()!.Host;
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class HealthBarTests : IDisposable
         Assert.False(bar.Host.GetInTree<Label>()!.Host.Active);
 
         game.Frames(60);
-        var place = hero.GetComponent<HealthBarPlaceProviderComponent>().HealthBarPlace.Host.Position;
+        var place = hero.GetComponent<HealthBarPlaceProviderComponent>().HealthBarPlace.Host.ShownPosition;
         var (x, y) = (bar.Host.Position.X, bar.Host.Position.Y);
         Assert.Equal(game.Engine.Camera.WorldToScreen(new Vector2(place.X, place.Y)), new Vector2(x, y));
 

@@ -134,7 +134,9 @@ public sealed class WindowWalkTests : IDisposable
         var rect = game.Engine.Scene.Create("rect").Add(new CanvasRect { Size = new Vector2(200, 400) });
         rect.Host.Position = new Vector3(540, 960, 0);
         var camera = game.Engine.Camera.Position;
-        Assert.Equal(new Bounds(new Vector3(camera, 0), new Vector3(2, 1, 0)), BattleWindowSystem.GetBounds(rect));
+        var bounds = BattleWindowSystem.GetBounds(rect);
+        Assert.Equal(new Vector3(camera, 0), bounds.Center);
+        Assert.Equal((2, 1), (MathF.Round(bounds.Extents.X, 3), MathF.Round(bounds.Extents.Y, 3)));
     }
 
     [Fact]

@@ -36,7 +36,6 @@ public sealed class StoreyWeight : Script
     /// <summary>Heard when it lands out of the player's hand. What falls in battle has its own noise.</summary>
     [Stored] private AudioSource? knock = null;
 
-    private readonly List<Renderer> pictures = [];
     private float sincePush = float.MaxValue;
     private Movement movement;
     private float sinceMove = float.MaxValue;
@@ -47,10 +46,13 @@ public sealed class StoreyWeight : Script
 
     private enum Movement { Fall, Drop, Glide, Carry }
 
+    private bool IsAtRest => sincePush >= pushDuration && movement != Movement.Carry
+        && sinceMove >= (IsFall ? fallDuration + squashDuration : glideDuration);
+
     public void Push()
     {
         sincePush = 0;
-        Begin();
+        Show();
     }
 
     /// <param name="height">How far above its place it begins.</param>
@@ -73,7 +75,7 @@ public sealed class StoreyWeight : Script
 
     protected override void Update()
     {
-        if (pictures.Count == 0)
+        if (IsAtRest)
             return;
 
         var wasFalling = IsFall && sinceMove < fallDuration;
@@ -111,26 +113,10 @@ public sealed class StoreyWeight : Script
     private void Begin(Movement movement, Look start, float foot = 0)
     {
         (this.movement, this.start, this.foot, sinceMove) = (movement, start, foot, 0);
-        Begin();
-    }
-
-    private void Begin()
-    {
-        pictures.Clear();
-        Host.GetAllInTree(pictures);
         Show();
     }
 
-    private void Show()
-    {
-        var isOver = sincePush >= pushDuration && movement != Movement.Carry
-            && sinceMove >= (IsFall ? fallDuration + squashDuration : glideDuration);
-        var shift = isOver ? Matrix3x2.Identity : Shift();
-        foreach (var picture in pictures)
-            picture.Shift = shift;
-        if (isOver)
-            pictures.Clear();
-    }
+    private void Show() => Host.Shift = IsAtRest ? Matrix3x2.Identity : Shift();
 
     private Matrix3x2 Shift()
     {

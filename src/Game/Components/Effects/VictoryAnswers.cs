@@ -15,7 +15,7 @@ public sealed class VictoryBurst : VictoryAnswer
     public override void Play() => Host.Get<ParticleSystem>()?.Play();
 }
 
-/// <summary>Lets all pictures of its object jump for joy, until they are hidden.</summary>
+/// <summary>Lets its object jump for joy, until it is hidden.</summary>
 public sealed class VictoryJump : VictoryAnswer
 {
     [Stored] private float height = 0.45f;
@@ -26,37 +26,29 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>What a figure does meanwhile.</summary>
     [Stored] private SkeletonAnimation? cheer = null;
 
-    private readonly List<Renderer> pictures = [];
+    private bool isPlaying;
     private float time;
 
     public override void Play()
     {
-        time = 0;
-        pictures.Clear();
-        Host.GetAllInTree(pictures);
+        (isPlaying, time) = (true, 0);
         if (cheer is not null)
             Host.Get<SkeletonRenderer>()?.Play(track: 1, cheer, loop: true);
     }
 
     protected override void Update()
     {
-        if (pictures.Count == 0)
+        if (!isPlaying)
             return;
 
         time += Engine.Clock.Delta;
         var part = time / duration % 1;
-        Show(Matrix3x2.CreateTranslation(0, height * 4 * part * (1 - part)));
+        Host.Shift = Matrix3x2.CreateTranslation(0, height * 4 * part * (1 - part));
     }
 
     protected override void OnDisable()
     {
-        Show(Matrix3x2.Identity);
-        pictures.Clear();
-    }
-
-    private void Show(Matrix3x2 shift)
-    {
-        foreach (var picture in pictures)
-            picture.Shift = shift;
+        isPlaying = false;
+        Host.Shift = Matrix3x2.Identity;
     }
 }

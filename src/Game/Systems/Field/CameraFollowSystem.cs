@@ -65,6 +65,7 @@ public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
 
         viewTimer = Math.Min(viewTimer + GameEngine.Current.Clock.Delta, viewDuration);
         var time = viewTimer / viewDuration;
-        CameraComponent.Camera.Shift = new Vector2((viewStart - camera.Position.X) * (1 - time * time * (3 - 2 * time)), 0);
+        var behind = (viewStart - camera.Position.X) * (1 - time * time * (3 - 2 * time));
+        CameraComponent.Camera.Shift = new Vector2(behind + target.ShownPosition.X - target.Position.X, 0);
     }
 }

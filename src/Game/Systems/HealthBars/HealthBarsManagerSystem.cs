@@ -116,7 +116,7 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
             tag.IsUpdated = false;
         }
 
-        var position = place.Host.Position;
+        var position = place.Host.ShownPosition;
         bar.GetComponent<EngineRectTransformComponent>().RectTransform.Host.Position =
             new Vector3(cameraComponent.Camera.WorldToScreen(position.AsVector2()), 0);
         return true;

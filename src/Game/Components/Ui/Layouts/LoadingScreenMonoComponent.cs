@@ -38,8 +38,12 @@ public sealed class LoadingScreenMonoComponent : Script
         Host.Active = true;
     }
 
-    /// <summary>As soon as the wheel is there. What lies below can be used from then on.</summary>
-    public void FadeAway() => isLeaving = true;
+    /// <summary>As soon as the wheel is there. What lies below can be used at once.</summary>
+    public void FadeAway()
+    {
+        SetRaycastBlock(false);
+        isLeaving = true;
+    }
 
     /// <summary>Whether the screen keeps presses from what it covers.</summary>
     public void SetRaycastBlock(bool isOn)
@@ -64,7 +68,6 @@ public sealed class LoadingScreenMonoComponent : Script
             return;
 
         isLeaving = false;
-        SetRaycastBlock(false);
         group.TweenAlpha(0, SecondsToFade).Eased(Ease.InQuad).InRealTime().OnComplete(() => Host.Active = false);
     }
 
