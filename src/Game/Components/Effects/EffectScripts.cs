@@ -33,6 +33,22 @@ public sealed class ParticleFxMonoComponent : Script, IPlayFX
     protected override void Awake() => Host.GetAllInTree(particleSystems, inactiveToo: false);
 }
 
+/// <summary>Lets the sound of its object be heard at one of the view's animation events.</summary>
+public sealed class SoundFxMonoComponent : Script, IPlayFX
+{
+    [Stored] private AnimationEventIdentifier animationEventIdentifier = null!;
+
+    public int Id => animationEventIdentifier.Id;
+
+    public void Play(bool enable)
+    {
+        if (enable)
+            Host.Get<AudioSource>()?.Play();
+        else
+            Host.Get<AudioSource>()?.Stop();
+    }
+}
+
 /// <summary>An effect that is a figure: it moves from the start each time that it appears.</summary>
 public sealed class SkeltaAnimationExecutorComponent : Script, IStartOnPooling
 {
