@@ -49,6 +49,31 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_wins_comes_over_comic_and_map_to_the_next_location_and_begins_anew()
+    {
+        var storey = new BlockData
+        {
+            BlockContainerId = IndexGenerator.GenerateIndex("TowerBlock"),
+            Level = 10,
+            WeaponData = new() { WeaponId = IndexGenerator.GenerateIndex("PlasmaGun"), Level = 3, LevelStage = 3 },
+        };
+        Save(
+            ("TutorialInfoComponent", """{"IsFirstBattlePassed":true}"""),
+            ("PlayerTutorialProgressComponent", """{"CurrentStep":0,"ShowTutorial":false}"""),
+            ("TowerStateComponent", JSONText.Write(new { BlocksData = Enumerable.Range(0, 6).ToDictionary(place => place, _ => storey) })));
+
+        using var game = Start("--fast");
+        game.Click(ToBattle, until: () => game.HasSaid("GameState end WaitForStartBattleState"));
+        game.Await("GameState end BattleState");
+        // Nobody has to press anything on the way, but somebody may.
+        game.Click(Anywhere, until: () => game.HasSaid("GameState end LoadLobbyState"));
+        Assert.Empty(Owned().Tower);
+        game.Click(ToBattle, until: () => game.HasSaid("GameState end WaitForStartBattleState"));
+        game.Await("Enter new stage 0");
+        game.Quit();
+    }
+
+    [Fact]
     public void All_that_was_paid_for_a_tower_comes_back_when_it_is_sold()
     {
         Save(("TutorialInfoComponent", """{"IsFirstBattlePassed":true}"""), ("PlayerGoldComponent", $$"""{"value":{{Riches}}}"""));
@@ -87,7 +112,7 @@ public sealed class JourneyTests : IDisposable
     private static readonly int[] Offers = [680, 835, 990], EnergyPrices = [9, 11, 13, 15, 18, 21];
 
     private static readonly (int X, int Y) Skip = (932, 74), Next = (540, 140), BuyBlock = (112, 176), BuyEnergy = (314, 176),
-        ToBattle = (850, 188), Sell = (886, 325);
+        ToBattle = (850, 188), Sell = (886, 325), Anywhere = (540, 960);
 
     private static int Middle(int storey) => 435 + StoreyHeight * storey;
 
