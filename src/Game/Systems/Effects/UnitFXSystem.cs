@@ -7,7 +7,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("FX", "Character", "Plays the effects that belong to a unit's own view at the events of its animations")]
-public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReactCommand<AnimationEventCommand>
+public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReactCommand<AnimationEventCommand>,
+    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
     [Required] private FXReferenceHolderComponent fxReferenceHolder = null!;
 
@@ -33,6 +34,8 @@ public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReac
                 effect.Play(true);
         }
     }
+
+    public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => GameEngine.Current.MainThread.Forget(SpawnDeathFx());
 
     /// <summary>Shows the unit's own effect of its death. A second one has to wait until the first is there.</summary>
     public async Task SpawnDeathFx()

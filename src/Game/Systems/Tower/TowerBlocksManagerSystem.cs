@@ -44,13 +44,8 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
         var count = blocks.Count;
         for (var i = count - 1; i >= 0; i--)
         {
-            var isThere = blocks[i].IsAlive;
-            if (isThere && !blocks[i].Entity!.ContainsMask<IsDeadTagComponent>())
-                continue;
-
-            if (isThere)
-                blocks[i].Entity!.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Death });
-            blocks.RemoveAt(i);
+            if (!blocks[i].IsAlive || blocks[i].Entity!.ContainsMask<IsDeadTagComponent>())
+                blocks.RemoveAt(i);
         }
 
         foreach (var part in deadParts)
