@@ -3,8 +3,8 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <remarks>The container's own entries win over those of the template.</remarks>
 [Documentation("Zelt", "Containers", "Applies the first template whose predicates hold for the entity, and then its own entries")]
+[Documentation("Zelt", "Containers", "The container's own entries win over those of the template")]
 public sealed class ConditionalContainer : ActorContainer
 {
     private ConditionsAndContainer[] conditionsAndContainers = [];

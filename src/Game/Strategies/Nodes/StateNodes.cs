@@ -58,7 +58,8 @@ public static class StateNodes
     public static void NegativeExitNode(Entity entity) => entity.GetComponent<StateContextComponent>().NegativeDilemmaExit();
 }
 
-[Documentation("AI", "Strategy", "Ends a chain of a state, which goes on with its updates")]
+[Documentation("AI", "Strategy", "Ends a chain of a state")]
+[Documentation("AI", "Strategy", "The state itself goes on with its updates")]
 public sealed class ChainEnd : FinalDecision
 {
     public override void Run(Entity entity)

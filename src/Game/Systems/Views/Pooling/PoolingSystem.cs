@@ -8,8 +8,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <remarks>The tasks are complete when the caller gets them, since all content is loaded by then.</remarks>
 [Documentation("Poolable", "Views, and actors on them, that are used again instead of being made anew")]
+[Documentation("Zelt", "The tasks are complete when the caller gets them, since all content is loaded by then")]
 public sealed class PoolingSystem : BaseSystem
 {
     private const int maxPoolSize = 512;
