@@ -52,6 +52,7 @@ public struct RedrawLineCommand : ICommand
     public Vector3 StartPosition;
     public Vector3 EndPosition;
     public int VisualStyleId;
+    public float Strength;
 }
 
 [Documentation("FX", "Lets a line of light appear, or fade")]

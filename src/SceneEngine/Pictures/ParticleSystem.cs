@@ -31,6 +31,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Units a second squared; they rise when it is negative.</summary>
     public float Gravity { get; set; }
 
+    /// <summary>The height of the world at which they stop to fall, and run on to the side.</summary>
+    public float Floor { get; set; } = float.MinValue;
+
     /// <summary>Degrees between which they fly, half of it on each side of where the object's right points.</summary>
     public float Spread { get; set; } = 360;
 
@@ -77,6 +80,7 @@ public sealed class ParticleSystem : Renderer
             if (particle.Age >= 1) continue;
             particle.Flight.Y -= Gravity * delta;
             particle.Place += particle.Flight * delta;
+            if (particle.Place.Y < Floor) (particle.Place.Y, particle.Flight.Y) = (Floor, 0);
             particle.Angle += particle.Spin * delta;
             particles[alive++] = particle; // in their order, or those behind would come to the front
         }

@@ -8,7 +8,14 @@ namespace Components;
 /// <summary>Lets a view show that it was hurt.</summary>
 public interface IDamageFX
 {
-    void PlayAnimation();
+    /// <param name="glow">What whoever is hurt glows in; white when the weapon leaves no heat.</param>
+    void PlayAnimation(Colour glow);
+}
+
+/// <summary>On whoever deals damage: the colour in which its victims glow for a moment.</summary>
+public sealed class HitColourComponent : BaseComponent
+{
+    public Colour Colour;
 }
 
 public abstract class HitAnswer : Script, IDamageFX
@@ -18,7 +25,7 @@ public abstract class HitAnswer : Script, IDamageFX
 
     private double next;
 
-    public void PlayAnimation()
+    public void PlayAnimation(Colour glow)
     {
         if (Engine.Clock.Now < next)
             return;
@@ -35,6 +42,9 @@ public abstract class HitFlash : HitAnswer
 {
     [Stored] private FadeParamsBluePrint fadeParamsBluePrint = null!;
 
+    /// <summary>Less than 1 for what is large: a white wall is all that anybody would see.</summary>
+    [Stored] private float strength = 1;
+
     private float lerpSpeed;
     private float time;
     private bool isActive;
@@ -45,7 +55,7 @@ public abstract class HitFlash : HitAnswer
     {
         isActive = true;
         time = 0;
-        Renderer.Flash = fadeParamsBluePrint.Data.StartFade;
+        Renderer.Flash = fadeParamsBluePrint.Data.StartFade * strength;
     }
 
     protected override void Awake()
@@ -62,7 +72,7 @@ public abstract class HitFlash : HitAnswer
         var fade = fadeParamsBluePrint.Data;
         time += Engine.Clock.Delta;
         isActive = time < fade.Duration;
-        Renderer.Flash = isActive ? fade.StartFade + time * lerpSpeed : fade.TargetFade;
+        Renderer.Flash = strength * (isActive ? fade.StartFade + time * lerpSpeed : fade.TargetFade);
     }
 }
 
@@ -79,6 +89,36 @@ public sealed class DamagedFXForSkeltaMonoComponent : HitFlash
     private SkeletonRenderer? skeletonRenderer;
 
     protected override Renderer Renderer => skeletonRenderer ??= Host.Get<SkeletonRenderer>()!;
+}
+
+/// <summary>What burns its object's picture leaves it glowing, so that everybody sees whom it reaches.</summary>
+public sealed class HitGlow : Script, IDamageFX
+{
+    /// <summary>Seconds until it has cooled down.</summary>
+    [Stored] private float duration = 0.4f;
+
+    private Renderer? figure;
+    private Colour hot;
+    private float time = float.MaxValue;
+
+    public void PlayAnimation(Colour glow)
+    {
+        if (glow == Colour.White)
+            return;
+
+        figure ??= Host.Get<Renderer>()!;
+        figure.Colour = hot = glow;
+        time = 0;
+    }
+
+    protected override void Update()
+    {
+        if (time >= duration)
+            return;
+
+        time += Engine.Clock.Delta;
+        figure!.Colour = Colour.Between(hot, Colour.White, Math.Min(time / duration, 1));
+    }
 }
 
 /// <summary>A figure stops for an instant, is pressed flat, and springs back.</summary>

@@ -11,6 +11,9 @@ public sealed class HealthBarVisualSettingsComponent : BaseComponent
     public bool ShowHealthBarOnlyWhenDamaged = true;
 
     public bool VerticalBar;
+
+    /// <summary>Seconds without a hit after which the bar goes; 0 leaves it there. In a crowd, many bars would hide who fights.</summary>
+    public float HideAfter;
 }
 
 [Documentation("HealthBar", "Tag", "The entity wants a health bar")]
@@ -34,4 +37,7 @@ public sealed class HealthBarComponent : BaseComponent
 {
     [NonSerialized] public ShowHpBarTagComponent? ShowHpBarTag;
     [NonSerialized] public AliveEntity HPBarOwner;
+
+    /// <summary>When the owner was hurt last.</summary>
+    [NonSerialized] public double UpdatedAt;
 }

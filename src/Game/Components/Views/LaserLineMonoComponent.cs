@@ -12,7 +12,14 @@ public sealed class LaserLineMonoComponent : Script
 {
     [Stored] private LineRenderer lineRenderer = null!;
     [Stored] private ParticleSystem hitEffect = null!;
+
+    /// <summary>Stays behind where the beam was, so it shows the way of one that sweeps the road.</summary>
+    [Stored] private ParticleSystem fire = null!;
+
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
+
+    /// <summary>Better guns have thicker beams and larger sparks.</summary>
+    public float Strength { get; set; } = 1;
 
     public void SetLinePositions(Vector3 start, Vector3 end)
     {
@@ -28,13 +35,15 @@ public sealed class LaserLineMonoComponent : Script
         if (!enable)
         {
             hitEffect.Stop();
+            fire.Stop();
             return;
         }
 
         if (VisualStyleToScale.TryFind(visualStyleToParticles, visualStileId, out var scale))
-            hitEffect.Host.LocalScale = scale;
+            hitEffect.Host.LocalScale = scale * Strength;
         hitEffect.Play();
+        fire.Play();
     }
 
-    public void SetLineThickness(float thickness) => lineRenderer.StartWidth = lineRenderer.EndWidth = thickness;
+    public void SetLineThickness(float thickness) => lineRenderer.StartWidth = lineRenderer.EndWidth = thickness * Strength;
 }

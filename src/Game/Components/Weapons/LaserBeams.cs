@@ -11,6 +11,9 @@ public sealed class ShowLaserAttackTagComponent : BaseComponent
     [NonSerialized] public Vector2 StartPosition;
     [NonSerialized] public Vector2 EndPosition;
     [NonSerialized] public int VisualStyleId;
+
+    /// <summary>How thick it is beside the beam of a new gun.</summary>
+    [NonSerialized] public float Strength = 1;
 }
 
 [Documentation("FX", "Weapon", "On a line of light in use: whose beam it is")]

@@ -40,8 +40,10 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         if (!Owner.IsAliveAndNotDead())
             return;
 
+        var glow = command.DamageDealer is { IsAlive: true } dealer && dealer.TryGetComponent(out HitColourComponent? colour)
+            ? colour.Colour : Colour.White;
         foreach (var effect in damagedFX)
-            effect.PlayAnimation();
+            effect.PlayAnimation(glow);
         if (currentShowDamageCooldown > 0 || damageShowingPoint is null)
             return;
 

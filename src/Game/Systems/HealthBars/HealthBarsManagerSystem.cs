@@ -1,6 +1,7 @@
 using System.Numerics;
 using Commands;
 using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;
@@ -40,7 +41,7 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
     {
         foreach (var bar in healthBars)
         {
-            if (bar.TryGetComponent(out HealthBarComponent? healthBar) && !TryFollow(bar, healthBar.HPBarOwner))
+            if (bar.TryGetComponent(out HealthBarComponent? healthBar) && !TryFollow(bar, healthBar))
                 ReleaseHealthBar(bar);
         }
 
@@ -79,7 +80,7 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
         healthBar.HPBarOwner = new AliveEntity(owner);
         owner.GetOrAddComponent<AlrdyHaveHPBarTagComponent>();
         bar.Command(new SetHPBarOrientationCommand { VerticalBar = tag.VerticalBar });
-        TryFollow(bar, healthBar.HPBarOwner);
+        TryFollow(bar, healthBar);
     }
 
     public void ReleaseHealthBar(Entity bar)
@@ -98,9 +99,9 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
     }
 
     /// <summary>False when the owner has no use for a bar any more.</summary>
-    private bool TryFollow(Entity bar, AliveEntity hpBarOwner)
+    private bool TryFollow(Entity bar, HealthBarComponent healthBar)
     {
-        if (hpBarOwner is not { IsAlive: true, Entity: var owner } || owner.ContainsMask<IsDeadTagComponent>()
+        if (healthBar.HPBarOwner is not { IsAlive: true, Entity: var owner } || owner.ContainsMask<IsDeadTagComponent>()
             || !owner.TryGetComponent(out ShowHpBarTagComponent? tag) || PlaceOf(owner) is not { } place)
             return false;
 
@@ -114,6 +115,12 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
                 ShowValue = tag.ShowHpValue,
             });
             tag.IsUpdated = false;
+            healthBar.UpdatedAt = GameEngine.Current.Clock.Now;
+        }
+        else if (owner.GetComponent<HealthBarVisualSettingsComponent>() is { HideAfter: > 0 and var seconds }
+            && GameEngine.Current.Clock.Now >= healthBar.UpdatedAt + seconds)
+        {
+            return false;
         }
 
         var position = place.Host.ShownPosition;

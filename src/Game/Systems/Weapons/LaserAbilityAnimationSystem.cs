@@ -51,6 +51,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
         // The muzzle turns with the weapon.
         WeaponRotatorProviderComponent.LookAt(new Vector3(beam.EndPosition, 0));
         beam.StartPosition = muzzle.Position.AsVector2();
+        beam.Strength = muzzle.Host.LocalScale.X;
         beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
     }
 }

@@ -23,6 +23,7 @@ public sealed class LaserAttackFxDrawSystem : BaseSystem, IUpdatable, IReactComm
     public void CommandReact(RedrawLineCommand command)
     {
         LaserLine.Get.SetLinePositions(command.StartPosition, command.EndPosition);
+        LaserLine.Get.Strength = command.Strength;
         currentVisualStyleId = command.VisualStyleId;
     }
 

@@ -21,6 +21,7 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
 
         var beam = weapon.GetOrAddComponent<ShowLaserAttackTagComponent>();
         beam.StartPosition = muzzle.Position.AsVector2();
+        beam.Strength = muzzle.Host.LocalScale.X;
         beam.EndPosition = point.AsVector2();
         beam.VisualStyleId = VisualStyleIdentifierMap.UltimateAttack;
     }

@@ -78,6 +78,7 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
 
     private async Task Launch(Entity saw)
     {
+        ShowBurst(saw);
         saw.Command(new SetScaleCommand { Scale = Vector3.Zero });
         // The saw may be gone when its disc arrives from the pool.
         var place = saw.GetPosition();

@@ -16,6 +16,8 @@ public abstract class SweepAttackSystem : UltimateAttackSystem
 
     protected abstract AttackPointComponent Point { get; }
 
+    protected override void Begin(Entity weapon) => ShowBurst(weapon);
+
     protected override void Attack(float delta)
     {
         var progress = CurrentAttackTime / Duration;

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -47,6 +49,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
 
             weapon.GetOrAddComponent<UltimateInProgressTagComponent>();
             Sound(weapon);
+            Begin(weapon);
         }
     }
 
@@ -82,6 +85,10 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
         Silence();
     }
 
+    protected virtual void Begin(Entity weapon)
+    {
+    }
+
     /// <summary>One frame of it, the last one included.</summary>
     protected abstract void Attack(float delta);
 
@@ -89,6 +96,15 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
 
     protected bool IsAttacking(Entity weapon) => weapon.IsAlive() && weapon.ContainsMask<UltimateInProgressTagComponent>()
         && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId;
+
+    protected void ShowBurst(Entity weapon)
+    {
+        if (Owner.TryGetComponent(out FXComponent? effect))
+            Owner.World.Command(new SpawnFXToCoordCommand { FXId = effect.FxId, Coord = PlaceOfBurst(weapon) });
+    }
+
+    private static Vector3 PlaceOfBurst(Entity weapon) =>
+        weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Position ?? weapon.GetPosition();
 
     /// <summary>The weapon's own sound, over and over: the attack lasts longer.</summary>
     private void Sound(Entity weapon)

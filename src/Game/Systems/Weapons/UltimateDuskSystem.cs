@@ -1,0 +1,22 @@
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Darkens the scenery as long as guns make an ultimate attack, so that nobody looks elsewhere.</summary>
+public sealed class UltimateDuskSystem : ViewPartSystem<DuskMonoComponent>, IUpdatable
+{
+    private EntitiesFilter weaponsInUltimate = null!;
+
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        weaponsInUltimate = Owner.World.GetFilter(Filter.Get<UltimateInProgressTagComponent>(), Filter.Get<IsDeadTagComponent>());
+    }
+
+    public void UpdateLocal()
+    {
+        if (part is not null)
+            part.IsDark = weaponsInUltimate.Count > 0;
+    }
+}
