@@ -1,5 +1,3 @@
-using System.Numerics;
-using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -97,14 +95,15 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
     protected bool IsAttacking(Entity weapon) => weapon.IsAlive() && weapon.ContainsMask<UltimateInProgressTagComponent>()
         && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId;
 
+    /// <summary>The ability's own view appears where the weapon's attack comes from.</summary>
     protected void ShowBurst(Entity weapon)
     {
-        if (Owner.TryGetComponent(out FXComponent? effect))
-            Owner.World.Command(new SpawnFXToCoordCommand { FXId = effect.FxId, Coord = PlaceOfBurst(weapon) });
-    }
+        if (!Owner.TryGetComponent(out ViewReferenceGameObjectComponent? burst))
+            return;
 
-    private static Vector3 PlaceOfBurst(Entity weapon) =>
-        weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Position ?? weapon.GetPosition();
+        var place = weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Position ?? weapon.GetPosition();
+        GameEngine.Current.MainThread.Forget(Owner.World.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
+    }
 
     /// <summary>The weapon's own sound, over and over: the attack lasts longer.</summary>
     private void Sound(Entity weapon)
