@@ -17,7 +17,7 @@ public sealed class WheelAnimationSystem : BaseSystem, IHaveActor, IUpdatable, I
     public override void InitSystem()
     {
         Actor!.TryGetComponents(out wheels);
-        lastPositionX = Actor.SceneObject.Position.X;
+        lastPositionX = Actor.SceneObject.ShownPosition.X;
     }
 
     public void InitAfterView() => InitSystem();
@@ -26,7 +26,7 @@ public sealed class WheelAnimationSystem : BaseSystem, IHaveActor, IUpdatable, I
 
     public void UpdateLocal()
     {
-        var positionX = Actor!.SceneObject.Position.X;
+        var positionX = Actor!.SceneObject.ShownPosition.X;
         // Outside of a battle the tower is put to its place; it doesn't roll there.
         if (GameState.IsNeededState(GameStateIdentifierMap.BattleState))
         {
