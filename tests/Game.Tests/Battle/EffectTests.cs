@@ -46,6 +46,17 @@ public sealed class EffectTests : IDisposable
         Assert.True(particles.IsPlaying);
     }
 
+    [Fact]
+    public void The_hero_is_seen_falling_when_he_is_gone()
+    {
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        var hero = StartedGame.Single<HeroTagComponent>().Owner.GetAliveEntity();
+        hero.Entity!.Command(new DamageCommand<float> { DmgType = DamageIdentifierMap.Common, DamageValue = 10_000 });
+        game.Frames(2);
+        Assert.False(hero.IsAlive);
+        Assert.Contains(Shown(), effect => effect.Name == "HeroFallen(Clone)");
+    }
+
     private List<SceneObject> Shown() =>
         [.. game.Engine.Scene.Roots.Where(root => root.Active && root.Get<PooledObject>() is not null)];
 

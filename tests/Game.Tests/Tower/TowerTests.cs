@@ -111,6 +111,22 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
+    public void The_towers_picture_sets_off_late_and_catches_up()
+    {
+        EnterLobby(Plank);
+        var tower = Tower.Owner.AsActor().SceneObject;
+        var storey = Tower.Blocks[0].Entity!.AsActor().SceneObject;
+        var start = tower.Position.X;
+        game.Enter(GameStateIdentifierMap.BattleState).Frames(15);
+        Assert.Equal(start + 0.25f, tower.Position.X, 0.05f);
+        Assert.Equal(start, tower.ShownPosition.X, 0.001f);
+        game.Frames(25);
+        Assert.Equal(1, float.RadiansToDegrees(storey.Shift.M12), 0.1f);
+        game.Frames(240);
+        Assert.Equal(tower.Position.X, tower.ShownPosition.X, 0.01f);
+    }
+
+    [Fact]
     public void A_block_that_dies_in_battle_drops_out_at_once_and_is_gone_after_its_death_was_seen()
     {
         EnterLobby(Plank, Plank, Plank);
