@@ -14,7 +14,7 @@ namespace Game.Tests.Quests;
 public sealed class QuestTests : IDisposable
 {
     private static readonly QuestDataInfo wood = Info("Wood"), fire = Info("Fire"), secret = Info("Secret"), song = Info("Song", group: 1),
-        feast = Info("Feast", stage: 1);
+        feast = Info("Feast", stage: 1), nap = Info("Nap", stage: 1);
 
     private readonly GameFolder folder = new();
     private readonly StartedGame game;
@@ -33,7 +33,8 @@ public sealed class QuestTests : IDisposable
                 { "GroupQuestInfo": { "QuestGroupIndex": 1 }, "QuestDatas": [{{Quest("Song", group: 1)}}] }] },
               { "QuestStageInfo": { "QuestStageIndex": 1 },
                 "Predicates": [{ "type": "HasComponentPredicate", "entityShouldContain": "NotContain", "Index": "IsDeadTagComponent" }],
-                "QuestsGroups": [{ "GroupQuestInfo": { "QuestStageIndex": 1 }, "QuestDatas": [{{Quest("Feast", stage: 1)}}] }] }] }
+                "QuestsGroups": [{ "GroupQuestInfo": { "QuestStageIndex": 1 }, "QuestDatas": [
+                  {{Quest("Feast", stage: 1)}}, {{Quest("Nap", stage: 1, more: """, "IsManualyStarted": true""", system: nameof(NothingToDoSystem))}}] }] }] }
             """;
         folder["entities/Coin.json"] = """{ "components": { "ResourceDropRewardComponent": {} } }""";
         folder["entities/Teller.json"] = """
@@ -46,7 +47,10 @@ public sealed class QuestTests : IDisposable
         history = teller.GetComponent<QuestsHistoryComponent>();
     }
 
-    private string Active => string.Join(' ', state.ActiveQuests.Where(quest => quest.IsAlive).Select(quest => quest.Entity!.ID).Order());
+    private string Active => ActiveOf(state);
+
+    private static string ActiveOf(QuestsStateComponent state) =>
+        string.Join(' ', state.ActiveQuests.Where(quest => quest.IsAlive).Select(quest => quest.Entity!.ID).Order());
 
     public void Dispose()
     {
@@ -168,6 +172,41 @@ public sealed class QuestTests : IDisposable
         Assert.Empty(state.ActiveGroups);
     }
 
+    [Fact]
+    public void A_quest_that_is_over_before_it_has_started_leaves_nothing_open()
+    {
+        Start(feast);
+        Finish(feast);
+        Start(nap);
+        Assert.Equal("Song Wood", Active);
+        Assert.Equal([feast], history.CompletedStages);
+        Assert.Equal([wood], state.ActiveStages);
+    }
+
+    [Fact]
+    public void Quests_that_come_back_with_one_that_is_over_at_once_come_once()
+    {
+        Start(feast);
+        state.QuestIndeces = [nap, feast];
+        state.AfterSync();
+        Assert.Equal("Feast Song Wood", Active);
+    }
+
+    [Fact]
+    public void Every_manager_writes_down_its_own_quests()
+    {
+        var neighbour = Template("Teller").GetEntity().Init();
+        var stranger = Template("Teller").GetEntity(EntityManager.AddWorld()).Init();
+        Check();
+        stranger.World.Command(new CheckQuestsGlobalCommand());
+        Assert.True(state.IsActiveQuest(wood, out var quest));
+        quest.Command(new ForceCompleteQuestCommand());
+        stranger.World.Command(new ForceCompleteQuestCommand { QuestDataInfo = song });
+        Assert.Equal("Fire Song", Active);
+        Assert.Equal("Feast Song Wood", ActiveOf(neighbour.GetComponent<QuestsStateComponent>()));
+        Assert.Equal("Feast Wood", ActiveOf(stranger.GetComponent<QuestsStateComponent>()));
+    }
+
     [Theory]
     [InlineData("""{}""", "we dont have any quests stages")]
     [InlineData("""{ "QuestStages": [{ "QuestStageInfo": { "QuestStageIndex": 1 }, "QuestsGroups": [] }] }""",
@@ -181,6 +220,10 @@ public sealed class QuestTests : IDisposable
           { "QuestContainer": "Wood", "QuestDataInfo": { "QuestContainerIndex": "Wood" } },
           { "QuestContainer": "Wood", "QuestDataInfo": { "QuestContainerIndex": "Wood" } }] }] }] }
         """, "a quest stands here twice", "QuestDatas[0]: the address is not that of Wood", "QuestDatas[1]: Song has another address")]
+    [InlineData("""
+        { "QuestStages": [{ "QuestsGroups": [{ "QuestDatas": [{ "QuestContainer": "Wood", "QuestDataInfo": { "QuestContainerIndex": "Wood" },
+          "RequiredQuestsForStart": [{ "QuestContainerIndex": "Song", "QuestDataInfo": { "QuestContainerIndex": "Song" } }] }] }] }] }
+        """, "Wood waits for a quest that is nowhere")]
     public void A_tree_with_wrong_addresses_is_no_tree(string document, params string[] mistakes)
     {
         folder["quests/Wrong.json"] = document;
@@ -207,14 +250,20 @@ public sealed class QuestTests : IDisposable
     private EntityContainer Template(string name) => game.Engine.Assets.Get<EntityContainer>(name);
 
     /// <summary>Writes the quest's template, and gives its place in the tree.</summary>
-    private string Quest(string name, int stage = 0, int group = 0, string more = "")
+    private string Quest(string name, int stage = 0, int group = 0, string more = "", string system = "QuestForceCompleteAndRewardSystem")
     {
         folder[$"entities/{name}.json"] = $$"""
             { "components": {
                 "QuestTagComponent": {}, "QuestInfoComponent": { "QuestDataInfo": {{Address(name, stage, group)}} },
                 "RewardsLocalHolderComponent": { "Rewards": ["Coin"] } },
-              "systems": ["QuestForceCompleteAndRewardSystem"] }
+              "systems": ["{{system}}"] }
             """;
         return $$"""{ "QuestDataInfo": {{Address(name, stage, group)}}, "QuestContainer": "{{name}}"{{more}} }""";
     }
+}
+
+/// <summary>Its quest is over as soon as there is one.</summary>
+public sealed class NothingToDoSystem : BaseSystem
+{
+    public override void InitSystem() => Owner.World.Command(new QuestCompleteGlobalCommand { Quest = Owner });
 }

@@ -16,7 +16,11 @@ public sealed class QuestsHolderBluePrint : Asset, IChecked
         : QuestStages.Index().Any(place =>
             place.Item.QuestStageInfo != new QuestStageInfo { QuestStageIndex = place.Index, QuestsHolderIndex = QuestsHolderIndex })
             ? "a stage stands at another place than its address says"
+        : Quests.FirstOrDefault(quest => !Array.TrueForAll(quest.RequiredQuestsForStart, IsSomewhere)) is { } lonely
+            ? $"{lonely.QuestContainer.Name} waits for a quest that is nowhere"
         : null;
+
+    private IEnumerable<QuestData> Quests => QuestStages.SelectMany(stage => stage.QuestsGroups).SelectMany(group => group.QuestDatas);
 
     /// <summary>The group of that address, or null.</summary>
     public QuestGroup? GetGroup(QuestGroupInfo info) =>
@@ -24,10 +28,16 @@ public sealed class QuestsHolderBluePrint : Asset, IChecked
 
     public bool TryGetQuestData(QuestDataInfo info, [NotNullWhen(true)] out QuestData? data)
     {
-        data = GetGroup(info)?.QuestDatas.FirstOrDefault(quest => quest.QuestDataInfo == info);
+        data = Find(info);
         if (data is null)
             ZeltDebug.LogError($"we dont have questData for {info}");
 
         return data is not null;
     }
+
+    private QuestData? Find(QuestDataInfo info) => GetGroup(info)?.QuestDatas.FirstOrDefault(quest => quest.QuestDataInfo == info);
+
+    /// <summary>Another tree is not known here.</summary>
+    private bool IsSomewhere(RequiredQuest required) =>
+        required.QuestDataInfo.QuestsHolderIndex != QuestsHolderIndex || Find(required.QuestDataInfo) is not null;
 }

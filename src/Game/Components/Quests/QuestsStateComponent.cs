@@ -55,17 +55,30 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
     public bool IsActiveAndReadyForManualCompleteQuest(QuestDataInfo info) =>
         IsActiveQuest(info, out var quest) && quest.ContainsMask<QuestCompletedTagComponent>();
 
+    /// <summary>Makes the quest's entity. It is active before it starts, for it may be over at once.</summary>
+    public AliveEntity Begin(QuestData questData)
+    {
+        var entity = questData.QuestContainer.GetEntity(Owner.World);
+        var quest = entity.GetAliveEntity();
+        ActiveQuests.Add(quest);
+        entity.Init();
+        return quest;
+    }
+
     private void MakeWaiting()
     {
         if (waiting.Count == 0 || !Owner.TryGetComponent(out QuestsHolderComponent? holder))
             return;
 
+        // One that is over at once has the manager look for more to start.
+        StartingQuests.UnionWith(waiting);
         foreach (var info in waiting)
         {
             if (holder.QuestsHolderBluePrint.GetGroup(info)?.GetDataByContainerIndex(info.QuestContainerIndex) is { } quest)
-                ActiveQuests.Add(quest.QuestContainer.GetEntity().Init().GetAliveEntity());
+                Begin(quest);
             else
                 ZeltDebug.LogError($"we dont have quest container for index {info.QuestContainerIndex}");
+            StartingQuests.Remove(info);
         }
 
         waiting = [];

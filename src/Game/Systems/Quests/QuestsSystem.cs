@@ -72,8 +72,12 @@ public sealed class QuestsSystem : BaseSystem,
 
     public void CommandGlobalReact(QuestCompleteGlobalCommand command)
     {
+        QuestsStateComponent.ActiveQuests.RemoveAll(quest => !quest.IsAlive);
+        // Every manager of the world hears of it.
+        if (QuestsStateComponent.ActiveQuests.RemoveAll(quest => quest.Entity == command.Quest) == 0)
+            return;
+
         var info = InfoOf(command.Quest);
-        QuestsStateComponent.ActiveQuests.RemoveAll(quest => !quest.IsAlive || quest.Entity == command.Quest);
         QuestsHistoryComponent.CompletedQuests.Add(info);
         if (Holder.GetGroup(info) is not { } group)
         {
@@ -100,7 +104,6 @@ public sealed class QuestsSystem : BaseSystem,
         if (state.IsActiveQuest(info) || QuestsHistoryComponent.IsCompletedQuest(info))
             return;
 
-        AliveEntity quest;
         state.StartingQuests.Add(info);
         try
         {
@@ -109,9 +112,6 @@ public sealed class QuestsSystem : BaseSystem,
             // Meanwhile the manager may have died, or got other quests from a snapshot.
             if (!state.IsAlive || !state.StartingQuests.Contains(info))
                 return;
-
-            quest = questData.QuestContainer.GetEntity().Init().GetAliveEntity();
-            state.ActiveQuests.Add(quest);
         }
         finally
         {
@@ -124,6 +124,7 @@ public sealed class QuestsSystem : BaseSystem,
             state.ActiveGroups.Add(info);
         }
 
+        var quest = state.Begin(questData);
         if (quest.IsAlive)
             quest.Entity.Command(startQuestCommand);
         if (quest.IsAlive)
