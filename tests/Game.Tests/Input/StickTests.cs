@@ -88,6 +88,19 @@ public sealed class StickTests : IDisposable
         Assert.Equal((rest, Vector2.Zero, Vector2.Zero), (stick.Center, Knob, stick.Delta));
     }
 
+    [Fact]
+    public void A_stick_that_is_put_away_in_use_comes_back_at_rest()
+    {
+        Start();
+        Touch(finger);
+        Touch(finger + new Vector2(50, 0));
+        var actor = input.Actor!;
+        actor.Entity!.Dispose();
+        actor.SceneObject.Active = false;
+        actor.SceneObject.Active = true;
+        Assert.Equal((rest, Vector2.Zero, Vector2.Zero), (stick.Center, Knob, stick.Delta));
+    }
+
     private void Start(string more = "")
     {
         folder["input.json"] = """{ "Player": { "Move": "screen/move" } }""";

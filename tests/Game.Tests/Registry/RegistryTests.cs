@@ -1,5 +1,6 @@
 using System.Reflection;
 using Components;
+using Game.Tests.Core;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -38,6 +39,21 @@ public class RegistryTests
             Assert.Equal(row.Type, TypesMap.GetSystemFromFactory(row.Hash)!.GetType());
             Assert.Null(TypesMap.GetComponentFromFactory(row.Hash));
         });
+    }
+
+    [Fact]
+    public void Every_system_can_leave_before_it_has_started()
+    {
+        using var game = new TestGame();
+        using var log = new CapturedLog();
+        foreach (var row in GeneratedTypes.All[0].Systems.Where(row => row.Type is not null))
+        {
+            var entity = Entity.Get("early");
+            entity.AddZeltSystem(TypesMap.GetSystemFromFactory(row.Hash)!);
+            entity.Dispose();
+        }
+
+        Assert.Empty(log.Errors);
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public sealed class StickWidget : Script
 
     public void RestorePosition()
     {
+        Delta = Vector2.Zero;
         Rect.AnchoredPosition = Vector2.Zero;
         if (!fixedPosition)
             parent.AnchoredPosition = startPos;
@@ -56,4 +57,7 @@ public sealed class StickWidget : Script
         controlArea = parent.Host.Parent!.Get<CanvasRect>()!;
         startPos = parent.AnchoredPosition;
     }
+
+    /// <summary>Whoever gets the stick next finds it at rest.</summary>
+    protected override void OnDisable() => RestorePosition();
 }

@@ -75,7 +75,6 @@ public sealed class StickFollowSystem : BaseSystem, IStickFollowSystem, IHaveAct
     private void Release()
     {
         lastCursorPos = null;
-        stick.Delta = Vector2.Zero;
         stick.RestorePosition();
     }
 

@@ -9,7 +9,7 @@ namespace Systems;
 [Documentation("Player", "Input", "Tells all worlds how the player drags and zooms on the actor's TouchScreen")]
 public sealed class TouchScreenSystem : BaseSystem, IHaveActor
 {
-    private TouchScreen touchScreen = null!;
+    private TouchScreen? touchScreen;
 
     public Actor? Actor { get; set; }
 
@@ -24,6 +24,9 @@ public sealed class TouchScreenSystem : BaseSystem, IHaveActor
     public override void Dispose()
     {
         base.Dispose();
+        if (touchScreen is null)
+            return;
+
         touchScreen.Drag -= DragProcessing;
         touchScreen.Zoom -= ZoomProcessing;
     }

@@ -54,8 +54,8 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
         return true;
     }
 
-    /// <summary>Null once it is gone.</summary>
-    protected Entity? Block => TargetBlockComponent.TowerBlock is { IsAlive: true, Entity: var block } ? block : null;
+    /// <summary>Null once it is gone, and before the widget has started.</summary>
+    protected Entity? Block => TargetBlockComponent?.TowerBlock is { IsAlive: true, Entity: var block } ? block : null;
 
     protected virtual bool IsNeeded => Block is not null;
 
