@@ -3,6 +3,7 @@ using Components;
 using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -50,6 +51,17 @@ public sealed class GlobalMapTests
         Assert.Equal(GameStateIdentifierMap.GlobalMapState, game.State);
         game.Frames(90);
         Assert.NotEqual(GameStateIdentifierMap.GlobalMapState, game.State);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_map_that_closes_while_its_islands_load_travels_nowhere()
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        EntityManager.GetSingleSystem<AssetService>()!.HoldBack(game.Engine.Assets.Get<LocationConfigBluePrint>("locations/Greece"), 5);
+        game.Enter(GameStateIdentifierMap.GlobalMapState);
+        EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier });
+        game.Frames(60);
         Assert.Empty(game.Complaints);
     }
 }

@@ -42,7 +42,8 @@ public sealed class GlobalMapMonoComponent : Script
     {
         playerIcon.Active = backButton.Host.Active = false;
         await Build(startLocation, islandsOnMap, startLocation);
-        islands[0].ShowCheckMark(false);
+        if (Host.Exists)
+            islands[0].ShowCheckMark(false);
     }
 
     public void PlayTravelAnimation()
