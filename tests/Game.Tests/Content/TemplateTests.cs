@@ -227,6 +227,8 @@ public sealed class TemplateTests : IDisposable
     [InlineData("locations/Odd", """
         { "ParallaxView": "views/Far", "Stages": [{ "Length": 8, "SpawnInterval": 1, "EnemyStats": [{ "SpawnChance": 0.7 }, { "SpawnChance": 0.2 }] }] }
         """, "Stages[0]: the chances of its enemies add up to 0.9, not to 1")]
+    [InlineData("entities/Coins", """{ "components": { "ParticleResourceCapacityComponent": { "Capacity": 0 } } }""",
+        "components.ParticleResourceCapacityComponent: an icon cannot carry 0")]
     public void What_cannot_be_played_is_refused(string file, string document, string mistake)
     {
         folder["identifiers.json"] = """{ "RoadLineIdentifier": ["Line"], "ActionIdentifier": ["Up", "Down"], "UIAccessIdentifier": ["Part"] }""";

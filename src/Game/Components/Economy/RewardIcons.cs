@@ -5,9 +5,11 @@ using ZeltFramework.Core;
 namespace Components;
 
 [Documentation("FX", "DrawRule", "How much of a reward one flying icon carries at most")]
-public sealed class ParticleResourceCapacityComponent : BaseComponent
+public sealed class ParticleResourceCapacityComponent : BaseComponent, IChecked
 {
     public int Capacity = 1;
+
+    string? IChecked.Mistake => Capacity > 0 ? null : $"an icon cannot carry {Capacity}";
 }
 
 [Documentation("Visual", "The pulse of a counter's icon when a reward arrives there")]
