@@ -44,4 +44,19 @@ public class TimerTests
         game.Frames(20);
         Assert.False(timers.IsContainsTimer(1));
     }
+
+    [Fact]
+    public void Who_loses_the_timers_stops_nobody_elses()
+    {
+        using var game = new StartedGame(AssetCatalogue.Empty);
+        Entity.Get("clock").Init().AddZeltSystem(new TimersGlobalSystem());
+        var (first, second) = (Entity.Get("first").Init(), Entity.Get("second").Init());
+        first.AddComponent<TimersHolderComponent>();
+        second.AddComponent<TimersHolderComponent>().AddTimer(1, 0);
+        game.Frames(1);
+        first.RemoveComponent<TimersHolderComponent>();
+        game.Frames(1);
+        Assert.False(second.GetComponent<TimersHolderComponent>().IsContainsTimer(1));
+        Assert.Empty(game.Complaints);
+    }
 }

@@ -17,6 +17,10 @@ public sealed class TimersGlobalSystem : BaseSystem, IPriorityUpdatable
     {
         var delta = GameEngine.Current.Clock.Delta;
         foreach (var entity in filter)
-            entity.GetComponent<TimersHolderComponent>().UpdateAllTimers(delta);
+        {
+            // Somebody may have taken them off since the last frame.
+            if (entity.TryGetComponent(out TimersHolderComponent? timers))
+                timers.UpdateAllTimers(delta);
+        }
     }
 }
