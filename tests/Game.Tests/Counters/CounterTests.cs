@@ -53,6 +53,19 @@ public sealed class CounterTests : IDisposable
     }
 
     [Fact]
+    public void A_modifier_leaves_a_counter_alone_that_takes_none()
+    {
+        var range = entity.AddComponent<AttackRangeComponent>();
+        entity.Init();
+        range.SetValue(5);
+
+        var twice = Modifier(ModifierCalculationType.Multiply, 2);
+        entity.Command(new AddCounterModifierCommand<float> { Id = range.Id, Modifier = twice });
+        entity.Command(new RemoveCounterModifierCommand<float> { Id = range.Id, Modifier = twice });
+        Assert.Equal(5, range.Value);
+    }
+
+    [Fact]
     public void A_counter_starts_with_what_its_template_says()
     {
         using var folder = new GameFolder();

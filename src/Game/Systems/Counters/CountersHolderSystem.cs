@@ -40,9 +40,10 @@ public sealed class CountersHolderSystem : BaseSystem, ICountersHolderSystem
 
     public void CommandReact(ResetCountersCommand command) => countersHolder.ResetCounters();
 
+    /// <summary>A counter that takes no modifiers, or those of other numbers, stays as it is.</summary>
     private void AddModifier<T>(int counterId, Guid owner, IModifier<T> modifier, bool isUnique)
     {
-        if (!countersHolder.TryGetCounter(counterId, out ICounterModifiable<T>? counter))
+        if (countersHolder.GetCounter<ICounterModifiable<T>>(counterId) is not { } counter)
             return;
 
         if (isUnique)
@@ -51,9 +52,6 @@ public sealed class CountersHolderSystem : BaseSystem, ICountersHolderSystem
             counter.AddModifier(owner, modifier);
     }
 
-    private void RemoveModifier<T>(int counterId, Guid owner, IModifier<T> modifier)
-    {
-        if (countersHolder.TryGetCounter(counterId, out ICounterModifiable<T>? counter))
-            counter.RemoveModifier(owner, modifier, unique: false);
-    }
+    private void RemoveModifier<T>(int counterId, Guid owner, IModifier<T> modifier) =>
+        countersHolder.GetCounter<ICounterModifiable<T>>(counterId)?.RemoveModifier(owner, modifier, unique: false);
 }
