@@ -55,6 +55,27 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void An_entity_loses_what_its_template_does_not_list_when_the_frame_ends()
+    {
+        folder["entities/Base.json"] = """{ "components": { "WheelsComponent": {} } }""";
+        var template = folder.Template("""{ "references": ["Base"], "components": { "TimetableComponent": {} } }""");
+        var entity = Make(template).Init();
+        entity.AddComponent<EngineComponent>();
+        entity.AddComponent<MarkTagComponent>();
+
+        template.RemoveNotBaseComponentsExcept<MarkTagComponent>(entity);
+        Assert.True(entity.ContainsMask<EngineComponent>());
+        game.Frame();
+        Assert.Equal([typeof(TimetableComponent), typeof(WheelsComponent), typeof(MarkTagComponent)], Kinds());
+
+        template.RemoveNotBaseComponents(entity);
+        game.Frame();
+        Assert.Equal([typeof(TimetableComponent), typeof(WheelsComponent)], Kinds());
+
+        Type[] Kinds() => [.. entity.DebugGetListOfComponents().Select(component => component.GetType())];
+    }
+
+    [Fact]
     public void A_templates_shared_entity_is_made_anew_only_after_its_death()
     {
         var template = folder.Template("{}");

@@ -40,6 +40,10 @@ public class EntityContainer : Asset
 
     public bool IsHaveComponent<T>() where T : class => GetComponent<T>() is not null;
 
+    /// <summary>Whether the template has the component of that type hash.</summary>
+    public bool ContainsComponent(int componentTypeHashcode) =>
+        components.Exists(bluePrint => bluePrint.GetZeltComponent.GetTypeHashCode == componentTypeHashcode);
+
     /// <summary>The first component that is a T, which may be an interface; null when there is none.</summary>
     public T? GetComponent<T>() where T : class
     {

@@ -1,0 +1,25 @@
+using Commands;
+using ZeltFramework.Core;
+
+namespace ZeltFramework.Engine;
+
+/// <summary>Takes from an entity what its template doesn't give, at the end of the frame.</summary>
+public static class EntityContainerExtensions
+{
+    /// <summary>That is every component of a kind that the template doesn't list, the template's name and the actor included.</summary>
+    public static void RemoveNotBaseComponents(this EntityContainer entityContainer, Entity entity) =>
+        Remove(entityContainer, entity, static _ => true);
+
+    /// <summary>The same, but what is a T stays.</summary>
+    public static void RemoveNotBaseComponentsExcept<T>(this EntityContainer entityContainer, Entity entity) =>
+        Remove(entityContainer, entity, static component => component is not T);
+
+    private static void Remove(EntityContainer entityContainer, Entity entity, Predicate<IComponent> mayGo)
+    {
+        foreach (var component in entity.Components.Items)
+        {
+            if (!entityContainer.ContainsComponent(component.GetTypeHashCode) && mayGo(component))
+                entity.World.Command(new RemoveZeltComponentWorldCommand { Component = component });
+        }
+    }
+}
