@@ -45,17 +45,23 @@ public sealed class AnimationTests : IDisposable
     public void Who_waits_for_rounds_is_called_in_each_of_them_and_begins_anew_with_a_new_order()
     {
         var entity = Watcher();
-        Order();
+        Order(rounds: 3);
         game.Frames(30);
         Assert.Equal(["action"], calls);
 
         calls.Clear();
-        Order();
+        Order(rounds: 3);
         game.Frames(250);
         Assert.Equal(["action", "round", "action", "round", "action", "end"], calls);
 
-        void Order() => entity.Command(new AnimationCycleCheckout(
-            entity.GUID, 7, 0.3f, 1, 3, () => calls.Add("action"), () => calls.Add("end"), () => calls.Add("round")));
+        // An animation that has begun ends, whatever was said of its rounds.
+        calls.Clear();
+        Order(rounds: 0);
+        game.Frames(90);
+        Assert.Equal(["action", "end"], calls);
+
+        void Order(int rounds) => entity.Command(new AnimationCycleCheckout(
+            entity.GUID, 7, 0.3f, 1, rounds, () => calls.Add("action"), () => calls.Add("end"), () => calls.Add("round")));
     }
 
     [Fact]

@@ -70,14 +70,15 @@ public sealed class AnimationDoneCheckOutSystem : BaseSystem, IUpdatable,
         var action = !cycle.ActionPassed && cycle.CurrentProgress >= cycle.ActionTime ? cycle.Action : null;
         cycle.ActionPassed |= cycle.CurrentProgress >= cycle.ActionTime;
 
+        var goesOn = true;
         Action? end = null;
         if (cycle.CurrentProgress >= cycle.ClipTime)
         {
             cycle.ResetProgress();
-            end = --cycle.CycleCount > 0 ? cycle.CycleComplete : cycle.Complete;
+            goesOn = --cycle.CycleCount > 0;
+            end = goesOn ? cycle.CycleComplete : cycle.Complete;
         }
 
-        var goesOn = cycle.CycleCount > 0;
         if (goesOn)
             animationCycleDoneCheckOuts[index] = cycle;
         else
