@@ -86,10 +86,13 @@ public sealed class QuestsSystem : BaseSystem,
         }
 
         if (Array.TrueForAll(group.QuestDatas, quest => QuestsHistoryComponent.CompletedQuests.Contains(quest.QuestDataInfo)))
-            Complete(group);
-        var stage = Holder.QuestStages[info.QuestStageIndex];
-        if (Array.TrueForAll(stage.QuestsGroups, one => QuestsHistoryComponent.CompletedGroups.Contains(one.GroupQuestInfo)))
-            Complete(stage);
+        {
+            QuestsHistoryComponent.CompletedGroups.Add(info);
+            QuestsStateComponent.ActiveGroups.Remove(info);
+            RemoveQuestsOfCompletedGroup(group);
+        }
+
+        CompleteStage(Holder.QuestStages[info.QuestStageIndex]);
 
         command.Quest.ZeltDestroyEndOfFrame();
         Owner.World.Command(new CheckQuestsGlobalCommand());
@@ -145,15 +148,15 @@ public sealed class QuestsSystem : BaseSystem,
         (QuestsStateComponent.ActiveGroups.Contains(group.GroupQuestInfo) ||
             group.IsReady(Owner) && QuestsStateComponent.ActiveGroups.Add(group.GroupQuestInfo));
 
-    private void Complete(QuestGroup group)
-    {
-        QuestsHistoryComponent.CompletedGroups.Add(group.GroupQuestInfo);
-        QuestsStateComponent.ActiveGroups.Remove(group.GroupQuestInfo);
+    private void RemoveQuestsOfCompletedGroup(QuestGroup group) =>
         QuestsHistoryComponent.CompletedQuests.RemoveWhere(quest => quest.Equals(group.GroupQuestInfo));
-    }
 
-    private void Complete(QuestStage stage)
+    /// <summary>Does nothing as long as one of its groups is open.</summary>
+    private void CompleteStage(QuestStage stage)
     {
+        if (!Array.TrueForAll(stage.QuestsGroups, group => QuestsHistoryComponent.CompletedGroups.Contains(group.GroupQuestInfo)))
+            return;
+
         foreach (var group in stage.QuestsGroups)
             QuestsHistoryComponent.CompletedGroups.Remove(group.GroupQuestInfo);
         QuestsHistoryComponent.CompletedStages.Add(stage.QuestStageInfo);
