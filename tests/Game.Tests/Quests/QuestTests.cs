@@ -126,6 +126,7 @@ public sealed class QuestTests : IDisposable
         predicates.Clear();
         EntityManager.Command(new ForceCompleteQuestCommand { QuestDataInfo = wood, From = quest, To = state.Owner });
         EntityManager.Command(new ForceCompleteQuestCommand { QuestDataInfo = wood, From = quest, To = state.Owner });
+        quest.Command(new ForceCompleteQuestCommand { From = quest, To = state.Owner });
         Assert.Equal((2, "Fire Song"), (paid, Active));
 
         // Its own two are gone with it.

@@ -11,15 +11,19 @@ public sealed class QuestForceCompleteAndRewardSystem : BaseSystem, IReactComman
     [Required] public PredicatesComponent Predicates = null!;
     [Required] public RewardsLocalHolderComponent RewardsLocal = null!;
 
+    /// <summary>Whoever counts to the goal may pass it more than once before the quest is gone.</summary>
+    private bool isPaid;
+
     public override void InitSystem()
     {
     }
 
     public void CommandReact(ForceCompleteQuestCommand command)
     {
-        if (!Predicates.IsReady(Owner))
+        if (isPaid || !Predicates.IsReady(Owner))
             return;
 
+        isPaid = true;
         RewardsLocal.ExecuteRewards(command.From, command.To);
         Owner.World.Command(new QuestCompleteGlobalCommand { Quest = Owner });
     }
