@@ -26,6 +26,8 @@ public sealed class ActionButton : Script
 /// <summary>Its label shows a field of another object's scripts, as documents would write it.</summary>
 public sealed class ValueLabel : Script
 {
+    private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     [Stored] private SceneObject target = null!;
     [Stored] private string field = "";
 
@@ -35,7 +37,7 @@ public sealed class ValueLabel : Script
     {
         foreach (var script in target.Scripts)
         {
-            if (script.GetType().GetField(field, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is not { } found) continue;
+            if (script.GetType().GetField(field, Any) is not { } found) continue;
             read = () => found.GetValue(script);
             return;
         }

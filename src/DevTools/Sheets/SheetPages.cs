@@ -1,5 +1,6 @@
 using System.Globalization;
 using SceneEngine;
+using Systems;
 
 namespace DevTools;
 
@@ -8,11 +9,6 @@ public static class SheetPages
 {
     /// <summary>The environment variable with the service's address, like "https://sheets.example.com".</summary>
     public const string Host = "KEEP_ROLLING_SHEETS_PAGES";
-
-    /// <summary>The environment variable with the seconds that a download may take.</summary>
-    public const string Limit = "KEEP_ROLLING_SHEETS_SECONDS";
-
-    private const float UsualSeconds = 10;
 
     /// <param name="path">With {0}, {1}... for the values, which may hold any letters.</param>
     public static string AddressOf(string path, params string[] values)
@@ -25,11 +21,7 @@ public static class SheetPages
     public static bool IsAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp);
 
-    public static HttpClient Connect()
-    {
-        bool isSet = float.TryParse(Environment.GetEnvironmentVariable(Limit), CultureInfo.InvariantCulture, out float seconds) && seconds > 0;
-        return new HttpClient { Timeout = TimeSpan.FromSeconds(isSet ? seconds : UsualSeconds) };
-    }
+    public static HttpClient Connect() => new() { Timeout = LoadDataFromGoogleSheetsSystem.TimeLimit };
 
     /// <exception cref="HttpRequestException">The service cannot be reached, or refuses.</exception>
     /// <exception cref="TimeoutException">It took too long.</exception>

@@ -1,4 +1,5 @@
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 
 namespace DevTools;
@@ -7,7 +8,7 @@ namespace DevTools;
 public sealed class TestFx : Script
 {
     /// <summary>The balance document, unless the scene names another one.</summary>
-    public string documentID = Environment.GetEnvironmentVariable("KEEP_ROLLING_SHEETS_DOCUMENT") ?? "";
+    public string documentID = Environment.GetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Document) ?? "";
 
     public string sheetName = "";
 

@@ -23,11 +23,11 @@ public sealed class SurfaceEffector2D : Script, IContactListener
         foreach (var other in touching)
         {
             if ((ColliderMask >> other.Host.Layer & 1) == 0 || other.Body is not { } body) continue;
-            var bounds = other.Bounds;
-            if (bounds.Min.Y > own.Center.Y)
-                body.Velocity = new Vector2(body.Velocity.X, MathF.Max(body.Velocity.Y, MathF.Min(Speed, (own.Max.Y - bounds.Min.Y) / Clock.FrameLength)));
-            else if (bounds.Center.X > own.Center.X)
-                body.Velocity = new Vector2(MathF.Max(body.Velocity.X, 0), Speed);
+            var (velocity, bounds) = (body.Velocity, other.Bounds);
+            // He comes to stand on the top edge, and not above it.
+            float rise = MathF.Min(Speed, (own.Max.Y - bounds.Min.Y) / Clock.FrameLength);
+            if (bounds.Min.Y > own.Center.Y) body.Velocity = new Vector2(velocity.X, MathF.Max(velocity.Y, rise));
+            else if (bounds.Center.X > own.Center.X) body.Velocity = new Vector2(MathF.Max(velocity.X, 0), Speed);
         }
     }
 

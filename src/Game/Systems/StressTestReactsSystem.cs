@@ -4,11 +4,11 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>
-/// The system stands on no entity of the game. What it hears of components it is told by whoever tries them, for the framework itself tells
-/// nobody.
-/// </remarks>
-[Documentation("Test", "Notes by which ways the framework reaches it: commands, requests and the comings and goings of entities")]
+/// <summary>
+/// Notes by which ways the framework reaches it: commands, requests and the comings and goings of entities. It stands on no entity of the
+/// game. What it hears of components it is told by whoever tries them, for the framework itself tells nobody.
+/// </summary>
+[Documentation("Test", "Zelt", "this system test components react functionality")]
 public sealed class StressTestReactsSystem : BaseSystem, IReactEntity, IAfterEntityInit,
     IRequestProvider<StressTestReactsSystem, StressTestGlobalCommand>, IRequestProvider<StressTestGlobalCommand>,
     IReactCommand<StressTestLocalCommand>, IReactGlobalCommand<StressTestGlobalCommand>

@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using DevTools;
+using Systems;
 
 namespace Game.Tests.DevTools;
 
@@ -15,7 +16,7 @@ public sealed class PageServer : IDisposable
     {
         listener.Start();
         Environment.SetEnvironmentVariable(SheetPages.Host, $"http://{listener.LocalEndpoint}/");
-        Environment.SetEnvironmentVariable(SheetPages.Limit, "600"); // a busy machine must not end a download
+        Environment.SetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Seconds, "600"); // a busy machine must not end a download
         _ = Serve();
     }
 
@@ -31,7 +32,7 @@ public sealed class PageServer : IDisposable
     public void Dispose()
     {
         Environment.SetEnvironmentVariable(SheetPages.Host, null);
-        Environment.SetEnvironmentVariable(SheetPages.Limit, null);
+        Environment.SetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Seconds, null);
         listener.Stop();
         silent.ForEach(static client => client.Dispose());
     }

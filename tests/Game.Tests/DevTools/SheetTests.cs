@@ -2,7 +2,9 @@ using System.Numerics;
 using System.Reflection;
 using DevTools;
 using Game.Tests.Content;
+using Game.Tests.Data;
 using SceneEngine;
+using Systems;
 
 namespace Game.Tests.DevTools;
 
@@ -99,7 +101,7 @@ public sealed class SheetTests : IDisposable
         Assert.Contains("403", Assert.Single(complaints));
 
         server.IsSilent = true;
-        Environment.SetEnvironmentVariable(SheetPages.Limit, "0.1");
+        Environment.SetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Seconds, "0.1");
         text = "none";
         ReadGoogleSheets.LoadWebClient("sheet", "0", read => text = read);
         Assert.Equal("", text);
@@ -142,6 +144,26 @@ public sealed class SheetTests : IDisposable
     [InlineData("Shade", "dark")]
     public void A_cell_that_says_nothing_of_the_kind_is_an_error(string field, string cell) =>
         Assert.ThrowsAny<SystemException>(() => Fill((field, cell)));
+
+    [Fact]
+    public void A_range_is_read_with_the_key_of_the_settings()
+    {
+        using var service = new SheetsServer();
+        service.Sheets["Prices"] = "1,100,50";
+        var reader = engine.Scene.Create("Reader").Add<TestGoogleWithCredential>();
+        engine.Step();
+        reader.LoadCharacterConfigs("Prices", "A:C");
+        Assert.Empty(complaints);
+        Assert.True(service.Questions > 0);
+
+        reader.LoadCharacterConfigs("Costs", "A:C");
+        Assert.StartsWith("Costs!A:C cannot be read", Assert.Single(complaints));
+
+        Assert.True(reader.TryParseData([["1", "100", "50"], ["x", "2", "3"], ["1", "2"]], out var prices));
+        Assert.Equal(50, Assert.Single(prices!).Box_Gold);
+        Assert.False(reader.TryParseData([], out prices));
+        Assert.Null(prices);
+    }
 
     private static SheetThing Fill(params (string Name, string Cell)[] cells) => Assert.Single(new SheetRecords<SheetThing>().Read(
         [["Name", .. cells.Select(cell => cell.Name)], [], ["thing", .. cells.Select(cell => cell.Cell)]]));

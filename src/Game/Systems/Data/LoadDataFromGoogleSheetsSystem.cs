@@ -26,18 +26,19 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
     [Required] private GoogleCredentialsComponent googleCredentialsComponent = null!;
 
     private ISheetsService? service;
-    private float limit;
+
+    public static TimeSpan TimeLimit => TimeSpan.FromSeconds(
+        float.TryParse(Setting(Seconds), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < 3600 ? seconds : 10);
 
     public override void InitSystem()
     {
-        limit = float.TryParse(Setting(Seconds), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < 3600 ? seconds : 10;
         // Who does not import has no key, and needs none.
         if (googleCredentialsComponent.GetCredentials() is not { Length: > 0 } credentials)
             return;
 
         try
         {
-            service = new SheetsService(credentials, Setting(Service), Setting(Document), Setting(Scope));
+            service = Connect(credentials);
         }
         catch (Exception)
         {
@@ -70,12 +71,17 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
         return Result(range, reading);
     }
 
+    /// <param name="credentials">The key of a service account.</param>
+    /// <exception cref="Exception">The key or a setting is wrong. What it says must not be shown: it could quote the key.</exception>
+    public static ISheetsService Connect(byte[] credentials) =>
+        new SheetsService(credentials, Setting(Service), Setting(Document), Setting(Scope));
+
     private static string Setting(string name) => Environment.GetEnvironmentVariable(name) ?? "";
 
     /// <summary>Away from the game's thread, which may be waiting for it.</summary>
     private Task<IReadOnlyList<string[]>> Read(string range) => Task.Run(async () =>
     {
-        using var stop = new CancellationTokenSource(TimeSpan.FromSeconds(limit));
+        using var stop = new CancellationTokenSource(TimeLimit);
         return service is null ? throw new HttpRequestException(Setup) : await service.Read(range, stop.Token);
     });
 
@@ -90,7 +96,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
         {
             ZeltDebug.LogError($"{range} cannot be read: " + exception switch
             {
-                OperationCanceledException => $"there was no answer for {limit} seconds",
+                OperationCanceledException => $"there was no answer for {TimeLimit.TotalSeconds} seconds",
                 HttpRequestException => exception.Message,
                 _ => "the service gives an answer that is none",
             });

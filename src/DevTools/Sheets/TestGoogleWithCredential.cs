@@ -1,0 +1,66 @@
+using Components;
+using SceneEngine;
+using Systems;
+
+namespace DevTools;
+
+/// <summary>Tries whether the balance document can be read with the key of its service account. Silence means that it can.</summary>
+public sealed class TestGoogleWithCredential : Script
+{
+    public string SheetName = "";
+    public string CellsRange = "";
+    public BoxUpgradesData? data;
+    public EnergyUpgradeData? energyData;
+
+    private ISheetsService? service;
+
+    protected override void Start()
+    {
+        data = new BoxUpgradesData();
+        var credentials = new GoogleCredentialsComponent();
+        credentials.Init();
+        try { service = LoadDataFromGoogleSheetsSystem.Connect(credentials.GetCredentials()); }
+        catch (Exception) { } // whoever asks for a range hears of it
+    }
+
+    protected override void OnDestroy() => service?.Dispose();
+
+    public void Run() => LoadCharacterConfigs(SheetName, CellsRange);
+
+    public void Credential() => LoadCharacterConfigs(SheetName, CellsRange);
+
+    /// <summary>Holds up the game until the answer is there.</summary>
+    public void LoadCharacterConfigs(string sheetName, string cellsRange)
+    {
+        string range = $"{sheetName}!{cellsRange}";
+        try
+        {
+            if (service is null) throw new InvalidOperationException("the settings or the key of the service are missing or wrong");
+            using var stop = new CancellationTokenSource(LoadDataFromGoogleSheetsSystem.TimeLimit);
+            // Not on this thread, which waits for it.
+            Task.Run(() => service.Read(range, stop.Token)).GetAwaiter().GetResult();
+        }
+        catch (Exception e)
+        {
+            Engine.Log.Error($"{range} cannot be read: {e.Message}");
+        }
+    }
+
+    /// <summary>Rows of level, health and gold. Those that hold something else are left out.</summary>
+    /// <returns>Whether there are any rows.</returns>
+    public bool TryParseData(IReadOnlyList<string[]>? values, out List<BoxUpgrade>? list)
+    {
+        list = null;
+        if (values is not { Count: > 0 })
+        {
+            Engine.Log.Info("No data found.");
+            return false;
+        }
+
+        list = [];
+        foreach (string[] row in values)
+            if (row.Length >= 3 && int.TryParse(row[0], out int level) && int.TryParse(row[1], out int health) && int.TryParse(row[2], out int gold))
+                list.Add(new BoxUpgrade { Lv = level, Box_HP = health, Box_Gold = gold });
+        return true;
+    }
+}
