@@ -59,8 +59,10 @@ public sealed class TestGoogleWithCredential : Script
 
         list = [];
         foreach (string[] row in values)
-            if (row.Length >= 3 && int.TryParse(row[0], out int level) && int.TryParse(row[1], out int health) && int.TryParse(row[2], out int gold))
-                list.Add(new BoxUpgrade { Lv = level, Box_HP = health, Box_Gold = gold });
+        {
+            int?[] cells = [.. row.Take(3).Select(static cell => int.TryParse(cell, out int number) ? number : (int?)null)];
+            if (cells is [{ } level, { } health, { } gold]) list.Add(new BoxUpgrade { Lv = level, Box_HP = health, Box_Gold = gold });
+        }
         return true;
     }
 }

@@ -1,23 +1,19 @@
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
 using DevTools;
+using Game.Tests.Data;
 using Systems;
 
 namespace Game.Tests.DevTools;
 
-/// <summary>Gives out pages on this machine, and is the service of all sheets as long as it lives.</summary>
+/// <summary>Gives out pages on this machine, and is the service of all pages as long as it lives.</summary>
 public sealed class PageServer : IDisposable
 {
-    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    private readonly List<TcpClient> silent = [];
+    private readonly LocalServer server;
 
     public PageServer()
     {
-        listener.Start();
-        Environment.SetEnvironmentVariable(SheetPages.Host, $"http://{listener.LocalEndpoint}/");
+        server = new LocalServer(Serve);
+        Environment.SetEnvironmentVariable(SheetPages.Host, server.Address + "/");
         Environment.SetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Seconds, "600"); // a busy machine must not end a download
-        _ = Serve();
     }
 
     /// <summary>What was asked for, in turn.</summary>
@@ -33,33 +29,12 @@ public sealed class PageServer : IDisposable
     {
         Environment.SetEnvironmentVariable(SheetPages.Host, null);
         Environment.SetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Seconds, null);
-        listener.Stop();
-        silent.ForEach(static client => client.Dispose());
+        server.Dispose();
     }
 
-    private async Task Serve()
+    private string? Serve(LocalServer.Question question)
     {
-        while (true)
-        {
-            TcpClient client;
-            try { client = await listener.AcceptTcpClientAsync().ConfigureAwait(false); }
-            catch (Exception e) when (e is SocketException or ObjectDisposedException) { return; }
-            if (IsSilent)
-            {
-                silent.Add(client);
-                continue;
-            }
-            using (client)
-            using (var question = new StreamReader(client.GetStream()))
-            {
-                string address = (await question.ReadLineAsync().ConfigureAwait(false))!.Split(' ')[1];
-                while (await question.ReadLineAsync().ConfigureAwait(false) is { Length: > 0 }) { }
-                Asked.Add(address);
-                string? text = Answer(address);
-                byte[] body = Encoding.UTF8.GetBytes(text ?? "refused");
-                string head = $"HTTP/1.1 {(text is null ? "403 Forbidden" : "200 OK")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
-                await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body]).ConfigureAwait(false);
-            }
-        }
+        Asked.Add(question.Path);
+        return IsSilent ? null : Answer(question.Path) is { } text ? LocalServer.Reply("200 OK", text) : LocalServer.Reply("403 Forbidden");
     }
 }

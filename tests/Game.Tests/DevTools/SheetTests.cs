@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using DevTools;
 using Game.Tests.Content;
 using Game.Tests.Data;
@@ -42,7 +41,9 @@ public sealed class SheetTests : IDisposable
             """";
         var importer = Import(new() { [nameof(SheetLists.Players)] = "a & b#" });
 
-        Assert.Equal([(7, "Ann, the Tall", 3), (8, "Bob", 0)], target.Players!.ConvertAll(player => (player.ID, player.Name, player.Level)));
+        Assert.Equal(
+            [(7, "Ann, the Tall", 3), (8, "Bob", 0)],
+            target.Players!.ConvertAll(static player => (player.ID, player.Name, player.Level)));
         Assert.Equal(["/spreadsheets/d/my%2Fsheet/gviz/tq?tqx=out:csv&sheet=a%20%26%20b%23"], server.Asked);
         Assert.Equal(
             ["Downloading page 'a & b#'...", "Analyzing headers...", "Populating list of defs 'Players'<PlayerData>..."], outputs);
@@ -170,9 +171,9 @@ public sealed class SheetTests : IDisposable
 
     private CustomSpreadsheetImporter Import(Dictionary<string, string> pages, Action<CustomSpreadsheetImporter>? prepare = null)
     {
-        FieldInfo[] lists = [typeof(SheetLists).GetField(nameof(SheetLists.Players))!, typeof(SheetLists).GetField(nameof(SheetLists.Prices))!];
+        var lists = typeof(SheetLists).GetFields();
         var importer = new CustomSpreadsheetImporter(
-            target, lists, "my/sheet", lists.Where(list => pages.ContainsKey(list.Name)).ToDictionary(list => list, list => pages[list.Name]));
+            target, lists, "my/sheet", pages.ToDictionary(page => Array.Find(lists, list => list.Name == page.Key)!, page => page.Value));
         importer.onOutputChanged += () => outputs.Add(importer.Output);
         importer.onComplete += () => isComplete = true;
         prepare?.Invoke(importer);

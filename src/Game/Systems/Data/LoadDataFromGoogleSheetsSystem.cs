@@ -28,7 +28,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
     private ISheetsService? service;
 
     public static TimeSpan TimeLimit => TimeSpan.FromSeconds(
-        float.TryParse(Setting(Seconds), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < 3600 ? seconds : 10);
+        double.TryParse(Setting(Seconds), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < 3600 ? seconds : 10);
 
     public override void InitSystem()
     {
