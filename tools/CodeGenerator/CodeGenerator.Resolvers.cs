@@ -21,27 +21,25 @@ public sealed partial class CodeGenerator
         var usings = Tree(new UsingSyntax("Components"), new UsingSyntax("System"));
         var (members, fill, write) = (Tree(), Tree(), Tree());
 
-        foreach (var field in c.GetFields(PublicMembers))
+        foreach (var field in c.GetFields(PublicMembers).Where(IsSaved))
         {
-            var type = field.FieldType;
-            if (type.IsGenericType && type.Name.Contains("List"))
+            if (field.FieldType is { IsGenericType: true } type && type.Name.Contains("List"))
             {
-                if (AddMember(field, $"List<{type.GenericTypeArguments[0].Name}>"))
-                    usings.Add(new UsingSyntax("System.Collections.Generic"));
+                AddMember(field, $"List<{type.GenericTypeArguments[0].Name}>");
+                usings.Add(new UsingSyntax("System.Collections.Generic"));
             }
-            else if (AddMember(field, AdaptPrimitives(type.Name)))
+            else
             {
-                AddUsing(type);
+                AddPlainMember(field, field.FieldType);
             }
         }
 
-        foreach (var property in c.GetProperties(PublicMembers))
+        foreach (var property in c.GetProperties(PublicMembers).Where(IsSaved))
         {
-            var type = property.PropertyType;
-            if (type.Name.Contains("ReactiveValue"))
-                AddMember(property, type.GenericTypeArguments[0].Name, ".CurrentValue");
-            else if (property.SetMethod is { IsPublic: true } && AddMember(property, AdaptPrimitives(type.Name)))
-                AddUsing(type);
+            if (property.PropertyType.Name.Contains("ReactiveValue"))
+                AddMember(property, property.PropertyType.GenericTypeArguments[0].Name, ".CurrentValue");
+            else if (property.SetMethod is { IsPublic: true })
+                AddPlainMember(property, property.PropertyType);
         }
 
         return Tree(
@@ -61,23 +59,22 @@ public sealed partial class CodeGenerator
                         write,
                         Lines(3, c.IsAssignableTo(typeof(IAfterSerializationComponent)) ? [$"{component}.AfterSync();"] : [])))));
 
-        bool AddMember(MemberInfo member, string type, string value = "")
+        void AddPlainMember(MemberInfo member, Type type)
         {
-            if (member.GetCustomAttribute<FieldAttribute>() is not { } mark)
-                return false;
-
-            members.Add(Lines(2, $"[Key({mark.Queue})]", $"public {type} {member.Name};"));
-            fill.Add(Line(3, $"this.{member.Name} = {component}.{member.Name}{value};"));
-            write.Add(Line(3, $"{component}.{member.Name}{value} = this.{member.Name};"));
-            return true;
-        }
-
-        void AddUsing(Type type)
-        {
+            AddMember(member, AdaptPrimitives(type.Name));
             if (!string.IsNullOrEmpty(type.Namespace))
                 SyntaxHelper.AddUnique(usings, new UsingSyntax(type.Namespace));
         }
+
+        void AddMember(MemberInfo member, string type, string value = "")
+        {
+            members.Add(Lines(2, $"[Key({member.GetCustomAttribute<FieldAttribute>()!.Queue})]", $"public {type} {member.Name};"));
+            fill.Add(Line(3, $"this.{member.Name} = {component}.{member.Name}{value};"));
+            write.Add(Line(3, $"{component}.{member.Name}{value} = this.{member.Name};"));
+        }
     }
+
+    private static bool IsSaved(MemberInfo member) => member.IsDefined(typeof(FieldAttribute));
 
     /// <summary>
     /// A constructor for a record that sets its members, given as pairs of type and name. A record without any gets one that is always
