@@ -11,15 +11,12 @@ public sealed partial class CodeGenerator
                     GetGlobalBindings(),
                     GetLocalBindings())))).ToString();
 
-    public ISyntax GetGlobalBindings() => Tree(Apart(Hearable(globalSystemBind).Select(type => Tree(
+    public ISyntax GetGlobalBindings() => Tree(Apart(globalSystemBind.Select(type => Tree(
         Line(3, $"if (system is IReactGlobalCommand<{type.Name}> {type.Name}GlobalCommandsReact)"),
         Line(4, $"system.Owner.World.AddGlobalReactCommand<{type.Name}>(system, {type.Name}GlobalCommandsReact.CommandGlobalReact);")))));
 
-    public ISyntax GetLocalBindings() => Tree(Hearable(localSystemBind).Select(type => Tree(
+    public ISyntax GetLocalBindings() => Tree(localSystemBind.Select(type => Tree(
         new ParagraphSyntax(),
         Line(3, $"if (system is IReactCommand<{type.Name}> {type.Name}CommandsReact)"),
         Line(4, $"system.Owner.EntityCommandService.AddListener<{type.Name}>(system, {type.Name}CommandsReact.CommandReact);"))));
-
-    /// <summary>Nobody can hear a generic command as such, only each of its kinds.</summary>
-    private static IEnumerable<Type> Hearable(List<Type> commands) => commands.Where(type => !type.IsGenericType);
 }

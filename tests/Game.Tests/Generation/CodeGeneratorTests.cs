@@ -39,6 +39,8 @@ public class CodeGeneratorTests
             [Documentation("Zelt")]
             public abstract class AnyComponent<T> : BaseComponent;
 
+            public class ReactiveValueNote;
+
             public class EnergyLevelComponent : AnyComponent<int>
             {
                 [Field(0)] public int Value;
@@ -48,7 +50,7 @@ public class CodeGeneratorTests
                 [Field(1)] public ReactiveValue<float> Share { get; }
                 [Field(4)] public string Name { get; set; }
                 [Field(5)] public string Hidden { get; private set; }
-                public int Unmarked;
+                public ReactiveValueNote Unmarked { get; set; }
             }
         }
 
@@ -87,7 +89,7 @@ public class CodeGeneratorTests
     {
         foreach (var (name, text) in Run(Gather(null)))
         {
-            // A saved dictionary stands there by its name in metadata, Dictionary`2, which is no C#.
+            // Generic types stand there by their names in metadata, such as Dictionary`2, which are no C#.
             var errors = CSharpSyntaxTree.ParseText(text.Replace("`", "")).GetDiagnostics().Where(item => item.Severity == DiagnosticSeverity.Error);
             Assert.True(!errors.Any(), $"{name}: {errors.FirstOrDefault()}");
         }
