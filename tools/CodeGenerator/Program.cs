@@ -38,8 +38,8 @@ void Write(string part, IEnumerable<(string Name, string Text)> texts)
 // The table has an order of its own.
 static string DocumentationAsInTheGame()
 {
-    var places = new ZeltDocumentation().Documentations.Select((entry, place) => (entry.DataType!, place)).ToDictionary();
-    var generator = new CodeGenerator(CodeGenerator.GameTypes.OrderBy(type => places.GetValueOrDefault(type.Name, places.Count)));
+    var names = new ZeltDocumentation().Documentations.ConvertAll(entry => entry.DataType);
+    var generator = new CodeGenerator(CodeGenerator.GameTypes.OrderBy(type => names.IndexOf(type.Name)));
     generator.GatherAssembly();
     return generator.GetDocumentation();
 }
