@@ -34,7 +34,7 @@ public struct UpdateAboveContactCommand : ICommand
     public AliveEntity Left;
 }
 
-[Documentation("FX", "To a dying unit: the barrier that slows it down, and has to let go of it")]
+[Documentation("FX", "To a dying unit: it slows the target down no more")]
 public struct RemoveSlowDownEffectCommand : ICommand
 {
     public Entity Target;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Save", "The saved game is written when the send returns")]
+[Documentation("Save", "Writes the player's progress to the saved game")]
 public struct SaveCommand : IGlobalCommand;
 
 [Documentation("Load", "Reads the saved game into the player again")]

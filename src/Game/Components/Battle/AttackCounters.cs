@@ -55,7 +55,7 @@ public sealed class TimeBetweenAttackComponent : SimpleFloatCounterBaseComponent
 }
 
 /// <remarks>The time runs only when the world was told of the component.</remarks>
-[Documentation("Tag", "Abilities", "Stands on an entity while it has to wait")]
+[Documentation("Tag", "Abilities", "How long the entity still has to wait before it acts again")]
 public sealed class OnCooldownTagComponent : SimpleCounterBaseComponent<float>
 {
     /// <summary>Seconds that are left.</summary>

@@ -26,7 +26,7 @@ public sealed class OneWayActionAbilityComponent : BaseComponent
     [NonSerialized] public HashSet<Entity> Entities = new(32);
 }
 
-[Documentation("Stats", "A damage that is a counter of its own kind")]
+[Documentation("Stats", "Damage of one type as a counter")]
 public sealed class SimpleDamageComponent : BaseComponent, ICounter<float>, ISubCounter
 {
     [NonSerialized] public float Dmg;

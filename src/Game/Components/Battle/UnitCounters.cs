@@ -26,7 +26,7 @@ public sealed class MoveSpeedComponent : ModifiableFloatCounterComponent
     public override float SetupValue => baseValue;
 }
 
-[Documentation("Character", "Enemy", "Up to this speed a force pushes a unit")]
+[Documentation("Character", "Enemy", "The speed at which a unit is lifted with as much force as pushes it ahead")]
 public sealed class MaxMoveSpeedComponent : SimpleFloatCounterBaseComponent
 {
     public MaxMoveSpeedComponent() => value = 1;

@@ -54,6 +54,7 @@ public sealed class TestReactComponent : BaseComponent, ICounter
     public int Id { get; set; }
 }
 
+/// <summary>For trials that need one more component.</summary>
 [Documentation("Test")]
 public sealed class CheckTwoComponent : BaseComponent
 {

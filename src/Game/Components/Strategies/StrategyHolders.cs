@@ -43,7 +43,7 @@ public sealed class MultipleStrategiesOnInitComponent : BaseComponent, IStrategy
     }
 }
 
-[Documentation("Strategy", "Zelt", "These graphs run again and again")]
+[Documentation("Strategy", "Zelt", "The graphs that run again and again")]
 [RequiredAtContainer(typeof(ExecuteStrategiesByCoroutineSystem))]
 public sealed class StrategiesForCoroutineUpdateHolder : BaseComponent
 {

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Takes from an entity what its template doesn't give, at the end of the frame.</summary>
+[Documentation("Containers", "Helpers", "Takes from an entity what its template doesn't give, at the end of the frame")]
 public static class EntityContainerExtensions
 {
     /// <summary>That is every component of a kind that the template doesn't list, the template's name and the actor included.</summary>

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Character", "Takes over the neighbours of the unit below, which has moved down; those above follow")]
+[Documentation("Character", "Keeps the contacts right when a column of units moves down: each takes over the neighbours of the one below it")]
 public sealed class ContactSystem : BaseSystem, IReactCommand<UpdateAboveContactCommand>
 {
     [Required] public ContactInfoComponent ContactInfoComponent = null!;

@@ -5,7 +5,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "The loading screen is never destroyed: it hides and shows itself")]
+/// <remarks>Other windows end when they are hidden. This one is needed again.</remarks>
+[Documentation("UI", "Covers the game while it loads, and shows how much of that is done")]
 public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactCommand<ShowUICommand>, IReactCommand<HideUICommand>,
     IReactGlobalCommand<SetLoadingProgressMaxCommand>, IReactGlobalCommand<AddLoadingProgressCommand>
 {
