@@ -147,6 +147,24 @@ public sealed class WidgetScriptTests : IDisposable
         }));
     }
 
+    [Fact]
+    public void A_button_can_close_its_window_or_lead_the_game_elsewhere()
+    {
+        folder["identifiers.json"] = """{ "GameStateIdentifier": ["LoseState"] }""";
+        var widget = Show("\"Actor\": {}, \"InjectActor\": {}", string.Join(", ",
+            Object("Close", "\"Button\": {}, \"CloseButtonMonoComponent\": {}"),
+            Object("GiveUp", "\"Button\": {}, \"SetGameStateMonoComponent\": { \"gameState\": \"LoseState\" }")));
+        var actor = widget.Get<Actor>()!;
+        actor.Init();
+        var heard = new List<int>();
+        Ear.On<HideUICommand>(actor.Entity!, command => heard.Add(command.UIViewType));
+        Ear.On<ForceGameStateTransitionGlobalCommand>(command => heard.Add(command.GameState));
+
+        Click(widget.Find("Close")!.Get<Button>()!, 1);
+        Click(widget.Find("GiveUp")!.Get<Button>()!, 1);
+        Assert.Equal([0, GameStateIdentifierMap.LoseState], heard);
+    }
+
     private void Click(Button button, int times)
     {
         for (var i = 0; i < times; i++)

@@ -24,6 +24,11 @@ public sealed class CooldownComponent : ModifiableFloatCounterComponent
 
     /// <summary>There is a time to wait at all. <see cref="OnCooldownTagComponent"/> tells whether it runs.</summary>
     public bool IsOnCooldown => value > 0;
+
+    public bool IsDontHaveCooldownYet => !IsOnCooldown;
+
+    /// <summary>With all modifiers, unlike the other two.</summary>
+    public float CheckValue => Value;
 }
 
 [Documentation("Abilities", "Weapon", "How fast the entity attacks")]

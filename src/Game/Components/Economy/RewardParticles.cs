@@ -1,0 +1,62 @@
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+[Documentation("FX", "DrawRule", "How a reward flies to its counter as particles")]
+public sealed class VFXDrawResourceConfigComponent : BaseComponent
+{
+    [Stored] private ParticlesTargetIdentifier? particlesTargetIdentifier = null;
+    [Stored] private int maxParticlesCount = 1;
+
+    /// <summary>The part of their life, from 0 to 1, in which they fly as they were thrown.</summary>
+    [Stored] private float nonControlStatePercentage = 0.01f;
+
+    [Stored] private bool isControledByCurves = false;
+    [Stored] private DeviationCurvesCollection[] deviationCurvesCollections = [new()];
+
+    public int ParticlesTargetID => particlesTargetIdentifier?.Id ?? 0;
+
+    public int SpawnParticlesCount => maxParticlesCount;
+
+    public float NonControlStatePercentage => nonControlStatePercentage;
+
+    public bool IsControledByCurves => isControledByCurves;
+
+    public DeviationCurvesCollection[] DeviationCurvesCollections => deviationCurvesCollections;
+}
+
+[Documentation("FX", "DrawRule", "The rewards that are flying as particles")]
+public sealed class VFXDrawResourceDrawParticlesContextsComponent : BaseComponent
+{
+    public ZeltList<ResourceParticleSystemContext> ResourceParticleContexts { get; } = new(4);
+}
+
+/// <summary>One reward on its way. There is one for each system of particles.</summary>
+public struct ResourceParticleSystemContext : IEquatable<ResourceParticleSystemContext>
+{
+    public int CounterID;
+    public int TotalRewardAmount;
+
+    /// <summary>What each particle brings.</summary>
+    public int[] ParticleRewards;
+
+    public AliveEntity Target;
+    public ParticleSystem ParticleSystem;
+    public int CurrentParticlesCount;
+    public SceneObject ParticleView;
+    public SceneObject? AdditionalParticleView;
+    public ParticleSystem? AdditionalParticleSystem;
+    public float ParticleSystemGravityModifier;
+    public float FirstStatePercent;
+    public bool IsNeedToRemove;
+    public int NextRewardIndex;
+    public int LastDiviationCurvesCollectionIndex;
+
+    public readonly bool Equals(ResourceParticleSystemContext other) => ParticleSystem == other.ParticleSystem;
+
+    public override readonly bool Equals(object? obj) => obj is ResourceParticleSystemContext other && Equals(other);
+
+    public override readonly int GetHashCode() => ParticleSystem.GetHashCode();
+}

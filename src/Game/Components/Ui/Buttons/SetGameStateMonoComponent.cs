@@ -1,0 +1,20 @@
+using Commands;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Leads the game into another state, whatever it is doing, when the button beside it is pressed.</summary>
+public sealed class SetGameStateMonoComponent : Script
+{
+    [Stored] private GameStateIdentifier gameState = null!;
+
+    public void SetGameState() => EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = gameState.Id });
+
+    protected override void Awake()
+    {
+        if (Host.Get<Button>() is { } button)
+            button.Clicked += SetGameState;
+    }
+}
