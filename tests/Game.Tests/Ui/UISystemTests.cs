@@ -55,6 +55,19 @@ public sealed class UISystemTests : IDisposable
     }
 
     [Fact]
+    public void Two_requests_that_had_to_wait_get_one_window()
+    {
+        HoldBack("ui/blueprints/D", 3);
+        game.Frames(1);
+        var ask = new ShowUICommand { UIViewType = A };
+        var answers = Task.WhenAll(
+            EntityManager.Default.Request<Task<Entity>, ShowUICommand>(ask), EntityManager.Default.Request<Task<Entity>, ShowUICommand>(ask));
+        game.Frames(5);
+        Assert.True(answers.IsCompletedSuccessfully);
+        Assert.Equal("A", Shown);
+    }
+
+    [Fact]
     public void A_window_lies_on_its_canvas_above_those_of_lower_priority()
     {
         game.Frames(1);

@@ -73,6 +73,10 @@ public sealed class UISystem : BaseSystem, IGlobalStart, IRequestProvider<Task<E
             return await Make(uiType, additionalCanvas, needInit, ispoolable);
 
         await Free();
+        // Somebody else may have asked for it while this one waited.
+        if (!isMultiple && TryGetWindow(uiType, out shown))
+            return shown;
+
         Lock();
         try
         {
