@@ -57,6 +57,22 @@ public sealed class BattleTests : IDisposable
     }
 
     [Theory]
+    [InlineData(null, "70 gold, first battle passed False, location 0")]
+    [InlineData(false, "70 gold, first battle passed True, location 0")]
+    [InlineData(true, "0 gold, first battle passed True, location 1")]
+    public void Whoever_closes_the_game_in_a_battle_keeps_what_it_brought(bool? isWon, string kept)
+    {
+        Single<CollectedGoldComponent>().SetValue(70);
+        var saved = "";
+        Ear.On<SaveCommand>(_ => saved = $"{Single<PlayerGoldComponent>().Value} gold, "
+            + $"first battle passed {Single<TutorialInfoComponent>().IsFirstBattlePassed}, location {Single<PlayerProgressComponent>().Value}");
+        if (isWon is { } result)
+            Decide(result);
+        game.Engine.Quit();
+        Assert.Equal(kept, saved);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Outside_of_a_battle_nothing_is_won_or_lost(bool isWon)

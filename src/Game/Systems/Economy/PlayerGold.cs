@@ -12,4 +12,13 @@ internal static class PlayerGold
         world.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(amount);
         world.Command(new UpdateVisualRewardCounterCommand { CounterID = CounterIdentifierContainerMap.Gold, Amount = amount });
     }
+
+    /// <summary>What a battle that was not won has brought is the player's.</summary>
+    public static void KeepCollectedGold(this World world)
+    {
+        var collected = world.GetSingleComponent<CollectedGoldComponent>()!.Value;
+        var record = world.GetSingleComponent<MaxCollectedGoldFromLocationComponent>()!;
+        record.Value = Math.Max(record.Value, collected);
+        world.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(collected);
+    }
 }

@@ -10,7 +10,7 @@ namespace Systems;
 /// </remarks>
 [Documentation("Battle", "GameState", "Starts the battle, decides it once and ends it")]
 public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReactGlobalCommand<PlayerDeadCommand>,
-    IReactGlobalCommand<ApplicationPauseChangedCommand>, IReactGlobalCommand<LastFortressDeadCommand>
+    IReactGlobalCommand<ApplicationPauseChangedCommand>, IReactGlobalCommand<LastFortressDeadCommand>, IOnApplicationQuit
 {
     private const float DelayBeforeEnd = 1.5f;
 
@@ -19,6 +19,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
     private EntitiesFilter enemies = null!;
     private bool hasResult;
+    private bool isWon;
     private bool isPaused;
 
     protected override int State => GameStateIdentifierMap.BattleState;
@@ -52,9 +53,20 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
             Tell(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
     }
 
+    /// <summary>Whoever closes the game leaves the battle, and keeps what he collected in it. A win is saved already.</summary>
+    public void OnApplicationExit()
+    {
+        if (!IsCurrent || isWon)
+            return;
+
+        Owner.World.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed |= hasResult;
+        Owner.World.KeepCollectedGold();
+        Tell(new SaveCommand());
+    }
+
     protected override void ProcessState(int from, int to)
     {
-        hasResult = false;
+        hasResult = isWon = false;
         PlayerDistanceComponent.SetValue(0);
         Tell(new ShowUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         TowerOrders.Start(Owner.World);
@@ -67,6 +79,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         if (!Decide())
             return;
 
+        isWon = true;
         Tell(new BattleWonCommand());
         GameEngine.Current.MainThread.Forget(EndWon(Visit));
     }

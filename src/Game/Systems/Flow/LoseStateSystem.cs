@@ -14,9 +14,9 @@ public sealed class LoseStateSystem : BaseGameStateSystem
         var world = Owner.World;
         world.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed = true;
         TowerOrders.StopAfterBattle(world);
-
-        var record = world.GetSingleComponent<MaxCollectedGoldFromLocationComponent>()!;
-        record.Value = Math.Max(record.Value, world.GetSingleComponent<CollectedGoldComponent>()!.Value);
+        // Before the window comes: many close the game there instead of leaving it.
+        world.KeepCollectedGold();
+        Tell(new SaveCommand());
         Tell(new ShowUICommand { UIViewType = UIIdentifierMap.LoseWindow_UIIdentifier });
     }
 }

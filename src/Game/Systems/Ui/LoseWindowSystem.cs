@@ -5,7 +5,6 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <remarks>The gold is the player's as soon as they see it: many close the game here instead of leaving the window.</remarks>
 [Documentation("UI", "Shows the player what the lost battle brought")]
 public sealed class LoseWindowSystem : BaseSystem, IHaveActor
 {
@@ -16,11 +15,8 @@ public sealed class LoseWindowSystem : BaseSystem, IHaveActor
         if (Actor!.SceneObject.Get<LoseWindowMonoComponent>() is not { } view)
             return;
 
-        var collectedGold = EntityManager.GetSingleComponent<CollectedGoldComponent>()!.Value;
-        view.CoinsCollectedText.Text = $"{collectedGold}";
+        view.CoinsCollectedText.Text = $"{EntityManager.GetSingleComponent<CollectedGoldComponent>()!.Value}";
         view.NextButton.Clicked += NextButtonReact;
-        EntityManager.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(collectedGold);
-        EntityManager.Command(new SaveCommand());
     }
 
     public void NextButtonReact()
