@@ -42,13 +42,16 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
 
         var pointer = Pointer;
         UpdateBlocksOrder(pointer.Y, dragged.Entity);
+        // Windows lie above the world: where it is sold, the block would vanish behind the button instead of standing in it.
+        if (SellAreaUnder(pointer) is { } area)
+            pointer.Y = area.SellBounds.Max.Y;
         draggingBlock.Host.Position = new Vector3(pointer, 0);
     }
 
     public void CommandReact(InputEndedCommand command)
     {
         if (command.Index == InputIdentifierMap.Fire)
-            LetGo(isSold: Owner.World.GetSingleComponent<SellAreaInfoComponent>() is { } area && area.IsInside(Pointer));
+            LetGo(isSold: SellAreaUnder(Pointer) is not null);
     }
 
     /// <summary>A battle that begins takes the block out of the player's hand: nobody tells the tower any more when he lets go.</summary>
@@ -95,6 +98,9 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         var (first, second) = (blocks.IndexOf(a.GetAliveEntity()), blocks.IndexOf(b.GetAliveEntity()));
         (blocks[first], blocks[second]) = (b.GetAliveEntity(), a.GetAliveEntity());
     }
+
+    private SellAreaInfoComponent? SellAreaUnder(Vector2 point) =>
+        Owner.World.GetSingleComponent<SellAreaInfoComponent>() is { } area && area.IsInside(point) ? area : null;
 
     private static (float Bottom, float Top) SpanOf(Entity block)
     {
