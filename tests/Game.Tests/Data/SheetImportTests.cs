@@ -38,7 +38,7 @@ public sealed class SheetImportTests : IDisposable
     public void A_changed_cell_of_each_table_shows_in_the_next_battle()
     {
         Change("BlocksUpgradeData", "1,300,60", "1,555,60");
-        Change("WeaponUpgrade", "Saw,1,0,7,40", "Saw,1,0,9.5,40");
+        Change("WeaponUpgrade", "Saw,1,0,7,50", "Saw,1,0,9.5,50");
         Change("EnergyUpgrade", "0.2,", "0.7,");
         Change("FortressData", "0,0,320", "0,0,4321");
         Change("EnemyStats", "0,0,Basic,1,1.4,16,2", "0,0,Basic,1,1.4,77,2");
@@ -72,7 +72,7 @@ public sealed class SheetImportTests : IDisposable
     public void A_sheet_with_a_mistake_is_told_with_its_place_and_leaves_the_game_as_it_was()
     {
         Change("BlocksUpgradeData", "0,0,100\n1,300,60\n2,420,90", "0,0,5\n1,3oo,60.5\n2,420");
-        Change("WeaponUpgrade", "Saw,0,0,0,120\nSaw,1,0,7,40", "Sav,0,0,0,5\nSaw,1,1,7,40");
+        Change("WeaponUpgrade", "Saw,0,0,0,120\nSaw,1,0,7,50", "Sav,0,0,0,5\nSaw,1,1,7,50");
         server.Sheets["EnergyUpgrade"] = "";
         server.Sheets.Remove("FortressData");
         Change("EnemyStats", "0,1,Fly,0.5", "0,1,Fly,0.4");

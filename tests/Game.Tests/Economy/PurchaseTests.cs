@@ -44,7 +44,7 @@ public sealed class PurchaseTests : IDisposable
     [Theory]
     [InlineData(PurchaseIdentifierMap.AddTowerBlock, 100)]
     [InlineData(PurchaseIdentifierMap.AddSawWeaponToTowerBlock, 120)]
-    [InlineData(PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, 200)]
+    [InlineData(PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, 180)]
     [InlineData(PurchaseIdentifierMap.AddPlasmaWeaponToTowerBlock, 220)]
     [InlineData(PurchaseIdentifierMap.UpgradeEnergyRegeneration, 9)]
     public void Whoever_has_the_price_can_buy(int purchase, int price)

@@ -102,7 +102,7 @@ public sealed class LobbyShopTests : IDisposable
     /// <summary>What the player has spent comes back when he sells the block, so nothing may get lost on the way.</summary>
     [Theory]
     [InlineData("UpgradeBlock", 9, 4415)]
-    [InlineData("UpgradeWeapon", 11, 2260)]
+    [InlineData("UpgradeWeapon", 11, 2720)]
     public void Every_step_up_to_the_highest_is_paid_once_and_belongs_to_the_block(string button, int steps, int price)
     {
         Enter(gold: 10000);
