@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Quests", "Quests that start together, and what must hold before")]
+[Documentation("Quests", "Quests, and what must hold before any of them starts")]
 public sealed class QuestGroup : IChecked
 {
     public QuestGroupInfo GroupQuestInfo;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Quests", "Groups of quests that follow each other, and what must hold before")]
+[Documentation("Quests", "Groups of quests, and what must hold before any of them opens")]
 public sealed class QuestStage : IChecked
 {
     public QuestStageInfo QuestStageInfo;

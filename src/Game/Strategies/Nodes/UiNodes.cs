@@ -25,7 +25,7 @@ public static class UiNodes
         Entity entity, UIAccessIdentifier UIAccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalAccess = null) =>
         ViewOf(entity, AdditionalAccess)?.GetUIAccess(UIAccessIdentifier);
 
-    [Documentation("Strategy", "UI", "Zelt", "A part of the view that has elements of its own, for any kind of view")]
+    [Documentation("Strategy", "UI", "Zelt", "A part of the view that has elements of its own, by the number that another node gives")]
     public static UIAccessMonoComponent? GetUIAccessNodeGeneric(
         Entity entity, int ID, GenericNode<UIAccessMonoComponent?>? AdditionalAccess = null) =>
         ViewOf(entity, AdditionalAccess)?.GetUIAccess(ID);
