@@ -24,17 +24,11 @@ public sealed class Sound(Clock clock)
     /// <summary>Loops give way to some sounds, softly: the part of their volume that is left to them now.</summary>
     internal float LoopVolume { get; private set; } = 1;
 
-    /// <returns>Null when as many as may sound have begun in this frame: nobody could tell one more from them.</returns>
-    internal Voice? Start(AudioSource source, AudioClip clip)
+    internal Voice Start(AudioSource source, AudioClip clip)
     {
         int others = 0;
         for (int i = voices.Count - 1; i >= 0; i--)
-        {
-            var other = voices[i];
-            if (other.Clip != clip || other.IsOver || ++others < source.MaxVoices) continue;
-            if (other.IsNew) return null;
-            other.Stop();
-        }
+            if (voices[i].Clip == clip && !voices[i].IsOver && ++others >= source.MaxVoices) voices[i].Stop();
         var voice = new Voice(this, source, clip, clock.RealNow);
         voices.Add(voice);
         return voice;

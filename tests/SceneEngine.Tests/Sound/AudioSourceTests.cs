@@ -111,15 +111,14 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void One_voice_too_many_ends_the_oldest_or_is_not_heard_among_those_of_its_own_frame()
+    public void One_voice_too_many_ends_the_oldest()
     {
-        var sources = Enumerable.Range(0, 5).Select(_ => Source()).ToArray();
+        var sources = Enumerable.Range(0, 4).Select(_ => Source()).ToArray();
         foreach (var source in sources)
         {
             source.MaxVoices = 3;
             source.Play();
-            if (source == sources[0]) Step(1);
         }
-        Assert.Equal([false, true, true, true, false], sources.Select(source => source.IsPlaying));
+        Assert.Equal([false, true, true, true], sources.Select(source => source.IsPlaying));
     }
 }

@@ -34,11 +34,11 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
 
     public void CommandGlobalReact(ShowDamageCommand command)
     {
-        if (damageCanvasTransform is null)
+        if (damageCanvasTransform is null || !TryFindPlace(cameraComponent.Camera.WorldToScreen(command.Position.AsVector2()), out var place))
             return;
 
         var number = DamagePrefabProviderComponent.GetDamageUiFromPool(damageCanvasTransform);
-        number.Host.Position = FreePlace(cameraComponent.Camera.WorldToScreen(command.Position.AsVector2()));
+        number.Host.Position = place;
         DamageVisualizationHolderComponent.TryGetDamageTypeColor(command.DamageType, out var colour);
         number.EnableAnimation(command.Value, colour);
         damageUIMonocomponents.Add(number);
@@ -58,9 +58,13 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
         damageUIMonocomponents.RemoveRange(0, ended);
     }
 
-    /// <summary>Beside the numbers that have just left that place.</summary>
-    private Vector3 FreePlace(Vector2 place)
+    /// <summary>
+    /// Beside the number that has just left that place. False when there is none so near that everybody sees whose number it is: in a
+    /// heap, those of the neighbours say the same.
+    /// </summary>
+    private bool TryFindPlace(Vector2 head, out Vector3 free)
     {
+        var place = head;
         foreach (var number in damageUIMonocomponents)
         {
             var other = number.Host.Position;
@@ -68,6 +72,7 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
                 place.X = other.X + Width;
         }
 
-        return new Vector3(place, 0);
+        free = new Vector3(place, 0);
+        return place.X - head.X < Width * 1.5f;
     }
 }
