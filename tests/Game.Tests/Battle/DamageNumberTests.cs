@@ -41,10 +41,18 @@ public sealed class DamageNumberTests : IDisposable
     public void More_numbers_than_there_are_come_all_the_same()
     {
         for (var i = 0; i < 70; i++)
-            EntityManager.Command(new ShowDamageCommand { Value = 1 });
+            EntityManager.Command(new ShowDamageCommand { Value = 1, Position = new(i % 10, i / 10, 0) });
         Assert.Equal(70, Numbers().Split(' ').Length);
         road.Seconds(1);
         Assert.Equal("", Numbers());
+    }
+
+    [Fact]
+    public void One_place_has_room_for_two_numbers()
+    {
+        for (var i = 0; i < 4; i++)
+            EntityManager.Command(new ShowDamageCommand { Value = i });
+        Assert.Equal("0 1", Numbers());
     }
 
     private string Numbers()
