@@ -122,6 +122,7 @@ public sealed class HitGlow : Script, IDamageFX
 }
 
 /// <summary>A figure stops for an instant, is pressed flat, and springs back.</summary>
+/// <remarks>Whoever strikes at an event of his animation strikes later for it: a pause between two answers would change battles.</remarks>
 public sealed class HitSquash : HitAnswer
 {
     [Stored] private Vector2 scale = new(1.12f, 0.88f);
