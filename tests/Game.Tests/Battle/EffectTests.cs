@@ -47,7 +47,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void The_hero_is_seen_falling_when_he_is_gone()
+    public void The_hero_is_seen_falling_when_he_is_gone_but_not_from_the_lobby()
     {
         game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
         var hero = StartedGame.Single<HeroTagComponent>().Owner.GetAliveEntity();
@@ -55,6 +55,11 @@ public sealed class EffectTests : IDisposable
         game.Frames(2);
         Assert.False(hero.IsAlive);
         Assert.Contains(Shown(), effect => effect.Name == "HeroFallen(Clone)");
+
+        game.Until(GameStateIdentifierMap.LoseState);
+        EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
+        game.Until(GameStateIdentifierMap.WaitForStartBattleState);
+        Assert.DoesNotContain(Shown(), effect => effect.Name == "HeroFallen(Clone)");
     }
 
     private List<SceneObject> Shown() =>

@@ -14,7 +14,8 @@ public sealed class RemoveToPoolAfterDelay : Script, IStartOnPooling
 
     protected override void Update()
     {
-        if (Engine.Clock.Now < end)
+        // What is left of a battle ends with its road, which nobody sees go.
+        if (Engine.Clock.Now < end && !Engine.KeepsPicture)
             return;
 
         end = double.PositiveInfinity;
