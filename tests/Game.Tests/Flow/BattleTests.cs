@@ -121,8 +121,10 @@ public sealed class BattleTests : IDisposable
         Assert.False(hero.IsAlive);
     }
 
-    [Fact]
-    public void Everybody_stops_at_the_end_and_who_fails_to_does_not_hold_it_up()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Everybody_stops_at_the_end_and_who_fails_to_does_not_hold_it_up(bool isLeft)
     {
         var stopped = 0;
         for (var i = 0; i < 3; i++)
@@ -132,7 +134,10 @@ public sealed class BattleTests : IDisposable
             Ear.On<ForceStopAICommand>(enemy, _ => throw new InvalidOperationException($"enemy {++stopped} fights on"));
         }
 
-        Decide(isWon: false);
+        if (isLeft)
+            game.Enter(GameStateIdentifierMap.LoseState);
+        else
+            Decide(isWon: false);
         Assert.Equal(3, stopped);
         game.Until(GameStateIdentifierMap.LoseState);
     }

@@ -74,6 +74,9 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         Tell(new BattleHasBegunCommand());
     }
 
+    /// <summary>In a battle that the player leaves nobody fights on: the gold would be nobody's.</summary>
+    protected override void StopState() => Decide();
+
     private void Win()
     {
         if (!Decide())

@@ -13,7 +13,6 @@ public sealed class LoseStateSystem : BaseGameStateSystem
     {
         var world = Owner.World;
         world.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed = true;
-        TowerOrders.StopAfterBattle(world);
         // Before the window comes: many close the game there instead of leaving it.
         world.KeepCollectedGold();
         Tell(new SaveCommand());

@@ -26,15 +26,6 @@ internal static class TowerOrders
         world.GetSingleComponent<TowerTagComponent>()?.Owner.Command(new SetMoveCommand { Move = false });
     }
 
-    /// <summary>After a battle only the hero's weapon has to rest, or else, without him, the whole tower.</summary>
-    public static void StopAfterBattle(World world)
-    {
-        if (Hero(world) is { } hero)
-            PutDownWeapon(hero);
-        else
-            Stop(world);
-    }
-
     public static void Rest(EntitiesFilter fighters)
     {
         foreach (var fighter in fighters)

@@ -25,7 +25,6 @@ public sealed class WinStateSystem : BaseGameStateSystem, IReactGlobalCommand<Ba
 
     protected override void ProcessState(int from, int to)
     {
-        TowerOrders.StopAfterBattle(Owner.World);
         enemies.ForceUpdateFilter();
         foreach (var enemy in enemies)
             enemy.ZeltDestroyEndOfFrame();
