@@ -140,15 +140,15 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
-    public void The_sound_button_says_what_it_switched()
+    public void The_sound_button_says_what_it_switched_and_saves_it_at_once()
     {
-        var asked = new List<bool>();
-        Ear.On<UpdateSoundOptionsCommand>(command => asked.Add(command.IsSoundOn));
+        var saved = new List<bool>();
+        Ear.On<SaveCommand>(_ => saved.Add(StartedGame.Single<SoundVolumeComponent>().IsSoundOn));
         game.Press("pauseButton").Frames(AMoment).Press("soundButton");
         Assert.Equal("SoundOff", Icon());
         game.Press("soundButton");
         Assert.Equal("SoundOn", Icon());
-        Assert.Equal([false, true], asked);
+        Assert.Equal([false, true], saved);
 
         string Icon() => game.ButtonOf("soundButton").Host.GetInTree<TogglePointMonoComponent>()!.Host.Get<Image>()!.Sprite!.Name;
     }

@@ -36,6 +36,8 @@ public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where 
         SetSound(isOn);
         View.SoundIconToggle.Host.TweenScale(1, 0.2f, from: 1.2f).InRealTime();
         EntityManager.Command(new UpdateSoundOptionsCommand { IsSoundOn = isOn });
+        // Many close the game instead of the window.
+        EntityManager.Command(new SaveCommand());
     }
 
     public void SetSound(bool isOn) => View.SoundIconToggle.SetActive(isOn);
