@@ -101,7 +101,7 @@ public sealed class SawTests : IDisposable
     }
 
     [Fact]
-    public void An_ultimate_attack_is_silent_in_a_pause_and_after_its_owner()
+    public void An_ultimate_attack_is_silent_in_a_pause_and_ends_with_its_owner()
     {
         var hero = StartedGame.Single<HeroTagComponent>().Owner;
         StartedGame.Single<PlayerEnergyComponent>().SetValue(20);
@@ -118,6 +118,7 @@ public sealed class SawTests : IDisposable
         hero.ZeltDestroy();
         road.Game.Frames(2);
         Assert.True(voice.IsOver);
+        Assert.False(saw.ContainsMask<UltimateInProgressTagComponent>());
     }
 
     private static SceneObject Disc(Entity saw) => saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()!.Host;

@@ -66,21 +66,16 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
         if (CurrentAttackTime < Duration)
             return;
 
-        foreach (var weapon in TowerWeapons)
-        {
-            if (IsAttacking(weapon))
-                Release(weapon);
-        }
-
+        End();
         Owner.RemoveComponent<AbilityInProgressTagComponent>();
-        isAttacking = false;
-        Silence();
     }
 
+    /// <summary>It ends with the hero, too.</summary>
     public override void Dispose()
     {
+        if (isAttacking)
+            End();
         base.Dispose();
-        Silence();
     }
 
     protected virtual void Begin(Entity weapon)
@@ -94,6 +89,18 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
 
     protected bool IsAttacking(Entity weapon) => weapon.IsAlive() && weapon.ContainsMask<UltimateInProgressTagComponent>()
         && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId;
+
+    private void End()
+    {
+        isAttacking = false;
+        foreach (var weapon in TowerWeapons)
+        {
+            if (IsAttacking(weapon))
+                Release(weapon);
+        }
+
+        Silence();
+    }
 
     /// <summary>The ability's own view appears where the weapon's attack comes from.</summary>
     protected void ShowBurst(Entity weapon)
