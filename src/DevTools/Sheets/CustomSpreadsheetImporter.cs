@@ -78,7 +78,7 @@ public sealed class CustomSpreadsheetImporter(
     public static object? Parse(string cell, Type type)
     {
         if (type == typeof(string)) return cell;
-        if (type == typeof(int)) return int.TryParse(cell, CultureInfo.CurrentCulture, out int whole) ? whole : null;
+        if (type == typeof(int)) return int.TryParse(cell, CultureInfo.InvariantCulture, out int whole) ? whole : null;
         if (type == typeof(bool)) return bool.TryParse(cell, out bool isTrue) ? isTrue : null;
         if (type == typeof(float)) return cell.TryParseToFloat(out float number) ? number : null;
         if (type == typeof(double))

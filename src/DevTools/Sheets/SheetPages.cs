@@ -21,7 +21,11 @@ public static class SheetPages
     public static bool IsAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp);
 
-    public static HttpClient Connect() => new() { Timeout = LoadDataFromGoogleSheetsSystem.TimeLimit };
+    public static HttpClient Connect() => new()
+    {
+        Timeout = LoadDataFromGoogleSheetsSystem.TimeLimit,
+        MaxResponseContentBufferSize = SheetsService.LongestAnswer,
+    };
 
     /// <exception cref="HttpRequestException">The service cannot be reached, or refuses.</exception>
     /// <exception cref="TimeoutException">It took too long.</exception>
@@ -30,7 +34,11 @@ public static class SheetPages
         try
         {
             // The reader of whole tables blocks the game's thread until this is done, so it must not go on there.
-            return await client.GetStringAsync(address).ConfigureAwait(false);
+            using var answer = await client.GetAsync(address).ConfigureAwait(false);
+            answer.EnsureSuccessStatusCode();
+            if (answer.Content.Headers.ContentType?.MediaType == "text/html")
+                throw new HttpRequestException("there is a web page in its place; may everybody read the document?");
+            return await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
         }
         catch (OperationCanceledException e)
         {

@@ -41,7 +41,7 @@ internal sealed class SheetRecords<T> where T : class, new()
             : type == typeof(Vector3) ? ReadVector(cell)
             : type == typeof(Colour) ? Colour.TryParse(cell, out var colour) ? colour : default
             : type.IsAssignableTo(typeof(Asset)) ? FindAsset(cell, type)
-            : Convert.ChangeType(cell, type, CultureInfo.CurrentCulture);
+            : Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
         return true;
     }
 
@@ -50,8 +50,8 @@ internal sealed class SheetRecords<T> where T : class, new()
         var item = type.IsArray ? type.GetElementType()! : type.GenericTypeArguments[0];
         string[] parts = cell.Split(ReadGoogleSheets.Determiner);
         list = null;
-        if (item == typeof(int)) list = Array.ConvertAll(parts, static part => int.Parse(part, CultureInfo.CurrentCulture));
-        else if (item == typeof(float)) list = Array.ConvertAll(parts, static part => float.Parse(part, CultureInfo.CurrentCulture));
+        if (item == typeof(int)) list = Array.ConvertAll(parts, static part => int.Parse(part, CultureInfo.InvariantCulture));
+        else if (item == typeof(float)) list = Array.ConvertAll(parts, static part => float.Parse(part, CultureInfo.InvariantCulture));
         else if (item == typeof(string)) list = Array.FindAll(parts, static part => part.Length > 0);
         else if (item.IsAssignableTo(typeof(Asset))) list = Pack(item, parts.Where(static part => part.Length > 0).Select(part => FindAsset(part, item)));
         else
@@ -79,7 +79,7 @@ internal sealed class SheetRecords<T> where T : class, new()
         if (parts.Length < 3) throw new FormatException($"\"{cell}\" has fewer than three numbers");
         return new Vector3(Number(0), Number(1), Number(2));
 
-        float Number(int i) => float.Parse(parts[i], CultureInfo.CurrentCulture);
+        float Number(int i) => float.Parse(parts[i], CultureInfo.InvariantCulture);
     }
 
     private Asset? FindAsset(string name, Type kind)

@@ -35,14 +35,14 @@ public sealed class TestGoogleWithCredential : Script
         string range = $"{sheetName}!{cellsRange}";
         try
         {
-            if (service is null) throw new InvalidOperationException("the settings or the key of the service are missing or wrong");
+            if (service is null) throw new HttpRequestException("the settings or the key of the service are missing or wrong");
             using var stop = new CancellationTokenSource(LoadDataFromGoogleSheetsSystem.TimeLimit);
             // Not on this thread, which waits for it.
             Task.Run(() => service.Read(range, stop.Token)).GetAwaiter().GetResult();
         }
         catch (Exception e)
         {
-            Engine.Log.Error($"{range} cannot be read: {e.Message}");
+            Engine.Log.Error($"{range} cannot be read: {LoadDataFromGoogleSheetsSystem.ReasonOf(e)}");
         }
     }
 

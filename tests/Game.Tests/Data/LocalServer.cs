@@ -21,8 +21,8 @@ public sealed class LocalServer : IDisposable
 
     public string Address => $"http://{listener.LocalEndpoint}";
 
-    public static string Reply(string status, string body = "") =>
-        $"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\n\r\n{body}";
+    public static string Reply(string status, string body = "", string type = "text/plain") =>
+        $"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Type: {type}\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\n\r\n{body}";
 
     public void Dispose() => listener.Stop();
 

@@ -17,14 +17,15 @@ public sealed class SheetImportTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("player-").FullName;
     private StartedGame game = null!;
 
+    /// <summary>The sheets hold numbers that the game itself does not have.</summary>
     public SheetImportTests()
     {
-        server.Sheets["BlocksUpgradeData"] = Table("BlocksUpgradeData");
-        server.Sheets["WeaponUpgrade"] = Table("WeaponUpgrade");
-        server.Sheets["EnergyUpgrade"] = "each second,each level,gold,growth\n0.2,0.02,9,18";
-        server.Sheets["FortressData"] = "location,fortress,health\n0,0,320\n0,1,640";
-        server.Sheets["EnemyStats"] = "location,stage,enemy,chance,speed,health,damage\n0,0,Basic,1,1.4,16,2\n0,1,Basic,0.5,1.4,16,2\n0,1,Fly,0.5,1,16,3";
-        server.Sheets["SpawnData"] = "location,stage,seconds\n0,0,0.708\n0,1,0.708";
+        server.Sheets["BlocksUpgradeData"] = "level,health,gold\n0,0,3\n1,5555,4\n2,6666,5";
+        server.Sheets["WeaponUpgrade"] = "weapon,level,stage,damage,gold\nSaw,0,0,0,3\nSaw,1,0,95.5,4\nSaw,1,1,96.5,5";
+        server.Sheets["EnergyUpgrade"] = "each second,each level,gold,growth\n7.5,0.02,9,18";
+        server.Sheets["FortressData"] = "location,fortress,health\n0,0,4321\n0,1,5432";
+        server.Sheets["EnemyStats"] = "location,stage,enemy,chance,speed,health,damage\n0,0,Basic,1,1.4,777,2\n0,1,Basic,0.5,1.4,777,2\n0,1,Fly,0.5,1,777,3";
+        server.Sheets["SpawnData"] = "location,stage,seconds\n0,0,2\n0,1,2";
     }
 
     public void Dispose()
@@ -35,24 +36,17 @@ public sealed class SheetImportTests : IDisposable
     }
 
     [Fact]
-    public void A_changed_cell_of_each_table_shows_in_the_next_battle()
+    public void Each_table_shows_in_the_next_battle()
     {
-        Change("BlocksUpgradeData", "1,300,60", "1,555,60");
-        Change("WeaponUpgrade", "Saw,1,0,7,50", "Saw,1,0,9.5,50");
-        Change("EnergyUpgrade", "0.2,", "0.7,");
-        Change("FortressData", "0,0,320", "0,0,4321");
-        Change("EnemyStats", "0,0,Basic,1,1.4,16,2", "0,0,Basic,1,1.4,77,2");
-        Change("SpawnData", "0,0,0.708", "0,0,2");
-
         SaveTowerWithSaw();
         Start();
         Fight();
         var block = Single<TowerTagComponent>().Owner.GetComponent<TowerBlocksHolderComponent>().Blocks[0].Entity!;
-        Assert.Equal(555, block.GetComponent<HealthComponent>().Value);
-        Assert.Equal(9.5f, block.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.GetComponent<DamageComponent>().Value);
-        Assert.Equal(0.7f, Single<EnergyGenerationComponent>().Value);
+        Assert.Equal(5555, block.GetComponent<HealthComponent>().Value);
+        Assert.Equal(95.5f, block.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.GetComponent<DamageComponent>().Value);
+        Assert.Equal(7.5f, Single<EnergyGenerationComponent>().Value);
 
-        Assert.Equal(77, Assert.Single(All<EnemyTagComponent>()).GetComponent<HealthComponent>().Value);
+        Assert.Equal(777, Assert.Single(All<EnemyTagComponent>()).GetComponent<HealthComponent>().Value);
         game.Frames(118);
         Assert.Single(All<EnemyTagComponent>());
         game.Frames(4);
@@ -62,7 +56,7 @@ public sealed class SheetImportTests : IDisposable
         game.Frames(1);
         Assert.Equal(4321, Assert.Single(All<FortressTagComponent>()).GetComponent<HealthComponent>().Value);
 
-        Change("BlocksUpgradeData", "0,0,100", "0,0,70");
+        Change("BlocksUpgradeData", "0,0,3", "0,0,70");
         EntityManager.Command(new LoadDataFromGoogleCommand());
         Assert.Equal(70, PriceOf(PurchaseIdentifierMap.AddTowerBlock));
         Assert.Empty(game.Complaints);
@@ -71,16 +65,17 @@ public sealed class SheetImportTests : IDisposable
     [Fact]
     public void A_sheet_with_a_mistake_is_told_with_its_place_and_leaves_the_game_as_it_was()
     {
-        Change("BlocksUpgradeData", "0,0,100\n1,300,60\n2,420,90", "0,0,5\n1,3oo,60.5\n2,420");
-        Change("WeaponUpgrade", "Saw,0,0,0,120\nSaw,1,0,7,50", "Sav,0,0,0,5\nSaw,1,1,7,50");
+        Change("BlocksUpgradeData", "1,5555,4\n2,6666,5", "1.0,3oo,60.5\n2,420");
+        Change("WeaponUpgrade", "Saw,0,0,0,3\nSaw,1,0", "Sav,0,0,0,3\nSaw,1,1");
         server.Sheets["EnergyUpgrade"] = "";
         server.Sheets.Remove("FortressData");
         Change("EnemyStats", "0,1,Fly,0.5", "0,1,Fly,0.4");
-        Change("SpawnData", "0,0,0.708", "0,0,0");
+        Change("SpawnData", "0,0,2", "0,0,0");
 
         Start();
         Assert.Equal(
             [
+                """BlocksUpgradeData, row 3, column A: "1.0" is no whole number""",
                 """BlocksUpgradeData, row 3, column B: "3oo" is no whole number""",
                 """BlocksUpgradeData, row 3, column C: "60.5" is no whole number""",
                 """BlocksUpgradeData, row 4, column C: "" is no whole number""",
@@ -95,14 +90,16 @@ public sealed class SheetImportTests : IDisposable
             Complaints.Order(StringComparer.Ordinal));
 
         Fight();
-        Assert.Equal(16, All<EnemyTagComponent>()[0].GetComponent<HealthComponent>().Value);
-        Assert.Equal((100, 120), (PriceOf(PurchaseIdentifierMap.AddTowerBlock), PriceOf(PurchaseIdentifierMap.AddSawWeaponToTowerBlock)));
+        Assert.NotEqual(777, All<EnemyTagComponent>()[0].GetComponent<HealthComponent>().Value);
+        Assert.True(PriceOf(PurchaseIdentifierMap.AddTowerBlock) > 3);
+        Assert.True(PriceOf(PurchaseIdentifierMap.AddSawWeaponToTowerBlock) > 3);
     }
 
     [Theory]
     [InlineData(null, "there was no answer for 0.01 seconds")]
     [InlineData("HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n", "the service does not accept the key (403)")]
     [InlineData("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n<!doctype", "the service gives an answer that is none")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 2000000000\r\n\r\n", "Cannot write more bytes")]
     [InlineData("", "")]
     public void Without_a_right_answer_the_game_starts_all_the_same(string? answer, string complaint)
     {
@@ -114,6 +111,17 @@ public sealed class SheetImportTests : IDisposable
         Assert.Equal(12, Complaints.Count());
         Assert.Contains($"SpawnData!A:C cannot be read: {complaint}", string.Join("\n", Complaints));
         Fight();
+    }
+
+    [Fact]
+    public void Six_sheets_hold_up_the_game_no_longer_than_one()
+    {
+        Start(imports: false);
+        server.Fault = static () => null;
+        Environment.SetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Seconds, "0.2");
+        EntityManager.Command(new LoadDataFromGoogleCommand());
+        Assert.Equal(12, game.Complaints.Count);
+        Assert.InRange(server.Questions, 0, 1); // the others come too late to be asked
     }
 
     [Fact]
@@ -134,8 +142,6 @@ public sealed class SheetImportTests : IDisposable
 
     /// <summary>Without the frame at the beginning.</summary>
     private IEnumerable<string> Complaints => game.Complaints.Select(line => line[(line.IndexOf(' ') + 1)..]);
-
-    private static string Table(string name) => File.ReadAllText(ContentTests.PathOf($"tables/{name}.csv"));
 
     private void Change(string sheet, string row, string changed)
     {

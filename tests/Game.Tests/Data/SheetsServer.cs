@@ -26,13 +26,14 @@ public sealed class SheetsServer : IDisposable
     public SheetsServer()
     {
         server = new LocalServer(Answer);
+        // Some editors put a mark before the text, and so does this encoding.
         File.WriteAllText(keyFile, JsonSerializer.Serialize(new
         {
             private_key_id = "the first",
             private_key = key.ExportPkcs8PrivateKeyPem(),
             client_email = "game@example.com",
             token_uri = server.Address + "/token",
-        }));
+        }), Encoding.UTF8);
         SetUp(keyFile, server.Address, Document, Scope, "600"); // a busy machine must not end a download
     }
 

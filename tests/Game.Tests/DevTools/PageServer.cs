@@ -35,6 +35,8 @@ public sealed class PageServer : IDisposable
     private string? Serve(LocalServer.Question question)
     {
         Asked.Add(question.Path);
-        return IsSilent ? null : Answer(question.Path) is { } text ? LocalServer.Reply("200 OK", text) : LocalServer.Reply("403 Forbidden");
+        return IsSilent ? null
+            : Answer(question.Path) is not { } text ? LocalServer.Reply("403 Forbidden")
+            : LocalServer.Reply("200 OK", text, text.StartsWith('<') ? "text/html" : "text/csv");
     }
 }

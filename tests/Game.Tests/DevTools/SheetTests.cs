@@ -101,15 +101,21 @@ public sealed class SheetTests : IDisposable
         Assert.Equal("", text);
         Assert.Contains("403", Assert.Single(complaints));
 
+        server.Answer = static _ => "<!doctype html><title>Please sign in</title>";
+        text = "none";
+        ReadGoogleSheets.LoadWebClient("sheet", "0", read => text = read);
+        Assert.Equal("", text);
+        Assert.Contains("a web page", complaints[^1]);
+
         server.IsSilent = true;
         Environment.SetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Seconds, "0.1");
         text = "none";
         ReadGoogleSheets.LoadWebClient("sheet", "0", read => text = read);
         Assert.Equal("", text);
-        Assert.Contains("within 0.1 s", complaints[1]);
+        Assert.Contains("within 0.1 s", complaints[^1]);
 
         Import(new() { [nameof(SheetLists.Players)] = "late" });
-        Assert.Contains("within 0.1 s", complaints[2]);
+        Assert.Contains("within 0.1 s", complaints[^1]);
     }
 
     [Fact]

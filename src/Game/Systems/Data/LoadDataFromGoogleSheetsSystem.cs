@@ -1,5 +1,6 @@
 using System.Globalization;
 using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;
@@ -17,7 +18,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
     /// <summary>The document's identifier.</summary>
     public const string Document = "KEEP_ROLLING_SHEETS_DOCUMENT";
 
-    /// <summary>After so many seconds without the whole answer a sheet counts as unreadable.</summary>
+    /// <summary>So many seconds the game waits for its sheets. Those that are not there by then count as unreadable.</summary>
     public const string Seconds = "KEEP_ROLLING_SHEETS_SECONDS";
 
     private const string Setup = $"{GoogleCredentialsComponent.KeyFile} has to name the file with the key of a service account, "
@@ -26,6 +27,8 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
     [Required] private GoogleCredentialsComponent googleCredentialsComponent = null!;
 
     private ISheetsService? service;
+    private CancellationTokenSource stop = new();
+    private int frame = -1;
 
     public static TimeSpan TimeLimit => TimeSpan.FromSeconds(
         double.TryParse(Setting(Seconds), CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < 3600 ? seconds : 10);
@@ -76,14 +79,26 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
     public static ISheetsService Connect(byte[] credentials) =>
         new SheetsService(credentials, Setting(Service), Setting(Document), Setting(Scope));
 
+    /// <summary>Why a sheet could not be read, for people.</summary>
+    public static string ReasonOf(Exception failure) => failure switch
+    {
+        OperationCanceledException => $"there was no answer for {TimeLimit.TotalSeconds} seconds",
+        HttpRequestException => failure.Message,
+        _ => "the service gives an answer that is none",
+    };
+
     private static string Setting(string name) => Environment.GetEnvironmentVariable(name) ?? "";
 
     /// <summary>Away from the game's thread, which may be waiting for it.</summary>
-    private Task<IReadOnlyList<string[]>> Read(string range) => Task.Run(async () =>
+    private Task<IReadOnlyList<string[]>> Read(string range)
     {
-        using var stop = new CancellationTokenSource(TimeLimit);
-        return service is null ? throw new HttpRequestException(Setup) : await service.Read(range, stop.Token);
-    });
+        // Sheets that are read in the same frame share its time: one after the other they would hold up the game for many times the limit.
+        if (frame != GameEngine.Current.Clock.Frame)
+            (frame, stop) = (GameEngine.Current.Clock.Frame, new CancellationTokenSource(TimeLimit));
+
+        var time = stop.Token;
+        return Task.Run(() => service is null ? throw new HttpRequestException(Setup) : service.Read(range, time));
+    }
 
     private (bool Found, IReadOnlyList<string[]> Rows) Result(string range, Task<IReadOnlyList<string[]>> reading)
     {
@@ -94,12 +109,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
         }
         catch (Exception exception)
         {
-            ZeltDebug.LogError($"{range} cannot be read: " + exception switch
-            {
-                OperationCanceledException => $"there was no answer for {TimeLimit.TotalSeconds} seconds",
-                HttpRequestException => exception.Message,
-                _ => "the service gives an answer that is none",
-            });
+            ZeltDebug.LogError($"{range} cannot be read: {ReasonOf(exception)}");
             return (false, []);
         }
     }

@@ -13,13 +13,11 @@ public sealed class SheetRow(GoogleSheetSettings sheet, int index, string[] cell
     public List<string> Mistakes { get; } = [];
 
     /// <summary>A row without a single number holds titles or notes.</summary>
-    public bool HasNumber { get; private set; }
+    public bool HasNumber => cells.Any(static cell => cell.TryParseToFloat(out _));
 
     public int Integer(int column)
     {
-        if (int.TryParse(TextAt(column), out var number))
-            HasNumber = true;
-        else
+        if (!int.TryParse(TextAt(column), out var number))
             Fail(column, $"\"{TextAt(column)}\" is no whole number");
         return number;
     }
@@ -33,7 +31,6 @@ public sealed class SheetRow(GoogleSheetSettings sheet, int index, string[] cell
             return 0;
         }
 
-        HasNumber = true;
         if (mistakeOf?.Invoke(number) is { } mistake)
             Fail(column, mistake);
         return number;

@@ -13,7 +13,10 @@ namespace Systems;
 /// </summary>
 public sealed class SheetsService : ISheetsService
 {
-    private readonly HttpClient http = new() { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>Bytes. A longer answer is no sheet, and must not fill the memory.</summary>
+    public const int LongestAnswer = 1 << 24;
+
+    private readonly HttpClient http = new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LongestAnswer };
     private readonly RSA key = RSA.Create();
     private readonly string keyId, account, passOffice, scope, values;
 
@@ -21,14 +24,14 @@ public sealed class SheetsService : ISheetsService
     /// <param name="scope">What the pass allows, in the service's words. Reading is enough.</param>
     public SheetsService(byte[] credentials, string service, string document, string scope)
     {
-        var json = JsonElement.Parse(credentials);
+        using var file = JsonDocument.Parse(new MemoryStream(credentials)); // a stream may begin with a byte-order mark
         key.ImportFromPem(Text("private_key"));
         (keyId, account, passOffice) = (Text("private_key_id"), Text("client_email"), Text("token_uri"));
         this.scope = scope;
         http.DefaultRequestHeaders.UserAgent.ParseAdd("KeepRolling");
         values = $"{new Uri(service).AbsoluteUri.TrimEnd('/')}/v4/spreadsheets/{Uri.EscapeDataString(document)}/values/";
 
-        string Text(string name) => json.GetProperty(name).GetString()!;
+        string Text(string name) => file.RootElement.GetProperty(name).GetString()!;
     }
 
     public async Task<IReadOnlyList<string[]>> Read(string range, CancellationToken stop)
