@@ -120,6 +120,7 @@ public sealed class TowerTests : IDisposable
         game.Enter(GameStateIdentifierMap.BattleState).Frames(15);
         Assert.Equal(start + 0.25f, tower.Position.X, 0.05f);
         Assert.Equal(start, tower.ShownPosition.X, 0.001f);
+        Assert.True(StartedGame.Single<CameraComponent>().Camera.Position.X > 0, "the view draws back first");
         game.Frames(25);
         Assert.Equal(1, float.RadiansToDegrees(storey.Shift.M12), 0.1f);
         game.Frames(240);

@@ -14,7 +14,7 @@ public sealed class WidgetScriptTests : IDisposable
     private const string Price = "30";
 
     private const string AbilityParts = """
-        "button": "Button", "energyCostText": "Price", "energyIcon": "Energy", "abilityIcon": "Icon"
+        "button": "Button", "energyCostText": "Price", "energyIcon": "Energy", "abilityIcon": "Icon", "light": "Light"
         """;
 
     private readonly GameFolder folder = new();
@@ -61,7 +61,7 @@ public sealed class WidgetScriptTests : IDisposable
         $$"""{ "name": "{{name}}", "rect": [50, 50, 10, 10], "scripts": { {{scripts}} } }""";
 
     private static string AbilityWidgets =>
-        string.Join(", ", Object("Button", "\"Button\": {}"), Object("Price", "\"Label\": {}"), Object("Energy", "\"Image\": {}"), Object("Icon", "\"Image\": {}"));
+        string.Join(", ", Object("Button", "\"Button\": {}"), Object("Price", "\"Label\": {}"), Object("Energy", "\"Image\": {}"), Object("Icon", "\"Image\": {}"), Object("Light"));
 
     private (bool Works, string Price, bool HasPriceIcon) LookAt(SceneObject widget, int energy)
     {
@@ -80,8 +80,9 @@ public sealed class WidgetScriptTests : IDisposable
         script.Init(AbilitiesMap.GrenadeAbility);
         Assert.Equal((false, Price, true), LookAt(widget, 29));
         Assert.Equal(0.5f, icon.Alpha, 0.01f);
+        Assert.False(widget.Find("Light")!.Active);
         Assert.Equal((true, Price, true), LookAt(widget, 30));
-        Assert.Equal(1, icon.Alpha);
+        Assert.Equal((1, true), (icon.Alpha, widget.Find("Light")!.Active));
 
         var asked = new List<int>();
         Ear.On<ExecuteAbilityByIDCommand>(hero, command => asked.Add(command.AbilityIndex));

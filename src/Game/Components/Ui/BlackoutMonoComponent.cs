@@ -5,7 +5,12 @@ namespace Components;
 /// <summary>Darkens everything but what the tutorial lifts above it.</summary>
 public sealed class BlackoutMonoComponent : Script
 {
-    [Stored] private SceneObject blackout = null!;
+    [Stored] private CanvasGroup blackout = null!;
 
-    public void Show(bool show) => blackout.Active = show;
+    /// <param name="strength">1 is as dark as it gets.</param>
+    public void Show(bool show, float strength)
+    {
+        blackout.Alpha = strength;
+        blackout.Host.Active = show;
+    }
 }

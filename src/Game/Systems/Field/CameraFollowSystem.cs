@@ -65,7 +65,8 @@ public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
 
         viewTimer = Math.Min(viewTimer + GameEngine.Current.Clock.Delta, viewDuration);
         var time = viewTimer / viewDuration;
-        var behind = (viewStart - camera.Position.X) * (1 - time * time * (3 - 2 * time));
-        CameraComponent.Camera.Shift = new Vector2(behind + target.ShownPosition.X - target.Position.X, 0);
+        var end = camera.Position.X + target.ShownPosition.X - target.Position.X;
+        var view = float.Lerp(viewStart, end, time * time * (3 - 2 * time));
+        CameraComponent.Camera.Shift = new Vector2(view - camera.Position.X, 0);
     }
 }

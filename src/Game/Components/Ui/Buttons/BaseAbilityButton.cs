@@ -12,6 +12,9 @@ public abstract class BaseAbilityButton : Script
     [Stored] protected Image energyIcon = null!;
     [Stored] protected Image abilityIcon = null!;
 
+    /// <summary>Shines as long as the ability can be used.</summary>
+    [Stored] private SceneObject light = null!;
+
     /// <summary>How much is left of what is faded while the ability cannot be used.</summary>
     [Stored] protected float inactiveAlpha = 0.5f;
 
@@ -44,7 +47,7 @@ public abstract class BaseAbilityButton : Script
         if (isReady && !button.Interactable)
             abilityIcon.Host.TweenScale(1, 0.25f, from: 1.15f).Eased(Ease.OutBack);
 
-        button.Interactable = isReady;
+        light.Active = button.Interactable = isReady;
         energyCostText.Colour = (isReady ? priceColour : tooDearColour).WithAlpha(isReady ? 1 : inactiveAlpha);
     }
 
