@@ -43,10 +43,17 @@ public sealed class DraggingTests : IDisposable
         Hold(MiddleOf(middle));
         Assert.Equal([middle, lowest, highest, hero], Order);
         Hold(MiddleOf(highest) + new Vector2(300, 0));
+        game.Frames(30);
+        Assert.True(AlphaBeside(middle) < 0.5f, "what lies beside the others hides the held one");
         LetGo();
         Assert.Equal([middle, highest, lowest, hero], Order);
         game.Frames(30);
+        Assert.Equal((1, 1), (AlphaBeside(middle), AlphaBeside(lowest)));
         AssertInPlace();
+
+        float AlphaBeside(Entity block) => game.Buttons.Find(button =>
+            button.Host.Name == "UpgradeBlock" && button.Host.GetInParents<Actor>()!.GetZeltComponent<TargetBlockComponent>()!.TowerBlock.Entity == block)!
+            .Host.GetInParents<CanvasGroup>()!.Alpha;
     }
 
     /// <summary>He is taller than a block.</summary>

@@ -1,18 +1,25 @@
 using System.Numerics;
 using Commands;
 using Components;
+using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>A widget that lies beside one block of the tower: it goes where and when the block goes, and hides while the player drags the block.</summary>
+/// <summary>
+/// A widget that lies beside one block of the tower: it goes where and when the block goes, and hides while the player drags the block.
+/// Widgets lie above the world, so while he drags another one, that is seen through them.
+/// </summary>
 public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
     IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>
 {
     /// <summary>Seconds in which it follows its block to another place.</summary>
     private const float MoveDuration = 0.16f;
+
+    private const float AlphaWhileDragging = 0.2f;
+    private const float FadeDuration = 0.12f;
 
     [Required] public TargetBlockComponent TargetBlockComponent = null!;
 
@@ -36,11 +43,18 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
             Actor!.SceneObject.TweenPosition(place, MoveDuration).Eased(Ease.InOutQuad);
     }
 
-    public void CommandGlobalReact(StartDraggingTowerBlockCommand command) => Show(command.TowerBlock, isShown: false);
+    public void CommandGlobalReact(StartDraggingTowerBlockCommand command)
+    {
+        Show(command.TowerBlock, isShown: false);
+        Fade(AlphaWhileDragging);
+    }
 
     /// <summary>Beside a block that was sold it stays hidden, until it goes with it.</summary>
-    public void CommandGlobalReact(EndDraggingTowerBlockCommand command) =>
+    public void CommandGlobalReact(EndDraggingTowerBlockCommand command)
+    {
         Show(command.TowerBlock, TowerBlocksHolderComponent.Of(Owner.World) is { } tower && tower.Holds(command.TowerBlock));
+        Fade(1);
+    }
 
     /// <summary>Where a widget beside this block lies on the canvas. False when the block has no such place.</summary>
     public static bool TryGetPlace(Entity block, int uiPoint, out Vector3 place)
@@ -66,4 +80,6 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
         if (ReferenceEquals(dragged, Block))
             Actor!.SceneObject.Active = isShown;
     }
+
+    private void Fade(float alpha) => Actor!.SceneObject.GetOrAddMonoComponent<CanvasGroup>().TweenAlpha(alpha, FadeDuration);
 }
