@@ -11,7 +11,7 @@ public sealed class Camera : Script
     public static readonly Vector2 DesignSize = new(1080, 1920);
     public static readonly Vector2 ViewSize = DesignSize / PixelsPerUnit;
 
-    private float shakeHeight, shakeDuration, shakeTime;
+    private float shakeHeight, shakeDuration = 1, shakeTime;
 
     /// <summary>How far beside its object it looks.</summary>
     public Vector2 Shift { get; set; }
@@ -36,18 +36,25 @@ public sealed class Camera : Script
     /// <param name="part">(0, 0) is the view's bottom left corner, (1, 1) its top right one.</param>
     public Vector2 ViewportToWorld(Vector2 part) => ScreenToWorld(part * DesignSize);
 
-    /// <summary>Lets the picture jump up and down. Only the eye notices: whoever points at something still hits it.</summary>
+    /// <summary>
+    /// Lets the picture jump up and down, unless it jumps higher still. Only the eye notices: whoever points at something still hits it.
+    /// </summary>
     /// <param name="height">World units of the first jump; the others are lower.</param>
     /// <param name="duration">Seconds until it stands still.</param>
-    public void Shake(float height, float duration) => (shakeHeight, shakeDuration, shakeTime) = (height, duration, 0);
+    public void Shake(float height, float duration)
+    {
+        if (height >= ShakeHeight) (shakeHeight, shakeDuration, shakeTime) = (height, duration, 0);
+    }
+
+    /// <summary>How high it jumps by now.</summary>
+    private float ShakeHeight => shakeHeight * Math.Max(0, 1 - shakeTime / shakeDuration);
 
     private float ShakenBy
     {
         get
         {
             const float jumps = 2.5f;
-            float part = shakeTime / shakeDuration;
-            return part < 1 ? shakeHeight * (1 - part) * MathF.Cos(part * jumps * MathF.Tau) : 0;
+            return ShakeHeight * MathF.Cos(shakeTime / shakeDuration * jumps * MathF.Tau);
         }
     }
 

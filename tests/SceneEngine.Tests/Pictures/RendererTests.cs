@@ -63,6 +63,7 @@ public sealed class RendererTests : IDisposable
         engine.Step();
         var atRest = camera.ToDesign;
         camera.Shake(0.12f, duration: 0.25f);
+        camera.Shake(0.05f, duration: 1); // is lost in the stronger one
         Assert.Equal(-12, camera.ToDesign.M32 - atRest.M32, 3);
         Assert.Equal(Vector2.Zero, camera.ScreenToWorld(Camera.DesignSize / 2));
         for (int i = 0; i < 16; i++) engine.Step();
