@@ -154,7 +154,7 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
-    public void The_tutorials_cover_comes_and_goes()
+    public void The_tutorials_cover_comes_and_goes_and_leaves_the_battle_in_sight()
     {
         var canvas = game.Engine.Scene.Find("Start/MainCanvas/TutorialCanvas")!;
         Assert.Equal([true, false], new[] { true, false }.Select(isActive =>
@@ -162,6 +162,7 @@ public sealed class WindowWalkTests : IDisposable
             canvas.Get<UIActor>()!.Entity!.Command(new ShowBlackOutCommand { Active = isActive });
             return canvas.Find("Blackout")!.Active;
         }));
+        Assert.InRange(canvas.Find("Blackout")!.Get<CanvasGroup>()!.Alpha, 0.3f, 0.7f);
     }
 
     [Theory]

@@ -11,4 +11,12 @@ public interface ITutorialAnimation
 
     /// <summary>Hides it.</summary>
     void Stop();
+
+    void Show(bool isShown)
+    {
+        if (isShown)
+            Play();
+        else
+            Stop();
+    }
 }

@@ -22,12 +22,7 @@ public sealed class TutorialCursorAnimationSystem : BaseSystem, IHaveActor, IRea
             return;
 
         foreach (var animation in tutorialCursorAnimations)
-        {
-            if (command.Active)
-                animation.Play();
-            else
-                animation.Stop();
-        }
+            animation.Show(command.Active);
     }
 
     public override void Dispose()

@@ -30,12 +30,7 @@ public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSy
     {
         base.ShowSelection(isShown);
         foreach (var animation in tutorialCursorAnimations)
-        {
-            if (isShown)
-                animation.Play();
-            else
-                animation.Stop();
-        }
+            animation.Show(isShown);
     }
 
     private static bool IsWithoutWeapon(AliveEntity block) =>
