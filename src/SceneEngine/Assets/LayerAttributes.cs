@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace SceneEngine;
 
 /// <summary>Documents write this number as the name of a sorting layer.</summary>
@@ -12,11 +14,12 @@ public sealed class PhysicsLayerAttribute : ValueFormAttribute
     public override object Read(DocumentValue value, Type type) => EngineForms.PhysicsLayer(value);
 }
 
-/// <summary>Documents write this number, which has a bit for each physics layer, as a list of their names.</summary>
+/// <summary>Documents write this number, which has a bit for each physics layer, as a list of their names or as the name of a group.</summary>
 public sealed class PhysicsLayersAttribute : ValueFormAttribute
 {
     public override object Read(DocumentValue value, Type type)
     {
+        if (value.Json.ValueKind == JsonValueKind.String) return EngineForms.PhysicsGroup(value);
         int layers = 0;
         foreach (var name in value.Items()) layers |= 1 << EngineForms.PhysicsLayer(name);
         return layers;

@@ -18,6 +18,9 @@ public sealed class Settings : Asset
     /// <summary>For a physics layer those that its bodies touch. Each pair is named once, on either side.</summary>
     public Dictionary<string, string[]> Meetings { get; init; } = [];
 
+    /// <summary>Physics layers that many documents mean, under one name.</summary>
+    public Dictionary<string, string[]> PhysicsGroups { get; init; } = [];
+
     public bool Meet(int layer, int other) => (meets[layer] & 1u << other) != 0;
 
     protected internal override void Filled(AssetFile file)
@@ -38,6 +41,9 @@ public sealed class Settings : Asset
                 meets[other] |= 1u << layer;
             }
         }
+
+        foreach (var (name, layers) in PhysicsGroups)
+            foreach (string layer in layers) Number(layer, $"physicsGroups.{name}");
 
         int Number(string name, string place)
         {

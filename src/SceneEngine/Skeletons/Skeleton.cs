@@ -16,7 +16,13 @@ public sealed class Skeleton : Asset
     /// <summary>How each part stands when nothing moves it, and behind them the figure as a whole.</summary>
     internal PartPose[] Rest { get; set; } = [];
 
-    public SkeletonAnimation? FindAnimation(string name) => animations.Find(animation => animation.Name == name);
+    public SkeletonAnimation? FindAnimation(string name)
+    {
+        // Asked with every blow: a search by a lambda would leave garbage each time.
+        foreach (var animation in animations)
+            if (animation.Name == name) return animation;
+        return null;
+    }
 
     public SkeletonSkin? FindSkin(string name) => skins.Find(skin => skin.Name == name);
 

@@ -159,8 +159,9 @@ public sealed class LocationTests : IDisposable
 
         var layers = new List<ParallaxLayer>();
         game.World.GetSingleComponent<LocationBackgroundViewProviderComponent>()!.View!.GetAllInTree(layers);
-        float[] ratios = [1, 0.9f, 0.7f, 0.4f, 0, 0, 1];
-        float[] drifts = [0, -0.05f, 0, 0, 0, 0, 0];
+        // Road, soil, field, what lies behind, and dusk; then the land's own sky, clouds, hills and trees.
+        float[] ratios = [0, 0, 1, 1, 1, 1, 0.9f, 0.7f, 0.4f];
+        float[] drifts = [0, 0, 0, 0, 0, 0, -0.05f, 0, 0];
         Enter(GameStateIdentifierMap.BattleState);
         var starts = layers.ConvertAll(layer => layer.Host.Position.X);
         var start = engine.Clock.Now;

@@ -15,7 +15,8 @@ internal sealed class ContentFolder : IDisposable
         Rules.AddTypes(typeof(ContentFolder).Assembly);
         Rules.AddFolder<Recipes>("recipes", named: true, label: "Kitchen");
         this["settings.json"] = """
-            { "sortingLayers": ["Road", "Units"], "physicsLayers": ["Default", "Ground"], "meetings": { "Ground": ["Default"] } }
+            { "sortingLayers": ["Road", "Units"], "physicsLayers": ["Default", "Ground"], "meetings": { "Ground": ["Default"] },
+              "physicsGroups": { "All": ["Default", "Ground"] } }
             """;
         this["sprites/Cart.svg"] = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 40"/>""";
     }
@@ -84,6 +85,7 @@ public sealed class Recipes : Asset
     public Sprite? picture;
     public Recipes? next;
     [SortingLayer] public int[] layers = [];
+    [PhysicsLayers] public int eaters;
     [Stored] private int secret = 1;
 
     public int Secret => secret;

@@ -23,7 +23,7 @@ public sealed class DocumentTests : IDisposable
               "weight": 1.5, "fresh": null, "title": "Broth", "taste": "Sour", "place": [1, 2], "depth": [1, 2],
               "colour": "#FF000080", "growth": [[0, 0], [2, 10]], "spice": { "type": "Pepper", "heat": 7 },
               "spices": [{ "type": "Pepper" }], "portions": [{ "Grams": 5, "Taste": "Sour" }], "byName": { "small": { "Grams": 1 } },
-              "layers": ["Units", "Road"], "secret": 4, "next": { "title": "written here" },
+              "layers": ["Units", "Road"], "eaters": "All", "secret": 4, "next": { "title": "written here" },
             }
             """);
         Assert.Equal((3, 1.5f, null, "Broth", Taste.Sour), (read.count, read.weight, read.fresh, read.title, read.taste));
@@ -34,6 +34,7 @@ public sealed class DocumentTests : IDisposable
         Assert.Equal(new Portion { Grams = 5, Taste = Taste.Sour }, Assert.Single(read.portions));
         Assert.Equal(1, read.byName["small"].Grams);
         Assert.Equal([1, 0], read.layers);
+        Assert.Equal(0b11, read.eaters);
         Assert.Equal(4, read.Secret);
         Assert.True(read.NextIsThere);
     }
@@ -55,6 +56,7 @@ public sealed class DocumentTests : IDisposable
     [InlineData("""{ "spice": { "type": "Blend" } }""", "spice: Blend needs \"first\" (Spice)")]
     [InlineData("""{ "spice": { "type": "Blend", "first": null, "second": null } }""", "spice.first: it cannot be null")]
     [InlineData("""{ "spices": [null] }""", "spices[0]: it cannot be null")]
+    [InlineData("""{ "eaters": "Al" }""", "eaters: no group of physics layers is called \"Al\"; did you mean \"All\"?")]
     [InlineData("""{ "layers": ["Unit"] }""", "layers[0]: no sorting layer is called \"Unit\"; did you mean \"Units\"?")]
     [InlineData("""{ "picture": "settings" }""", "picture: \"settings\" is no Sprite but a Settings")]
     [InlineData("""{ "Secret": 1 }""", "no field \"Secret\" in Recipes; did you mean \"secret\"?")]

@@ -30,8 +30,12 @@ public struct AnimationReferenceContainer
     public int TrackIndex;
     public IdentifierContainer IdentifierContainer;
 
-    /// <summary>None where each view has its own, as a gun has for each level.</summary>
+    /// <summary>None: whatever the shown skeleton calls like the identifier.</summary>
     public SkeletonAnimation? AnimationReferenceAsset;
 
     public bool IsLoop;
+
+    /// <summary>Null when the figure knows no such animation.</summary>
+    public readonly SkeletonAnimation? Of(SkeletonRenderer figure) =>
+        AnimationReferenceAsset ?? figure.Skeleton?.FindAnimation(IdentifierContainer.Name);
 }

@@ -19,7 +19,8 @@ public sealed class WeaponSkeltaAnimationMonoComponent : Script
             if (reference.IdentifierContainer.Id != animationId)
                 continue;
 
-            skeletonAnimation.Play(trackIndex, reference.AnimationReferenceAsset, isLoop);
+            if (reference.Of(skeletonAnimation) is { } animation)
+                skeletonAnimation.Play(trackIndex, animation, isLoop);
             reference.Sound?.Play();
             return;
         }
@@ -33,8 +34,8 @@ public sealed class WeaponSkeltaAnimationMonoComponent : Script
             if (reference.IdentifierContainer.Id != animationId)
                 continue;
 
-            animation = reference.AnimationReferenceAsset;
-            return true;
+            animation = reference.Of(skeletonAnimation);
+            return animation is not null;
         }
 
         return false;
@@ -48,8 +49,14 @@ public sealed class WeaponSkeltaAnimationMonoComponent : Script
 public struct AnimationReference
 {
     public IdentifierContainer IdentifierContainer;
-    public SkeletonAnimation AnimationReferenceAsset;
+
+    /// <summary>None: whatever the shown skeleton calls like the identifier.</summary>
+    public SkeletonAnimation? AnimationReferenceAsset;
 
     /// <summary>What is heard with it.</summary>
     public AudioSource? Sound;
+
+    /// <summary>Null when the skeleton knows no such animation.</summary>
+    public readonly SkeletonAnimation? Of(SkeletonRenderer figure) =>
+        AnimationReferenceAsset ?? figure.Skeleton?.FindAnimation(IdentifierContainer.Name);
 }

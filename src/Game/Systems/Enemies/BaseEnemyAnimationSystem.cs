@@ -82,7 +82,7 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     {
         animation = null;
         if (part is null || !SkeltaAnimationMapComponent.TryGetAnimationReferenceById(animationId, out var reference)
-            || reference.AnimationReferenceAsset is not { } found)
+            || reference.Of(part) is not { } found)
             return false;
 
         part.Play(reference.TrackIndex, animation = found, reference.IsLoop);

@@ -28,7 +28,7 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
     private void Play(int animationId, bool loop = false)
     {
         if (part is not null && SkeltaAnimationMapComponent.TryGetAnimationReferenceById(animationId, out var animation)
-            && animation.AnimationReferenceAsset is { } movement)
+            && animation.Of(part) is { } movement)
             part.Play(animation.TrackIndex, movement, loop);
     }
 }

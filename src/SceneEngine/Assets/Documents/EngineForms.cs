@@ -43,6 +43,15 @@ internal static class EngineForms
 
     public static int PhysicsLayer(DocumentValue value) => Layer(value, value.File.Assets.Settings.PhysicsLayers, "physics layer");
 
+    public static int PhysicsGroup(DocumentValue value)
+    {
+        var settings = value.File.Assets.Settings;
+        if (value.Text() is { } name && settings.PhysicsGroups.TryGetValue(name, out string[]? layers))
+            return layers.Aggregate(0, (bits, layer) => bits | 1 << Array.IndexOf(settings.PhysicsLayers, layer));
+        Layer(value, [.. settings.PhysicsGroups.Keys], "group of physics layers");
+        return 0;
+    }
+
     // Mistakes in the settings would make every layer of every document look wrong.
     private static int Layer(DocumentValue value, string[] names, string what) =>
         value.File.Assets.HasMistakes("settings") ? 0 : value.OneOf(names, what);
