@@ -47,6 +47,11 @@ public sealed class LocationConfigBluePrint : Asset
             file.Fail("we dont have AssetReference for location " + Name);
         if (Stages.Length == 0)
             file.Fail("we dont have stages for location " + Name);
+        else if (LocationSpawnContainer.MistakeOf(Stages[0].SpawnInterval) is { } mistake)
+            file.Fail(mistake, "Stages[0]");
+
+        for (var i = 1; i < Stages.Length; i++)
+            Stages[i].GoOnFrom(Stages[i - 1]);
     }
 
     private LocationConfigContainer AsContainer() => new()

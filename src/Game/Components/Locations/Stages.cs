@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Helpers;
 using SceneEngine;
 using ZeltFramework.Engine;
@@ -12,15 +13,32 @@ public struct StageContainer : IChecked
 
     public float Length;
 
-    /// <summary>Seconds between two enemies.</summary>
+    /// <summary>Seconds between two enemies. A document may leave it out: then they come as often as in the stage before.</summary>
     public float SpawnInterval;
 
     public EndBlockerContainer EndBlocker;
     public RewardContainer Reward;
-    public EnemyStatsData[] EnemyStats;
 
-    readonly string? IChecked.Mistake =>
-        Length > 0 ? LocationSpawnContainer.MistakeOf(SpawnInterval) ?? EnemyStatsData.MistakeOf(EnemyStats) : $"a stage cannot be {Length} long";
+    /// <summary>A document may leave them out, too: then they are those of the stage before. An empty list means that nobody comes.</summary>
+    [AllowNull] public EnemyStatsData[] EnemyStats;
+
+    readonly string? IChecked.Mistake
+    {
+        get
+        {
+            if (Length <= 0)
+                return $"a stage cannot be {Length} long";
+
+            return (SpawnInterval == 0 ? null : LocationSpawnContainer.MistakeOf(SpawnInterval)) ?? EnemyStatsData.MistakeOf(EnemyStats);
+        }
+    }
+
+    internal void GoOnFrom(in StageContainer before)
+    {
+        if (SpawnInterval == 0)
+            SpawnInterval = before.SpawnInterval;
+        EnemyStats ??= before.EnemyStats;
+    }
 
     public readonly bool TryGetEnemyStatsDataByType(int type, out EnemyStatsData enemyStatsData)
     {
