@@ -150,6 +150,8 @@ public sealed class ObjectTemplateTests : IDisposable
     [InlineData("""{ "children": [{ "view": "views/Thing" }] }""", ", children[0].view: leads in a circle: views/Thing > views/Thing")]
     [InlineData("""{ "children": [{ "view": "views/Cart", "set": { "Whel": {} } }] }""",
         ", children[0].set.Whel: no object of this template is called \"Whel\"; did you mean \"Wheel\"?")]
+    [InlineData("""{ "view": "views/Cart", "set": { "Wheel": { "children": [] } } }""",
+        ", set.Wheel.children: only the whole template can have it, beside its \"view\"")]
     [InlineData("""{ "children": [{ "view": "views/Cart", "set": { "Wheel": { "radios": 1 } } }] }""",
         ", children[0].set.Wheel.radios: no field \"radios\" in \"Wheel\" or its scripts; did you mean \"radius\"?")]
     [InlineData("""{ "children": [{ "view": "views/Cart", "set": { "Wheel": { "radius": [] } } }] }""",

@@ -125,7 +125,11 @@ internal sealed class TemplateReader
         foreach (var change in fields.Find("set")?.Members() ?? [])
         {
             var found = TreeReference.Called(change.Name, parts, Enumerable.Range(top + 1, end - top - 1));
-            if (TreeReference.IsOne(found, change, change.Name, parts.Skip(top + 1))) ChangeOne(change.Members(), parts, found[0]);
+            if (!TreeReference.IsOne(found, change, change.Name, parts.Skip(top + 1))) continue;
+            var changed = change.Members();
+            if (changed.Find(field => field.Name is "view" or "set" or "children") is { } misplaced)
+                misplaced.Fail("only the whole template can have it, beside its \"view\"");
+            ChangeOne(changed, parts, found[0]);
         }
     }
 
