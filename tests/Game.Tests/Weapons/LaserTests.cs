@@ -67,9 +67,16 @@ public sealed class LaserTests : IDisposable
         road.Game.Frames(1);
         Assert.Empty(Lines());
 
-        // Nor does it outlast its gun.
+        // Behind an ultimate attack the gun's own go on, and may outlast it.
+        laser.AddComponent<UltimateInProgressTagComponent>();
         Shoot(true);
+        road.Game.Frames(1);
+        laser.RemoveComponent<UltimateInProgressTagComponent>();
+        laser.RemoveComponent<ShowLaserAttackTagComponent>();
+        road.Game.Frames(1);
         Assert.Single(Lines());
+
+        // No beam outlasts its gun.
         laser.AddComponent<IsDeadTagComponent>();
         road.Game.Frames(1);
         Assert.Empty(Lines());

@@ -53,6 +53,13 @@ public sealed class PlasmaTests : IDisposable
         gun.RemoveComponent<UltimateInProgressTagComponent>();
         Assert.Equal((false, 1), Seen());
 
+        // An attack that began behind the ultimate one goes on after it.
+        gun.AddComponent<UltimateInProgressTagComponent>();
+        Attack(true);
+        Assert.Equal((true, 1.6f), Seen());
+        gun.RemoveComponent<UltimateInProgressTagComponent>();
+        Assert.Equal((true, 1), Seen());
+
         (bool, float) Seen()
         {
             road.Game.Frames(1);

@@ -45,21 +45,21 @@ public abstract class HitFlash : HitAnswer
     /// <summary>Less than 1 for what is large: a white wall is all that anybody would see.</summary>
     [Stored] private float strength = 1;
 
+    private Renderer picture = null!;
     private float lerpSpeed;
     private float time;
     private bool isActive;
-
-    protected abstract Renderer Renderer { get; }
 
     protected override void Answer()
     {
         isActive = true;
         time = 0;
-        Renderer.Flash = fadeParamsBluePrint.Data.StartFade * strength;
+        picture.Flash = fadeParamsBluePrint.Data.StartFade * strength;
     }
 
     protected override void Awake()
     {
+        picture = Host.Get<Renderer>()!;
         var fade = fadeParamsBluePrint.Data;
         lerpSpeed = (fade.TargetFade - fade.StartFade) / fade.Duration;
     }
@@ -72,24 +72,14 @@ public abstract class HitFlash : HitAnswer
         var fade = fadeParamsBluePrint.Data;
         time += Engine.Clock.Delta;
         isActive = time < fade.Duration;
-        Renderer.Flash = strength * (isActive ? fade.StartFade + time * lerpSpeed : fade.TargetFade);
+        picture.Flash = strength * (isActive ? fade.StartFade + time * lerpSpeed : fade.TargetFade);
     }
 }
 
 [Documentation("FX", "Visual", "Lets whoever is hurt flash")]
-public sealed class DamagedFXMonoComponent : HitFlash
-{
-    private SpriteRenderer? spriteRenderer;
+public sealed class DamagedFXMonoComponent : HitFlash;
 
-    protected override Renderer Renderer => spriteRenderer ??= Host.Get<SpriteRenderer>()!;
-}
-
-public sealed class DamagedFXForSkeltaMonoComponent : HitFlash
-{
-    private SkeletonRenderer? skeletonRenderer;
-
-    protected override Renderer Renderer => skeletonRenderer ??= Host.Get<SkeletonRenderer>()!;
-}
+public sealed class DamagedFXForSkeltaMonoComponent : HitFlash;
 
 /// <summary>What burns its object's picture leaves it glowing, so that everybody sees whom it reaches.</summary>
 public sealed class HitGlow : Script, IDamageFX

@@ -20,38 +20,44 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
 
     public void CommandReact(AfterCommand<ExecuteAbilityByTypeCommand> command)
     {
-        if (command.Value.TypeIndex != AbilityTypeIdentifierMap.FirstSkill || IsInUltimate)
+        if (command.Value.TypeIndex != AbilityTypeIdentifierMap.FirstSkill)
             return;
 
+        // The gun's own attacks go on behind the ultimate one, and may outlast it.
         isShooting = command.Value.Enable;
+        if (IsInUltimate)
+            return;
+
         if (!isShooting)
-        {
             Owner.RemoveComponent<ShowLaserAttackTagComponent>();
-        }
-        else if (part is not null && CurrentAttackTargetComponent.CurrentTarget.IsAlive)
-        {
-            Lead(Owner.GetOrAddComponent<ShowLaserAttackTagComponent>(), part);
+        else if (TryLead())
             Owner.World.Command(new RedrawLaserCommand());
-        }
     }
 
     public void PriorityLateUpdateLocal()
     {
-        if (isShooting && !IsInUltimate && part is not null && Owner.TryGetComponent(out ShowLaserAttackTagComponent? beam))
-            Lead(beam, part);
+        if (isShooting && !IsInUltimate && Owner.IsAliveAndNotDead())
+            TryLead();
     }
 
     private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();
 
-    private void Lead(ShowLaserAttackTagComponent beam, SpawnPointMonoComponent muzzle)
+    /// <summary>False when there is no beam, and nobody for whom to begin one.</summary>
+    private bool TryLead()
     {
-        if (CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target })
-            beam.EndPosition = TargetProviderComponent.Of(target).AsVector2();
+        var target = CurrentAttackTargetComponent.CurrentTarget;
+        if (part is null || !target.IsAlive && !Owner.ContainsMask<ShowLaserAttackTagComponent>())
+            return false;
+
+        var beam = Owner.GetOrAddComponent<ShowLaserAttackTagComponent>();
+        if (target.IsAlive)
+            beam.EndPosition = TargetProviderComponent.Of(target.Entity).AsVector2();
 
         // The muzzle turns with the weapon.
         WeaponRotatorProviderComponent.LookAt(new Vector3(beam.EndPosition, 0));
-        beam.StartPosition = muzzle.Position.AsVector2();
-        beam.Strength = muzzle.Host.LocalScale.X;
+        beam.StartPosition = part.Position.AsVector2();
+        beam.Strength = part.Host.LocalScale.X;
         beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
+        return true;
     }
 }

@@ -27,16 +27,18 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         isUltimate = !isUltimate;
         foreach (var effect in fxOnView)
             (effect as IHaveVisualStyle)?.SetVisualStyle(isUltimate ? VisualStyleIdentifierMap.UltimateAttack : VisualStyleIdentifierMap.CommonAttack);
-        Stream(isUltimate);
+        Stream(isUltimate || isShooting);
     }
 
     public void CommandReact(AfterCommand<ExecuteAbilityByTypeCommand> command)
     {
-        if (command.Value.TypeIndex != AbilityTypeIdentifierMap.FirstSkill || command.Value.Enable == isShooting || IsInUltimate)
+        if (command.Value.TypeIndex != AbilityTypeIdentifierMap.FirstSkill || command.Value.Enable == isShooting)
             return;
 
         isShooting = command.Value.Enable;
-        Stream(isShooting);
+        // The gun's own attacks go on behind the ultimate one, and may outlast it.
+        if (!IsInUltimate)
+            Stream(isShooting);
         if (isShooting)
             Play(AnimationIdentifierMap.Attack);
         else

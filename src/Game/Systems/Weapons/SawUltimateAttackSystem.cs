@@ -16,7 +16,6 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
     [Required] public ProjectileHolderComponent ProjectileHolderComponent = null!;
     [Required] public MoveSpeedComponent MoveSpeedComponent = null!;
 
-    private bool isWarmUp;
     private bool isLunched;
 
     protected override int WeaponId => WeaponIdentifierMap.Saw;
@@ -38,42 +37,34 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
         base.Execute(owner, target, enable);
     }
 
+    protected override void Begin(Entity weapon)
+    {
+        isLunched = false;
+        weapon.Command(new WarmupAnimationCommand { Enable = true });
+    }
+
     protected override void Attack(float delta)
     {
-        if (CurrentAttackTime < WarmUpTime)
-        {
-            if (!isWarmUp)
-                WarmUp(true);
-            isWarmUp = true;
-            return;
-        }
-
-        if (isLunched)
+        if (isLunched || CurrentAttackTime < WarmUpTime)
             return;
 
         isLunched = true;
-        WarmUp(false);
         foreach (var saw in TowerWeapons)
         {
-            if (IsAttacking(saw))
-                GameEngine.Current.MainThread.Forget(Launch(saw));
+            if (!IsAttacking(saw))
+                continue;
+
+            saw.Command(new WarmupAnimationCommand());
+            GameEngine.Current.MainThread.Forget(Launch(saw));
         }
     }
 
     protected override void Release(Entity weapon)
     {
-        isWarmUp = isLunched = false;
+        if (!isLunched)
+            weapon.Command(new WarmupAnimationCommand());
         weapon.Command(new SetScaleCommand { Scale = Vector3.One });
         base.Release(weapon);
-    }
-
-    private void WarmUp(bool enable)
-    {
-        foreach (var saw in TowerWeapons)
-        {
-            if (IsAttacking(saw))
-                saw.Command(new WarmupAnimationCommand { Enable = enable });
-        }
     }
 
     private async Task Launch(Entity saw)
