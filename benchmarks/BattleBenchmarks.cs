@@ -132,7 +132,7 @@ public class FortressFall
 /// <summary>A battle before a tower that stands and whose hero neither shoots nor dies. Nobody comes by himself.</summary>
 internal sealed class BattleField : IDisposable
 {
-    private readonly ActorContainer satyr, fortress;
+    private readonly ActorContainer walker, fortress;
     private readonly EntitiesFilter enemies, pellets;
     private readonly Entity hero, gun;
     private readonly PlayerEnergyComponent energy;
@@ -141,15 +141,19 @@ internal sealed class BattleField : IDisposable
 
     /// <param name="living">So many enemies stand before the tower.</param>
     /// <param name="guns">One on each storey, of the last level. Without any the hero stands on the cart.</param>
-    public BattleField(int living, string[]? guns = null)
+    /// <param name="land">Its number on the way: 0 is Greece, 1 the north.</param>
+    public BattleField(int living, string[]? guns = null, int land = 0)
     {
         Engine = new GameEngine(1, null, Content.Load());
         Engine.Platform.DataFolder = folder;
         Engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(Engine);
-        (satyr, fortress) = (Engine.Assets.Get<ActorContainer>("SatyrContainer"), Engine.Assets.Get<ActorContainer>("GreeceFortress4"));
+        fortress = Engine.Assets.Get<ActorContainer>("GreeceFortress4");
         Until(GameStateIdentifierMap.IntroComicsState);
+        EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value = land;
         EntityManager.Command(new IntroPassedCommand());
         Until(GameStateIdentifierMap.BattleState);
+        var location = EntityManager.GetSingleComponent<CurrentLocationConfigProviderComponent>()!.LocationConfig;
+        location.TryGetEnemyActorContainerByType(EnemyTypeIdentifierMap.Basic, out walker!);
 
         EntityManager.GetSingleComponent<GameStateComponent>()!.Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
         EntityManager.GetSingleComponent<TowerTagComponent>()!.Owner.RemoveZeltSystem<TowerDynamicMoveSystem>();
@@ -190,7 +194,7 @@ internal sealed class BattleField : IDisposable
     public Entity Send()
     {
         var place = EntityManager.GetSingleComponent<FieldInfoComponent>()!.GetRandomGroundSpawnPoint();
-        var actor = satyr.GetActor(position: place.Position).Result;
+        var actor = walker.GetActor(position: place.Position).Result;
         actor.InitEntity();
         var enemy = actor.Entity!;
         enemy.GetComponent<RoadLineComponent>().LineId = place.RoadLineId;

@@ -35,6 +35,13 @@ public class Picture
         Show(battle.Engine);
     }
 
+    [GlobalSetup(Target = nameof(PaintNorthernBattle))]
+    public void SetupNorthernBattle()
+    {
+        battle = new BattleField(60, land: 1);
+        Show(battle.Engine);
+    }
+
     [GlobalCleanup]
     public void Cleanup() => battle?.Dispose();
 
@@ -55,7 +62,11 @@ public class Picture
     [Benchmark]
     public void PaintBattle() => Draw(_ => stage.Paint());
 
-    /// <summary>A whole frame of it.</summary>
+    /// <summary>The same before snow and northern lights.</summary>
+    [Benchmark]
+    public void PaintNorthernBattle() => Draw(_ => stage.Paint());
+
+    /// <summary>A whole frame of a Greek one.</summary>
     [Benchmark]
     public void StepAndPaintBattle()
     {
