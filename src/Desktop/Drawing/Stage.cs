@@ -91,6 +91,6 @@ internal sealed class Stage : IDisposable
         }
         if (next != null || scale == albumFor || Stopwatch.GetElapsedTime(lastChange) < Settled) return;
         albumFor = scale;
-        next = Task.Run(() => Album.DrawShared(engine.Assets, scale));
+        next = Task.Run(() => Album.DrawShared(engine.Assets, albumFor)); // a captured parameter would be garbage of each picture
     }
 }
