@@ -27,6 +27,11 @@ public sealed class DrawingTests : IDisposable
         Assert.Contains(problem, mistake.Message);
     }
 
+    /// <summary>The game finds that out only when it first shows them.</summary>
+    [Fact]
+    public void All_drawings_of_lands_and_comics_can_be_read() =>
+        Assert.Empty(Sheet.Draw(Content.Load().All<Sprite>(), scale: 0.05f).Mistakes);
+
     [Fact]
     public void A_part_lies_where_it_was_drawn()
     {

@@ -7,7 +7,7 @@ namespace Desktop;
 /// <summary>
 /// All drawings on the device, in the size in which a window shows them. Those that lie in assets/sprites itself are always
 /// there and share a texture with the letters. Each folder below, such as a land or a comic, has a sheet of its own, which comes
-/// with the first picture that shows something of it and goes when none has for a while.
+/// with the first picture that shows something of it and goes when none has for a while. One that is expected is drawn beforehand.
 /// </summary>
 internal sealed class Album : IDisposable
 {
@@ -19,6 +19,7 @@ internal sealed class Album : IDisposable
     private readonly List<Sprite>[] folders;
     private readonly int[] folderOf; // by the sprite's index; -1 for those of the shared sheet
     private readonly Atlas?[] atlases;
+    private readonly Task<Sheet>?[] coming;
     private readonly Extras extras;
     private int picture;
 
@@ -30,6 +31,7 @@ internal sealed class Album : IDisposable
         folders = [.. sprites.Where(sprite => !IsShared(sprite)).GroupBy(FolderOf).Select(folder => folder.ToList())];
         folderOf = [.. sprites.Select(sprite => Array.FindIndex(folders, folder => folder.Contains(sprite)))];
         atlases = new Atlas?[folders.Length];
+        coming = new Task<Sheet>?[folders.Length];
         Shared = new Atlas(device, shared);
         extras = new Extras(shared);
         Letters = new Letters(typeface, extras);
@@ -49,24 +51,17 @@ internal sealed class Album : IDisposable
         {
             int folder = folderOf[sprite.Index];
             if (folder < 0) return Shared;
-            var atlas = atlases[folder] ??= new Atlas(device, Draw(folders[folder]));
+            var atlas = atlases[folder] ?? Open(folder);
             atlas.LastUse = picture;
             return atlas;
         }
     }
 
-    /// <exception cref="ContentException">Lists every drawing that cannot be read, be it shared or not.</exception>
+    /// <exception cref="ContentException">Lists every drawing that cannot be read.</exception>
     public static Sheet DrawShared(AssetCatalogue assets, float scale)
     {
-        var all = assets.All<Sprite>().ToLookup(IsShared);
-        var sheet = Sheet.Draw([.. all[true]], scale, hasExtras: true);
-        var mistakes = Sheet.Read([.. all[false]], static (_, drawing) =>
-        {
-            using var nowhere = new SKNoDrawCanvas(1, 1);
-            drawing.Draw(nowhere);
-        });
-        mistakes.AddRange(sheet.Mistakes);
-        return mistakes.Count == 0 ? sheet : throw new ContentException(mistakes);
+        var sheet = Sheet.Draw([.. assets.All<Sprite>().Where(IsShared)], scale, hasExtras: true);
+        return sheet.Mistakes.Count == 0 ? sheet : throw new ContentException(sheet.Mistakes);
     }
 
     /// <summary>To be called before each picture.</summary>
@@ -74,6 +69,7 @@ internal sealed class Album : IDisposable
     {
         picture++;
         Enlarged.Turn();
+        if (engine.Painting.Expected is { } sprite && folderOf[sprite.Index] is >= 0 and var folder) Prepare(folder);
         for (int i = 0; i < atlases.Length; i++)
         {
             if (atlases[i] is not { } atlas || picture - atlas.LastUse <= Patience) continue;
@@ -104,10 +100,20 @@ internal sealed class Album : IDisposable
     private static string FolderOf(Sprite sprite) => sprite.Address[..sprite.Address.LastIndexOf('/')];
     private static bool IsShared(Sprite sprite) => FolderOf(sprite) == "sprites";
 
-    private Sheet Draw(List<Sprite> sprites)
+    private void Prepare(int folder)
     {
-        var sheet = Sheet.Draw(sprites, Shared.Sheet.Scale);
-        foreach (var mistake in sheet.Mistakes) engine.Log.Error(mistake.ToString()); // somebody works on the drawing
-        return sheet;
+        if (atlases[folder] is null) coming[folder] ??= Draw(folder);
     }
+
+    private Atlas Open(int folder)
+    {
+        Prepare(folder);
+        var sheet = coming[folder]!.GetAwaiter().GetResult();
+        coming[folder] = null;
+        foreach (var mistake in sheet.Mistakes) engine.Log.Error(mistake.ToString()); // somebody works on the drawing
+        return atlases[folder] = new Atlas(device, sheet);
+    }
+
+    /// <summary>Draws the folder beside the game.</summary>
+    private Task<Sheet> Draw(int folder) => Task.Run(() => Sheet.Draw(folders[folder], Shared.Sheet.Scale));
 }

@@ -10,6 +10,9 @@ public sealed class Painting(EngineLog log)
     private Renderer[] visible = new Renderer[64];
     private (int Layer, int Order, int Age)[] keys = new (int, int, int)[64];
 
+    /// <summary>Will soon be seen, with the other drawings of its folder: the window makes them ready beside the game.</summary>
+    public Sprite? Expected { get; set; }
+
     internal void Add(Renderer renderer)
     {
         renderer.Age = ++lastAge;

@@ -41,6 +41,7 @@ public sealed class WholeWayTests
         game.Until(GameStateIdentifierMap.MiniComicsState);
         EntityManager.Command(new MiniComicsPassedCommand());
         game.Until(GameStateIdentifierMap.GlobalMapState);
+        Assert.Equal("ScandinaviaSky", game.Engine.Painting.Expected?.Name);
         EntityManager.Command(new GlobalMapAnimationCompleteCommand());
         game.Until(GameStateIdentifierMap.WaitForStartBattleState);
         Assert.Equal("Win MiniComics GlobalMap ResetLocation LoadLocation LoadTower LoadLobby WaitForStartBattle", Way());

@@ -14,6 +14,9 @@ public sealed class LocationConfigBluePrint : Asset
     /// <summary>Must be there; <see cref="Filled"/> has its own word for it.</summary>
     [AllowNull, Carrying(typeof(Actor))] public ObjectTemplate ParallaxView = null;
 
+    /// <summary>One of the location's drawings, which lie in a folder of their own.</summary>
+    public Sprite? Backdrop;
+
     public Sprite? ColorIcon;
     public Sprite? BWIcon;
     public Sprite? ParticleIcon;

@@ -1,4 +1,6 @@
 using Commands;
+using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;
@@ -10,8 +12,11 @@ public abstract class BaseComicsSystem : BaseGameStateSystem
 
     protected abstract int Comics { get; }
 
-    protected override void ProcessState(int from, int to) =>
+    protected override void ProcessState(int from, int to)
+    {
         Tell(new ShowUICommand { UIViewType = Window, OnUILoad = OnUILoaded });
+        GameEngine.Current.MainThread.Forget(ExpectLocation());
+    }
 
     protected void EndComics()
     {
@@ -20,6 +25,15 @@ public abstract class BaseComicsSystem : BaseGameStateSystem
 
         Tell(new HideUICommand { UIViewType = Window });
         EndState();
+    }
+
+    /// <summary>Where the story leads is drawn while the player reads.</summary>
+    private async Task ExpectLocation()
+    {
+        var world = Owner.World;
+        var progress = world.GetSingleComponent<PlayerProgressComponent>()!.Value;
+        var location = await world.GetSingleComponent<LocationInfoComponent>()!.GetLocationConfig(progress);
+        GameEngine.Current.Painting.Expected = location.Backdrop;
     }
 
     private void OnUILoaded(Entity window) => window.Command(new PlayAnimationCommand { AnimationId = Comics });
