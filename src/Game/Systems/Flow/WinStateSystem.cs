@@ -8,6 +8,9 @@ namespace Systems;
 [Documentation("GameState", "Takes the player on to the next location, where they begin with an empty tower and nothing in hand")]
 public sealed class WinStateSystem : BaseGameStateSystem, IReactGlobalCommand<BattleWonCommand>
 {
+    /// <summary>On top of the moment for which the battle itself goes on: whoever took five fortresses is to enjoy it.</summary>
+    private const float SecondsOfJoy = 1.5f;
+
     private EntitiesFilter enemies = null!;
     private bool isRecorded;
 
@@ -49,6 +52,7 @@ public sealed class WinStateSystem : BaseGameStateSystem, IReactGlobalCommand<Ba
 
     private async Task EndAfterRewards(int visit)
     {
+        await GameEngine.Current.MainThread.Seconds(SecondsOfJoy);
         var place = Owner.GetOrAddComponent<VisualQueueLockComponent>();
         await place.GetWaitForQueue();
         place.Remove();
