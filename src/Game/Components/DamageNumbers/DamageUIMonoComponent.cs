@@ -29,7 +29,6 @@ public sealed class DamageUIMonoComponent : Script
     [Stored] private Colour strongColour = Colour.White;
 
     private Vector3 localPosition;
-    private Vector3 startScale;
     private float size;
 
     /// <summary>0 to 1, where it ends.</summary>
@@ -42,7 +41,7 @@ public sealed class DamageUIMonoComponent : Script
         Progress = 0;
         localPosition = Host.LocalPosition;
         size = isStrong ? strongScale : 1;
-        Host.LocalScale = startScale * size;
+        Host.LocalScale = new Vector3(size);
         DamageText.Text = ((int)value).ToString(CultureInfo.InvariantCulture);
         DamageText.Colour = isStrong ? strongColour : damageColour;
     }
@@ -57,6 +56,4 @@ public sealed class DamageUIMonoComponent : Script
     }
 
     public void ReturnToPool() => EntityManager.GetSingleComponent<DamagePrefabProviderComponent>()!.ReturnToPool(this);
-
-    protected override void Awake() => startScale = Host.LocalScale;
 }

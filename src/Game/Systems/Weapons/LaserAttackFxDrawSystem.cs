@@ -24,6 +24,8 @@ public sealed class LaserAttackFxDrawSystem : BaseSystem, IUpdatable, IReactComm
     {
         LaserLine.Get.SetLinePositions(command.StartPosition, command.EndPosition);
         LaserLine.Get.Strength = command.Strength;
+        if (isShow && command.VisualStyleId != currentVisualStyleId)
+            LaserLine.Get.ShowLine(true, command.VisualStyleId);
         currentVisualStyleId = command.VisualStyleId;
     }
 
