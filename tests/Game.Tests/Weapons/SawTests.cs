@@ -101,13 +101,11 @@ public sealed class SawTests : IDisposable
     }
 
     [Fact]
-    public void An_ultimate_attack_is_silent_in_a_pause_and_ends_with_its_owner()
+    public void An_ultimate_attack_is_silent_in_a_pause_and_ends_with_the_battle_or_its_owner()
     {
         var hero = StartedGame.Single<HeroTagComponent>().Owner;
         StartedGame.Single<PlayerEnergyComponent>().SetValue(20);
-        hero.Command(new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.SawUltimateAttackAbility, Enable = true });
-        road.Game.Frames(2);
-        var voice = Assert.Single(road.Game.Engine.Sound.Voices, voice => voice.Clip.Name == "Saw");
+        var voice = Attack();
         Assert.NotEqual(0, voice.Loudness);
         road.Game.Engine.Clock.Scale = 0;
         road.Game.Frames(2);
@@ -115,10 +113,27 @@ public sealed class SawTests : IDisposable
         road.Game.Engine.Clock.Scale = 1;
         road.Game.Frames(2);
         Assert.NotEqual(0, voice.Loudness);
+        EntityManager.Command(new BattleWonCommand());
+        AssertOver();
+
+        voice = Attack();
         hero.ZeltDestroy();
-        road.Game.Frames(2);
-        Assert.True(voice.IsOver);
-        Assert.False(saw.ContainsMask<UltimateInProgressTagComponent>());
+        AssertOver();
+
+        Voice Attack()
+        {
+            hero.Command(new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.SawUltimateAttackAbility, Enable = true });
+            road.Game.Frames(2);
+            Assert.True(saw.ContainsMask<UltimateInProgressTagComponent>());
+            return Assert.Single(road.Game.Engine.Sound.Voices, voice => voice.Clip.Name == "Saw" && !voice.IsOver);
+        }
+
+        void AssertOver()
+        {
+            road.Game.Frames(2);
+            Assert.True(voice.IsOver);
+            Assert.False(saw.ContainsMask<UltimateInProgressTagComponent>());
+        }
     }
 
     private static SceneObject Disc(Entity saw) => saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()!.Host;

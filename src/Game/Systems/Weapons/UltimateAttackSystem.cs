@@ -1,3 +1,4 @@
+using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -5,7 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>An attack that all guns of one kind make together, for the player's energy.</summary>
-public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
+public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IReactGlobalCommand<BattleWonCommand>
 {
     [Required] public AttackDurationComponent AttackDurationComponent = null!;
     [Required] public DamageMultiplierComponent DamageMultiplierComponent = null!;
@@ -63,11 +64,15 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
             sound.Mute = delta == 0;
         TowerWeapons.ForceUpdateFilter();
         Attack(delta);
-        if (CurrentAttackTime < Duration)
-            return;
+        if (CurrentAttackTime >= Duration)
+            Complete();
+    }
 
-        End();
-        Owner.RemoveComponent<AbilityInProgressTagComponent>();
+    /// <summary>The victory is celebrated in daylight.</summary>
+    public void CommandGlobalReact(BattleWonCommand command)
+    {
+        if (isAttacking)
+            Complete();
     }
 
     /// <summary>It ends with the hero, too.</summary>
@@ -89,6 +94,12 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable
 
     protected bool IsAttacking(Entity weapon) => weapon.IsAlive() && weapon.ContainsMask<UltimateInProgressTagComponent>()
         && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId;
+
+    private void Complete()
+    {
+        End();
+        Owner.RemoveComponent<AbilityInProgressTagComponent>();
+    }
 
     private void End()
     {
