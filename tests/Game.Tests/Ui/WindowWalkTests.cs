@@ -121,10 +121,14 @@ public sealed class WindowWalkTests : IDisposable
         Ear.On<SaveCommand>(_ => saved = StartedGame.Single<PlayerGoldComponent>().Value);
         game.Enter(GameStateIdentifierMap.LoseState, AMoment);
         Assert.Equal(70, saved);
+
+        // A coin was still flying.
+        StartedGame.Single<CollectedGoldComponent>().ChangeValue(8);
+        game.Frames(2);
         var next = game.ButtonOf("nextButton");
         next.Click();
         next.Click();
-        Assert.Equal(70, StartedGame.Single<PlayerGoldComponent>().Value);
+        Assert.Equal(78, StartedGame.Single<PlayerGoldComponent>().Value);
     }
 
     [Fact]

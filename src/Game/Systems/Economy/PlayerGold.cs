@@ -14,11 +14,17 @@ internal static class PlayerGold
     }
 
     /// <summary>What a battle that was not won has brought is the player's.</summary>
-    public static void KeepCollectedGold(this World world)
+    /// <param name="kept">What they have of it already.</param>
+    /// <returns>What they have of it now.</returns>
+    public static int KeepCollectedGold(this World world, int kept = 0)
     {
         var collected = world.GetSingleComponent<CollectedGoldComponent>()!.Value;
+        if (collected <= kept)
+            return kept;
+
         var record = world.GetSingleComponent<MaxCollectedGoldFromLocationComponent>()!;
         record.Value = Math.Max(record.Value, collected);
-        world.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(collected);
+        world.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(collected - kept);
+        return collected;
     }
 }
