@@ -19,9 +19,9 @@ internal sealed class Sheet
     private readonly Piece[][] pieces;
     private uint[] pixels;
 
-    private Sheet(IReadOnlyList<Sprite> sprites, Cutout[][] drawn, float scale, int top, int extraRows)
+    private Sheet(IReadOnlyList<Sprite> sprites, Cutout[][] drawn, float scale, int width, int top, int extraRows)
     {
-        (Scale, ExtrasTop, Height) = (scale, top, top + extraRows);
+        (Scale, Width, ExtrasTop, Height) = (scale, width, top, top + extraRows);
         pixels = new uint[Width * top];
         Parallel.ForEach(drawn, cutouts => Array.ForEach(cutouts, cutout => cutout.CopyTo(pixels, Width)));
         pieces = new Piece[sprites.Max(sprite => sprite.Index) + 1][];
@@ -32,7 +32,7 @@ internal sealed class Sheet
     /// <summary>Window pixels to a design pixel, in the window that the sheet is for. Letters are always made for that.</summary>
     public float Scale { get; }
 
-    public int Width => Side;
+    public int Width { get; }
     public int Height { get; }
 
     /// <summary>The first row below the drawings; from here on there is room for <see cref="Extras"/>.</summary>
@@ -46,7 +46,6 @@ internal sealed class Sheet
     /// <param name="hasExtras">Leaves free rows for <see cref="Extras"/>.</param>
     public static Sheet Draw(IReadOnlyList<Sprite> sprites, float scale, bool hasExtras = false)
     {
-        int extraRows = !hasExtras ? 0 : Math.Clamp((int)(ExtrasArea * scale * scale / Side), 128, Side / 2);
         float size = scale;
         while (true)
         {
@@ -54,9 +53,21 @@ internal sealed class Sheet
             var cutouts = drawn.SelectMany(ofOne => ofOne).ToArray();
             try
             {
-                int top = Pack(cutouts), widest = cutouts.Max(cutout => cutout.Area.Width + 2);
-                float room = Math.Min((float)Side / widest, MathF.Sqrt((float)(Side - extraRows) / top));
-                if (room >= 1) return new Sheet(sprites, drawn, scale, top, extraRows) { Mistakes = mistakes };
+                int width = Side, top = Pack(cutouts, width), widest = cutouts.Max(cutout => cutout.Area.Width + 2);
+                float room = Math.Min((float)Side / widest, MathF.Sqrt((float)(Side - ExtraRows(width)) / top));
+                if (room >= 1)
+                {
+                    // The highest drawing leaves most of its row empty, so a narrower sheet is a smaller one. New memory takes time.
+                    int narrowest = Math.Max(widest, hasExtras ? Side / 4 : 1);
+                    for (int half = width / 2; half >= narrowest; half /= 2)
+                    {
+                        int higher = Pack(cutouts, half);
+                        if (higher >= top * 2 || higher + ExtraRows(half) > Side) break;
+                        (width, top) = (half, higher);
+                    }
+                    Pack(cutouts, width);
+                    return new Sheet(sprites, drawn, scale, width, top, ExtraRows(width)) { Mistakes = mistakes };
+                }
                 size *= room * 0.98f; // a huge window has slightly soft pictures
             }
             finally
@@ -64,6 +75,8 @@ internal sealed class Sheet
                 Array.ForEach(cutouts, cutout => cutout.Dispose());
             }
         }
+
+        int ExtraRows(int width) => !hasExtras ? 0 : Math.Clamp((int)(ExtrasArea * scale * scale / width), 128, Side / 2);
     }
 
     /// <summary>Gives the drawings to the device, which keeps them from then on.</summary>
@@ -96,12 +109,12 @@ internal sealed class Sheet
     }
 
     /// <summary>Puts the highest first into rows and tells how many pixels these take, with a clear one that no letter below mixes in.</summary>
-    private static int Pack(Cutout[] cutouts)
+    private static int Pack(Cutout[] cutouts, int width)
     {
         int x = 0, y = 0, rowHeight = 0;
         foreach (var cutout in cutouts.OrderByDescending(cutout => cutout.Area.Height))
         {
-            if (x + cutout.Area.Width + 2 > Side) (x, y, rowHeight) = (0, y + rowHeight, 0);
+            if (x + cutout.Area.Width + 2 > width) (x, y, rowHeight) = (0, y + rowHeight, 0);
             (cutout.X, cutout.Y) = (x + 1, y + 1);
             x += cutout.Area.Width + 2;
             rowHeight = Math.Max(rowHeight, cutout.Area.Height + 2);
