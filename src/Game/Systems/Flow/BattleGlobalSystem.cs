@@ -100,6 +100,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
             return false;
 
         hasResult = true;
+        Owner.GetComponent<BattleInProgressGlobalTagComponent>()?.RemoveComponentReactGlobal();
         Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
         TowerOrders.Stop(Owner.World);
         enemies.ForceUpdateFilter();

@@ -6,7 +6,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>An attack that all guns of one kind make together, for the player's energy.</summary>
-public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IReactGlobalCommand<BattleWonCommand>
+public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable,
+    IReactGlobalCommand<RemoveComponentReactGlobalCommand<BattleInProgressGlobalTagComponent>>
 {
     [Required] public AttackDurationComponent AttackDurationComponent = null!;
     [Required] public DamageMultiplierComponent DamageMultiplierComponent = null!;
@@ -68,8 +69,8 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
             Complete();
     }
 
-    /// <summary>The victory is celebrated in daylight.</summary>
-    public void CommandGlobalReact(BattleWonCommand command)
+    /// <summary>A decided battle leaves nobody to attack, and a victory is celebrated in daylight.</summary>
+    public void CommandGlobalReact(RemoveComponentReactGlobalCommand<BattleInProgressGlobalTagComponent> command)
     {
         if (isAttacking)
             Complete();
