@@ -113,7 +113,7 @@ public sealed class SawTests : IDisposable
         road.Game.Engine.Clock.Scale = 1;
         road.Game.Frames(2);
         Assert.NotEqual(0, voice.Loudness);
-        EntityManager.Command(new RemoveComponentReactGlobalCommand<BattleInProgressGlobalTagComponent>(new()));
+        EntityManager.Command(new BattleDecidedCommand());
         AssertOver();
 
         voice = Attack();

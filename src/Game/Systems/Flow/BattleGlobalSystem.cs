@@ -100,8 +100,8 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
             return false;
 
         hasResult = true;
-        Owner.GetComponent<BattleInProgressGlobalTagComponent>()?.RemoveComponentReactGlobal();
         Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
+        Tell(new BattleDecidedCommand());
         TowerOrders.Stop(Owner.World);
         enemies.ForceUpdateFilter();
         TowerOrders.Rest(enemies);

@@ -6,8 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>An attack that all guns of one kind make together, for the player's energy.</summary>
-public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable,
-    IReactGlobalCommand<RemoveComponentReactGlobalCommand<BattleInProgressGlobalTagComponent>>
+public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IReactGlobalCommand<BattleDecidedCommand>
 {
     [Required] public AttackDurationComponent AttackDurationComponent = null!;
     [Required] public DamageMultiplierComponent DamageMultiplierComponent = null!;
@@ -70,7 +69,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable,
     }
 
     /// <summary>A decided battle leaves nobody to attack, and a victory is celebrated in daylight.</summary>
-    public void CommandGlobalReact(RemoveComponentReactGlobalCommand<BattleInProgressGlobalTagComponent> command)
+    public void CommandGlobalReact(BattleDecidedCommand command)
     {
         if (isAttacking)
             Complete();
@@ -96,6 +95,16 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable,
     protected bool IsAttacking(Entity weapon) => weapon.IsAlive() && weapon.ContainsMask<UltimateInProgressTagComponent>()
         && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId;
 
+    /// <summary>The ability's own view appears where the weapon's attack comes from.</summary>
+    protected void ShowBurst(Entity weapon)
+    {
+        if (!Owner.TryGetComponent(out ViewReferenceGameObjectComponent? burst))
+            return;
+
+        var place = weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Position ?? weapon.GetPosition();
+        GameEngine.Current.MainThread.Forget(Owner.World.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
+    }
+
     private void Complete()
     {
         End();
@@ -112,16 +121,6 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable,
         }
 
         Silence();
-    }
-
-    /// <summary>The ability's own view appears where the weapon's attack comes from.</summary>
-    protected void ShowBurst(Entity weapon)
-    {
-        if (!Owner.TryGetComponent(out ViewReferenceGameObjectComponent? burst))
-            return;
-
-        var place = weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Position ?? weapon.GetPosition();
-        GameEngine.Current.MainThread.Forget(Owner.World.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
     }
 
     /// <summary>The weapon's own sound, over and over: the attack lasts longer.</summary>
