@@ -2,6 +2,7 @@ using Commands;
 using Components;
 using Helpers;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 
 namespace DevTools;
@@ -27,15 +28,13 @@ public sealed class AddGoldButtonTest : Script
 /// <summary>The running game goes on with what it has, and saves it again.</summary>
 public sealed class DeleteSaveButtonTest : Script
 {
-    private const string saveName = "/clzttp.json";
-
     protected override void Awake() => Host.Get<Button>()!.Clicked += ReloadReact;
 
-    private void ReloadReact()
+    private static void ReloadReact()
     {
         // Nobody has saved yet when the folder is missing.
-        if (File.Exists(Engine.Platform.DataFolder + saveName))
-            File.Delete(Engine.Platform.DataFolder + saveName);
+        if (File.Exists(PlayerLoadSaveSystem.SavePath))
+            File.Delete(PlayerLoadSaveSystem.SavePath);
     }
 }
 

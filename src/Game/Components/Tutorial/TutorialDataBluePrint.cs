@@ -25,21 +25,10 @@ public sealed class TutorialDataBluePrint : Asset
 
     public float DelayAfterFinished => delayAfterFinished;
 
-    public bool IsReadyForStart(Entity target, Entity? owner) => AreReady(predicatesForStart, target, owner);
+    public bool IsReadyForStart(Entity target, Entity? owner) => PredicateBluePrint.AreReady(predicatesForStart, target, owner);
 
-    public bool IsReadyForStop(Entity target, Entity? owner) => AreReady(predicatesForStop, target, owner);
+    public bool IsReadyForStop(Entity target, Entity? owner) => PredicateBluePrint.AreReady(predicatesForStop, target, owner);
 
     public bool IsReadyForForceStop(Entity target, Entity? owner) =>
-        predicatesForForceStop.Length > 0 && AreReady(predicatesForForceStop, target, owner);
-
-    private static bool AreReady(PredicateBluePrint[] predicates, Entity target, Entity? owner)
-    {
-        foreach (var predicate in predicates)
-        {
-            if (!predicate.GetPredicate.IsReady(target, owner))
-                return false;
-        }
-
-        return true;
-    }
+        predicatesForForceStop.Length > 0 && PredicateBluePrint.AreReady(predicatesForForceStop, target, owner);
 }

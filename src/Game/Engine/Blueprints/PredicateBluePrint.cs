@@ -9,11 +9,11 @@ public abstract class PredicateBluePrint : Asset, IPredicateContainer
     public abstract IPredicate GetPredicate { get; }
 
     /// <summary>Whether all of them hold for the entity; none at all do.</summary>
-    public static bool AreReady(IReadOnlyList<PredicateBluePrint> predicates, Entity entity)
+    public static bool AreReady(IReadOnlyList<PredicateBluePrint> predicates, Entity entity, Entity? owner = null)
     {
         for (var i = 0; i < predicates.Count; i++)
         {
-            if (!predicates[i].GetPredicate.IsReady(entity, null))
+            if (!predicates[i].GetPredicate.IsReady(entity, owner))
                 return false;
         }
 

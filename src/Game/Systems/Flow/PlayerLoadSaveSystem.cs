@@ -23,7 +23,7 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IReactGlobalComm
 
     protected override int State => GameStateIdentifierMap.PlayerLoadState;
 
-    private static string SavePath => GameEngine.Current.Platform.DataFolder + saveName;
+    public static string SavePath => GameEngine.Current.Platform.DataFolder + saveName;
 
     /// <summary>One part for this state and one for the balance tables.</summary>
     public override void InitSystem() => Owner.World.Command(new SetLoadingProgressMaxCommand { ProgressMax = 2 });
