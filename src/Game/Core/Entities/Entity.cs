@@ -213,7 +213,16 @@ public sealed partial class Entity : IEquatable<Entity>
     {
         ForEachSystem(static system => system.BeforeDispose());
         foreach (var component in Components.Items)
-            Hook.Call(component, static component => component.BeforeDispose());
+        {
+            try
+            {
+                component.BeforeDispose();
+            }
+            catch (Exception exception)
+            {
+                Hook.Report(component, exception);
+            }
+        }
     }
 
     /// <summary>Takes all components and systems off the entity, which is closed, so that none comes instead.</summary>
