@@ -4,7 +4,7 @@ namespace ZeltFramework.Core;
 /// Calls a component, system or script that is one of many: one that fails is logged with its name and its entity, and the others get
 /// their call all the same.
 /// </summary>
-internal static class Hook
+public static class Hook
 {
     public static void Call<T>(T target, Action<T> hook) where T : class
     {

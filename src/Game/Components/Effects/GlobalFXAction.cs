@@ -18,3 +18,5 @@ public sealed class GlobalFXAction : IAction
         entity.World.Command(new SpawnFXToCoordCommand { FXId = id, Coord = place });
     }
 }
+
+public sealed class GlobalFXActionBlueprint : ActionBluePrint<GlobalFXAction>;

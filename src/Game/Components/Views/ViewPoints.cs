@@ -59,11 +59,3 @@ public sealed class DamageShowingPointMonoComponent : Script
 {
     public Vector3 Position => Host.Position;
 }
-
-/// <summary>Where a widget that belongs to the entity has its place.</summary>
-public sealed class UIPointMonoComponent : Script
-{
-    [Stored] private UIPointIdentifier identifier = null!;
-
-    public int Id => identifier.Id;
-}

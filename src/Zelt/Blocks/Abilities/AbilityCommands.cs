@@ -47,12 +47,6 @@ public struct AbilityWasExecutedCommand : ICommand
     public bool Enabled;
 }
 
-[Documentation("Abilities", "Tells the entity that carries the weapon what the weapon has done")]
-public struct WeaponExecutedAbilityCommand : ICommand
-{
-    public int AbilityTypeId;
-}
-
 [Documentation("Abilities", "The entity's abilities have started")]
 public struct AbilitiesReadyCommand : ICommand;
 

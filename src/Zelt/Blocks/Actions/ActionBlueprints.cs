@@ -5,7 +5,9 @@ namespace Components;
 // Documents name the action alone.
 
 public sealed class ExecuteStrategyByIDActionBlueprint : ActionBluePrint<ExecuteStrategyByIDAction>;
-public sealed class GlobalFXActionBlueprint : ActionBluePrint<GlobalFXAction>;
+
 public sealed class SetAnimationBooleanBlueprint : ActionBluePrint<SetAnimationBoolean>;
+
 public sealed class SetAnimationTriggerBlueprint : ActionBluePrint<SetAnimationTrigger>;
+
 public sealed class ShowHideUIActionBlueprint : ActionBluePrint<ShowHideUIAction>;

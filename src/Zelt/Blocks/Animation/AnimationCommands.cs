@@ -27,9 +27,6 @@ public struct EventStateAnimationCommand : ICommand
     public int StateId;
 }
 
-[Documentation("Abilities", "The entity begins an attack")]
-public struct AttackBeginCommand : ICommand;
-
 // The index of an animator's parameter is the Id of its AnimatorParameterIdentifier.
 
 [Documentation("Animation", "Switches a parameter of the entity's animator on or off")]
@@ -53,12 +50,6 @@ public struct FloatAnimationCommand : ICommand
 public struct TriggerAnimationCommand : ICommand
 {
     public int Index;
-}
-
-[Documentation("Animation", "The saw disc warms up, or runs as usual")]
-public struct WarmupAnimationCommand : ICommand
-{
-    public bool Enable;
 }
 
 [Documentation("Animation", "Calls back at the animation event, or after so many seconds when it doesn't come")]

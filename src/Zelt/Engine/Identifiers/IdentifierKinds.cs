@@ -13,35 +13,21 @@ public sealed class AnimatorParameterIdentifier : IdentifierContainer;
 
 [Documentation("Animation", "State", "Names a state of an animator")]
 public sealed class AnimatorStateIdentifier : IdentifierContainer;
-
 public sealed class CounterIdentifierContainer : IdentifierContainer;
-public sealed class DamageIdentifier : IdentifierContainer;
-public sealed class DrawRuleIdentifier : IdentifierContainer;
-public sealed class EnemyTypeIdentifier : IdentifierContainer;
 public sealed class FXIdentifier : IdentifierContainer;
 public sealed class GameStateIdentifier : IdentifierContainer;
 public sealed class InputIdentifier : IdentifierContainer;
 public sealed class MenuSectionIdentifier : IdentifierContainer;
-public sealed class ParsingIdentifier : IdentifierContainer;
-public sealed class ParticlesTargetIdentifier : IdentifierContainer;
-public sealed class PurchaseIdentifier : IdentifierContainer;
-public sealed class RoadLineIdentifier : IdentifierContainer;
 public sealed class ScenarioAnimationIdentifier : IdentifierContainer;
-public sealed class SpawnPointTypeIdentifier : IdentifierContainer;
 
 [Documentation("Strategy", "Zelt", "Names a behaviour graph")]
 public sealed class StrategyIdentifier : IdentifierContainer;
-
 public sealed class TimerIdentifier : IdentifierContainer;
-public sealed class TutorialIdentifier : IdentifierContainer;
-public sealed class TutorialPlaceIdentifier : IdentifierContainer;
 public sealed class UIAccessIdentifier : IdentifierContainer;
 public sealed class UIGroupIdentifier : IdentifierContainer;
 public sealed class UIIdentifier : IdentifierContainer;
 public sealed class UIPointIdentifier : IdentifierContainer;
-public sealed class UpgradeIdentifier : IdentifierContainer;
 public sealed class VisualStyleIdentifier : IdentifierContainer;
-public sealed class WeaponIdentifier : IdentifierContainer;
 
 /// <summary>The name of a physics layer.</summary>
 public sealed class LayerIdentifier : IdentifierContainer

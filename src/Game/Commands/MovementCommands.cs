@@ -1,0 +1,32 @@
+using ZeltFramework.Core;
+
+namespace Commands;
+
+/// <summary>One enemy of the crowd has stopped another one.</summary>
+[Documentation("Movement", "Raise when entity stopped")]
+public struct StoppedCommand : IGlobalCommand
+{
+    public Entity Stopped;
+    public Entity Obstacle;
+}
+
+/// <remarks>A dead neighbour means none.</remarks>
+[Documentation("Character", "The unit has moved down one place in its column")]
+public struct UpdateAboveContactCommand : ICommand
+{
+    public AliveEntity Under;
+    public AliveEntity Right;
+    public AliveEntity Left;
+}
+
+[Documentation("FX", "To a dying unit: it slows the target down no more")]
+public struct RemoveSlowDownEffectCommand : ICommand
+{
+    public Entity Target;
+}
+
+[Documentation("Camera", "Tells the camera whom to follow; without a target it stays where it is")]
+public struct SetFollowTargetCommand : ICommand
+{
+    public Entity? Target;
+}

@@ -1,0 +1,18 @@
+using ZeltFramework.Engine;
+
+namespace Components;
+
+// Documents name the predicate alone.
+
+public sealed class IsBoughtSawWeaponFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsBoughtSawWeaponFirstTimePredicate>;
+public sealed class IsBoughtTowerBlockFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsBoughtTowerBlockFirstTimePredicate>;
+public sealed class IsGrenadeAbilityUsedFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsGrenadeAbilityUsedFirstTimePredicate>;
+public sealed class IsPlayerMovedBlockFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsPlayerMovedBlockFirstTimePredicate>;
+public sealed class IsSawUltimateAbilityUsedFirstTimePredicateBlueprint
+    : PredicateBluePrintContainer<IsSawUltimateAbilityUsedFirstTimePredicate>;
+public sealed class IsUpgradedEnergyFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsUpgradedEnergyFirstTimePredicate>;
+public sealed class PlayerHasEnoughEnergyPredicateBlueprint : PredicateBluePrintContainer<PlayerHasEnoughEnergyPredicate>;
+public sealed class PlayerHasEnoughEnergyValuePredicateBlueprint : PredicateBluePrintContainer<PlayerHasEnoughEnergyValuePredicate>;
+public sealed class PlayerHasEnoughGoldValuePredicateBlueprint : PredicateBluePrintContainer<PlayerHasEnoughGoldValuePredicate>;
+public sealed class TowerHasBlocksValuePredicateBlueprint : PredicateBluePrintContainer<TowerHasBlocksValuePredicate>;
+public sealed class TowerHasNeededWeaponPredicateBlueprint : PredicateBluePrintContainer<TowerHasNeededWeaponPredicate>;

@@ -1,0 +1,14 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>Where a widget that belongs to the entity has its place.</summary>
+public sealed class UIPointMonoComponent : Script
+{
+    [Stored] private UIPointIdentifier identifier = null!;
+
+    public int Id => identifier.Id;
+}
