@@ -34,6 +34,7 @@ public sealed class GlobalMapTests
         Assert.Equal(progress + 2, islands.FindIndex(island => island.Host.Find("clouds")!.Active));
         Assert.InRange(islands[progress].Host.Get<CanvasRect>()!.Corners.TopLeft.Y, Camera.DesignSize.Y - 40, Camera.DesignSize.Y);
 
+        game.Frames(20);
         window!.Get<GlobalMapMonoComponent>()!.BackButton.Click();
         game.Frames(2);
         Assert.False(window!.Exists);

@@ -54,7 +54,7 @@ public sealed class WidgetTests : IDisposable
     public void Of_the_lobbys_sections_only_the_battle_is_open()
     {
         EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.LobbyUI_UIIdentifier });
-        game.Frames(1);
+        game.Frames(30);
         var menu = Single<MainCanvasTagComponent>().Owner.GetTransform().GetInTree<ToggleMenuMonoComponent>()!.Host;
         var chosen = new List<int>();
         menu.Get<ToggleMenuMonoComponent>()!.SectionSelected += chosen.Add;
