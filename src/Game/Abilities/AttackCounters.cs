@@ -3,16 +3,6 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Stats", "The health that a hit takes")]
-public sealed class DamageComponent : ModifiableFloatCounterComponent
-{
-    [Stored] private float value = 10;
-
-    public override int Id => CounterIdentifierContainerMap.Damage;
-
-    public override float SetupValue => value;
-}
-
 [Documentation("Abilities", "Seconds from one use to the next")]
 public sealed class CooldownComponent : ModifiableFloatCounterComponent
 {

@@ -1,16 +1,7 @@
-using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Components;
-
-[Documentation("Stats", "How much stronger an ultimate attack is")]
-public sealed class DamageMultiplierComponent : BaseComponent
-{
-    [Stored] private float multiplier = 5;
-
-    public float Multiplier => multiplier;
-}
 
 [Documentation("Abilities", "How far around it an ability hurts")]
 public sealed class AOERadiusComponent : BaseComponent
@@ -44,14 +35,22 @@ public sealed class SimpleDamageComponent : BaseComponent, ICounter<float>, ISub
     public void ChangeValue(float value) => Dmg += value;
 }
 
-[Documentation("Abilities", "Database", "On an enemy: the ability that works on the tower as long as the tower holds him up")]
-public sealed class ColliderAbilityHolderComponent : BaseComponent
+[Documentation("Stats", "The health that a hit takes")]
+public sealed class DamageComponent : ModifiableFloatCounterComponent
 {
-    [EntityContainerIDDropDown(nameof(AbilityTagComponent))] public int PassiveAbilityId;
+    [Stored] private float value = 10;
+
+    public override int Id => CounterIdentifierContainerMap.Damage;
+
+    public override float SetupValue => value;
 }
 
-[Documentation("Projectiles", "Weapon", "What an enemy shoots")]
-public sealed class ProjectileHolderComponent : BaseComponent
+[Documentation("Character", "Stats", "GameLogic", "What the entity withstands before it dies")]
+public sealed class HealthComponent : ModifiableFloatCounterComponent
 {
-    [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ZeltFramework.Engine.ActorContainer Projectile = null!;
+    public float Health = 10;
+
+    public override int Id => CounterIdentifierContainerMap.Health;
+
+    public override float SetupValue => Health;
 }

@@ -3,16 +3,6 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Character", "Stats", "GameLogic", "What the entity withstands before it dies")]
-public sealed class HealthComponent : ModifiableFloatCounterComponent
-{
-    public float Health = 10;
-
-    public override int Id => CounterIdentifierContainerMap.Health;
-
-    public override float SetupValue => Health;
-}
-
 /// <remarks>Every change is told, so that what moves goes on at the new speed.</remarks>
 [Documentation("Character", "Counters", "Units per second")]
 public sealed class MoveSpeedComponent : ModifiableFloatCounterComponent

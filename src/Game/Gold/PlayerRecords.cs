@@ -13,9 +13,3 @@ public sealed class PlayerGoldRewardUnlockTimeComponent : BaseComponent, IWorldS
 {
     public DateTime value;
 }
-
-[Documentation("Character", "Player", "How often the player has raised the energy that comes in a second")]
-public sealed class EnergyLevelComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
-{
-    [Field(0)] public int Value;
-}

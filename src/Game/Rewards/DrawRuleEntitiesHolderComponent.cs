@@ -35,3 +35,10 @@ public sealed class DrawRuleEntitiesHolderComponent : BaseContainerHolderCompone
         DrawRulesEntites.Clear();
     }
 }
+
+[Documentation("Tag", "DrawRule", "Draws the way of a reward of one counter, by one rule")]
+public sealed class DrawRuleTagComponent : BaseComponent
+{
+    public CounterIdentifierContainer CounterIdentifierContainers = null!;
+    public DrawRuleIdentifier DrawRuleIdentifiers = null!;
+}

@@ -30,3 +30,10 @@ public sealed class PauseWindowMonoComponent : BaseOptionsMonoComponent
 }
 
 public sealed class SettingsWindowMonoComponent : BaseOptionsMonoComponent;
+
+public sealed class ToggleButtonMonoComponent : Script
+{
+    [Stored] private Button button = null!;
+
+    public Button Button => button;
+}

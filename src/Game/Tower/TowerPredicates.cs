@@ -15,6 +15,8 @@ public sealed class TowerHasBlocksValuePredicate : IPredicate
         TowerBlocksHolderComponent.Of(EntityManager.Default) is { } holder && holder.Blocks.Count >= value;
 }
 
+public sealed class TowerHasBlocksValuePredicateBlueprint : PredicateBluePrintContainer<TowerHasBlocksValuePredicate>;
+
 [Documentation("Weapon", "Tower", "The tower has a weapon of this kind")]
 [MessagePackObject]
 public sealed class TowerHasNeededWeaponPredicate : IPredicate
@@ -35,3 +37,5 @@ public sealed class TowerHasNeededWeaponPredicate : IPredicate
         return false;
     }
 }
+
+public sealed class TowerHasNeededWeaponPredicateBlueprint : PredicateBluePrintContainer<TowerHasNeededWeaponPredicate>;

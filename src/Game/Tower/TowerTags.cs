@@ -1,3 +1,4 @@
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -10,3 +11,5 @@ public sealed class TowerPartTagComponent : BaseComponent;
 
 [Documentation("Tag", "Tower", "Player", "The hero, who is the tower's uppermost block")]
 public sealed class HeroTagComponent : BaseComponent, IWorldSingleComponent;
+
+public sealed class HeroHolderMonoComponent : Script;

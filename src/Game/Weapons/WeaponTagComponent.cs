@@ -11,6 +11,3 @@ public sealed class WeaponTagComponent : BaseComponent
     /// <summary>The kind of weapon; its template has the same number. The hero's guns are of no kind and have 0.</summary>
     public int WeaponId => identifier?.Id ?? 0;
 }
-
-[Documentation("FX", "Weapon", "The gun has its line of light")]
-public sealed class AlreadyHaveLaserFxTagComponent : BaseComponent;

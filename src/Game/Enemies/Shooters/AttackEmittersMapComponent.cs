@@ -32,3 +32,11 @@ public sealed class EmitterToAnimationId
     public int EmitterOrder;
     public AnimationIdentifier AnimationId = null!;
 }
+
+/// <summary>One of several muzzles.</summary>
+public sealed class IndexedSpawnPointMonoComponent : Script
+{
+    [Stored] private int index = 0;
+
+    public int Index => index;
+}

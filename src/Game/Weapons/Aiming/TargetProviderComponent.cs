@@ -21,3 +21,8 @@ public sealed class TargetMonoComponent : Script
 {
     public Vector3 Position => Host.Get<Collider2D>()?.Bounds.Center ?? Host.Position;
 }
+
+public sealed class TargetExactPointMonoComponent : Script
+{
+    public Vector3 Position => Host.Position;
+}

@@ -57,3 +57,6 @@ public sealed class LaserLineMonoComponentProviderComponent : BaseProviderCompon
 {
     public override void Init() => SetGet();
 }
+
+[Documentation("FX", "Weapon", "The gun has its line of light")]
+public sealed class AlreadyHaveLaserFxTagComponent : BaseComponent;

@@ -3,19 +3,6 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Particles that belong to a view and are let loose by one of its animation events.</summary>
-public interface IPlayFX
-{
-    int Id { get; }
-
-    void Play(bool enable);
-}
-
-public interface IHaveVisualStyle
-{
-    void SetVisualStyle(int visualStyleId);
-}
-
 public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualStyle
 {
     [Stored] private AnimationEventIdentifier? animationEventIdentifier = null;

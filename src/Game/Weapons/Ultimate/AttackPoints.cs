@@ -1,4 +1,5 @@
 using System.Numerics;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -14,3 +15,11 @@ public sealed class CurrentLaserAttackPointComponent : AttackPointComponent;
 
 [Documentation("Weapon", "Where the plasma guns' ultimate attack is on its way over the road")]
 public sealed class CurrentPlasmaAttackPointComponent : AttackPointComponent;
+
+[Documentation("Stats", "How much stronger an ultimate attack is")]
+public sealed class DamageMultiplierComponent : BaseComponent
+{
+    [Stored] private float multiplier = 5;
+
+    public float Multiplier => multiplier;
+}

@@ -13,17 +13,3 @@ public sealed class ButtonWithTextMonoComponent : Script
 
     public Label Text => text;
 }
-
-public sealed class ToggleButtonMonoComponent : Script
-{
-    [Stored] private Button button = null!;
-
-    public Button Button => button;
-}
-
-public sealed class SkipButtonMonoComponent : Script
-{
-    [Stored] private Button skipButton = null!;
-
-    public Button SkipButton => skipButton;
-}

@@ -1,5 +1,6 @@
 using MessagePack;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -13,6 +14,8 @@ public sealed class PlayerHasEnoughEnergyPredicate : IPredicate
         || EntityManager.GetSingleComponent<PlayerEnergyComponent>()!.Value >= cost.Value;
 }
 
+public sealed class PlayerHasEnoughEnergyPredicateBlueprint : PredicateBluePrintContainer<PlayerHasEnoughEnergyPredicate>;
+
 [Documentation("Predicates", "Player", "The player has at least so much energy")]
 [MessagePackObject]
 public sealed class PlayerHasEnoughEnergyValuePredicate : IPredicate
@@ -22,11 +25,4 @@ public sealed class PlayerHasEnoughEnergyValuePredicate : IPredicate
     public bool IsReady(Entity? target, Entity? owner) => EntityManager.GetSingleComponent<PlayerEnergyComponent>()!.Value >= value;
 }
 
-[Documentation("Predicates", "Player", "The player has at least so much gold")]
-[MessagePackObject]
-public sealed class PlayerHasEnoughGoldValuePredicate : IPredicate
-{
-    [Key(0)] public int value;
-
-    public bool IsReady(Entity? target, Entity? owner) => EntityManager.GetSingleComponent<PlayerGoldComponent>()!.Value >= value;
-}
+public sealed class PlayerHasEnoughEnergyValuePredicateBlueprint : PredicateBluePrintContainer<PlayerHasEnoughEnergyValuePredicate>;

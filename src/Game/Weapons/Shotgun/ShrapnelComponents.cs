@@ -1,7 +1,5 @@
-using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
-using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -45,18 +43,3 @@ public sealed class ProjectileBatchesGlobalComponent : BaseComponent, IWorldSing
 
     public void Dispose() => ProjectileBatchesWithShotTargets.Clear();
 }
-
-[Documentation("Abilities", "Weapon", "The grenade that an ability throws")]
-public sealed class AbilityProjectileHolderComponent : BaseComponent
-{
-    [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Projectile = null!;
-}
-
-[Documentation("Projectiles", "Weapon", "How hard something is thrown")]
-public sealed class ThrowPowerComponent : BaseComponent
-{
-    public float Power;
-}
-
-[Documentation("Projectiles", "Weapon", "A grenade that flies over the tower")]
-public sealed class MovingByGrenadeGlobalSystemTagComponent : BaseComponent;

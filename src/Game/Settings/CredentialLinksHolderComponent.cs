@@ -3,14 +3,6 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Database", "Whether the balance tables are read from the sheets at every start. Otherwise those of the templates hold.")]
-public sealed class ParsingEnableComponent : BaseComponent
-{
-    [Stored] private bool enable = false;
-
-    public bool Enable => enable;
-}
-
 [Documentation("Holder", "The pages to which the game's windows lead")]
 public sealed class CredentialLinksHolderComponent : BaseComponent, IWorldSingleComponent
 {

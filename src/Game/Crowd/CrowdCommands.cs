@@ -24,9 +24,3 @@ public struct RemoveSlowDownEffectCommand : ICommand
 {
     public Entity Target;
 }
-
-[Documentation("Camera", "Tells the camera whom to follow; without a target it stays where it is")]
-public struct SetFollowTargetCommand : ICommand
-{
-    public Entity? Target;
-}

@@ -40,48 +40,6 @@ public struct ExecuteUpgradeCommand : ICommand
 [Documentation("UI", "Visual", "Something has reached its next level: what shows upgrades is out of date")]
 public struct RedrawUpgradeUICommand : IGlobalCommand;
 
-[Documentation("UI", "Player", "Another amount of energy comes in a second")]
-public struct RedrawGenerationEnergyUICommand : IGlobalCommand;
-
-[Documentation("Player", "Resources", "Raises the energy that comes in a second")]
-public struct UpgradeEnergyCommand : IGlobalCommand;
-
-[Documentation("Player", "Resources", "The player asks for a portion of energy")]
-public struct EnergyRewardRequestCommand : IGlobalCommand;
-
-/// <summary>To the reward. It puts itself in the place of an owner or target that is missing or dead.</summary>
-public struct ExecuteReward : ICommand
-{
-    public Entity? Owner;
-    public Entity? Target;
-}
-
-[Documentation("Resources", "Rewards", "Adds to the player's counter and shows the reward on its way from one entity to the other")]
-public struct GlobalResourceRewardCommand : IGlobalCommand
-{
-    public AliveEntity From;
-    public AliveEntity To;
-    public int CounterID;
-    public int DrawRule;
-    public int Amount;
-}
-
-[Documentation("DrawRule", "Resources", "Shows a reward on its way")]
-public struct DrawGlobalResourceRewardCommand : ICommand
-{
-    public GlobalResourceRewardCommand GlobalResourceRewardCommand;
-    public int PreviousValue;
-    public int CurrentValue;
-}
-
-/// <summary>The shown counter follows the real one by this amount: at once for a price, on arrival for a reward.</summary>
-[Documentation("Counters", "Visual", "Rewards", "we send this command to update visual ui counter, after visual scenario")]
-public struct UpdateVisualRewardCounterCommand : IGlobalCommand
-{
-    public int CounterID;
-    public int Amount;
-}
-
 [Documentation("Purchases", "Does what a purchase was paid for")]
 public interface IPurchaseSystem : IReactCommand<ExecutePurchaseCommand>
 {
@@ -95,6 +53,3 @@ public interface IUpgradeSystem : IReactCommand<ExecuteUpgradeCommand>
     /// <summary>Asked before anything is paid: false at the highest level.</summary>
     bool CanExecute(Entity? target);
 }
-
-[Documentation("Resources", "Rewards", "Pays one reward")]
-public interface IRewardSystem : IReactCommand<ExecuteReward>;

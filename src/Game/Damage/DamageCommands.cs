@@ -1,0 +1,25 @@
+using System.Numerics;
+using Components;
+using ZeltFramework.Core;
+
+namespace Commands;
+
+[Documentation("Character", "Stats", "Takes health from the entity that hears it")]
+public struct DamageCommand<T> : ICommand where T : struct
+{
+    public Entity? DamageDealer;
+    public int DmgType;
+    public T DamageValue;
+}
+
+[Documentation("Character", "The entity's health has run out")]
+public struct IsDeadCommand : ICommand;
+
+[Documentation("Character", "Stats", "Shows the number that a hit took, at a place in the world")]
+public struct ShowDamageCommand : IGlobalCommand
+{
+    public float Value;
+    public Vector3 Position;
+    public DamageReactionType ReactionType;
+    public int DamageType;
+}

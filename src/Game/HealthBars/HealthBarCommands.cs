@@ -1,0 +1,20 @@
+using ZeltFramework.Core;
+
+namespace Commands;
+
+[Documentation("UI", "We send this command to ui like bars, with force them to redraw with new values")]
+public struct RedrawBarCommand<T> : ICommand where T : struct
+{
+    public T CurrentValue;
+    public T MaxValue;
+    public bool ShowValue;
+}
+
+[Documentation("HealthBar", "Lays a health bar down, or stands it up")]
+public struct SetHPBarOrientationCommand : ICommand
+{
+    public bool VerticalBar;
+}
+
+[Documentation("HealthBar", "Visual", "Shows the health bars")]
+public struct ShowHPBarCommand : IGlobalCommand;

@@ -1,0 +1,16 @@
+using ZeltFramework.Core;
+
+namespace Commands;
+
+/// <remarks>The sum of all weights to come. The loading bar starts again from zero.</remarks>
+[Documentation("Load", "Says how much there is to load")]
+public struct SetLoadingProgressMaxCommand : IGlobalCommand
+{
+    public float ProgressMax;
+}
+
+[Documentation("Load", "A part of the loading is done")]
+public struct AddLoadingProgressCommand : IGlobalCommand
+{
+    public float ProgressWeight;
+}

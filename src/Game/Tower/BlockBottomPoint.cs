@@ -1,0 +1,10 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+[Documentation("Tower", "Gives systems the lowest point of a block")]
+public sealed class BlockBottomPointMonoComponentProviderComponent : BaseProviderComponent<BlockBottomPointMonoComponent>;
+
+/// <summary>On the tower: where its lowest block stands.</summary>
+public sealed class BlockBottomPointMonoComponent : Script;

@@ -1,0 +1,5 @@
+using SceneEngine;
+
+namespace Components;
+
+public sealed class GroundForBulletsTagMonoComponent : Script;

@@ -1,0 +1,16 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+[Documentation("Provider", "Abilities", "Gives systems the middle of what a saw hurts")]
+public sealed class AOEDamageCenterPointMonoComponentProviderComponent : BaseProviderComponent<AOEDamageCenterPointMonoComponent>;
+
+[Documentation("Projectiles", "Weapon", "Gives systems the disc of a saw")]
+public sealed class DiscViewTagMonoComponentProviderComponent : BaseProviderComponent<DiscViewTagMonoComponent>;
+
+/// <summary>The middle of what a saw hurts.</summary>
+public sealed class AOEDamageCenterPointMonoComponent : Script;
+
+/// <summary>The part of a saw that turns.</summary>
+public sealed class DiscViewTagMonoComponent : Script;
