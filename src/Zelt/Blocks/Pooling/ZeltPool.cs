@@ -9,8 +9,6 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
     private readonly Queue<PooledObject> queue = new();
     private bool isDisposed;
 
-    public ObjectTemplate Template => template;
-
     /// <summary>An object at that place of the world, new or as new, and still switched off.</summary>
     /// <param name="cancellationToken">Stops only the making of a new one.</param>
     public SceneObject Get(Vector3 position, Quaternion rotation, SceneObject? transform, CancellationToken cancellationToken = default)
