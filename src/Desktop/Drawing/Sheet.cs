@@ -87,7 +87,7 @@ internal sealed class Sheet
     }
 
     /// <summary>Does something with each drawing, on all cores, and lists those that cannot be read.</summary>
-    public static List<ContentMistake> Read(IReadOnlyList<Sprite> sprites, Action<int, SvgDrawing> use)
+    private static List<ContentMistake> Read(IReadOnlyList<Sprite> sprites, Action<int, SvgDrawing> use)
     {
         var mistakes = new ContentMistake?[sprites.Count];
         Parallel.For(0, sprites.Count, i =>

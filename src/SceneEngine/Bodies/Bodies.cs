@@ -14,6 +14,9 @@ public sealed class Bodies
 {
     private const float SidewaysGap = 0.05f, PartingGap = 0.1f, LeastHeight = 0.01f;
 
+    // What a body with gravity 1 gains in a second.
+    private static readonly Vector2 Gravity = new(0, -9.81f);
+
     private readonly Settings settings;
     private readonly Scene scene;
     private readonly ContactReports reports;
@@ -31,9 +34,6 @@ public sealed class Bodies
         this.scene = scene;
         reports = new ContactReports(settings, log);
     }
-
-    /// <summary>What a body with gravity 1 gains in a second.</summary>
-    public Vector2 Gravity { get; set; } = new(0, -9.81f);
 
     public void InCircle(Vector2 middle, float radius, ContactFilter2D filter, List<Collider2D> found)
     {
@@ -69,7 +69,7 @@ public sealed class Bodies
             if (!Passes(collider, filter)) continue;
             var outline = collider.Outline;
             if (max.X < outline.Min.X || min.X > outline.Max.X || max.Y < outline.Min.Y || min.Y > outline.Max.Y) continue;
-            if (outline.IsCrossed(from, to - from, out float part)) found.Add(new LineHit(collider, from + (to - from) * part, part));
+            if (outline.IsCrossed(from, to - from, out float part)) found.Add(new LineHit(collider, part));
         }
         found.Sort(static (a, b) => a.Part != b.Part ? a.Part.CompareTo(b.Part) : a.Collider.Id.CompareTo(b.Collider.Id));
     }

@@ -26,15 +26,8 @@ public sealed class Input(EngineLog log)
 
     public bool IsDown { get; private set; }
 
-    /// <summary>True in the one frame in which the pointer went down.</summary>
-    public bool WentDown { get; private set; }
-
-    public bool WentUp { get; private set; }
-
     /// <summary>Fingers on the screen, in the order in which they came; one that was lifted is listed in that frame for the last time.</summary>
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
-
-    public bool IsKeyDown(string key) => keys.Contains(key);
 
     /// <summary>True in the one frame in which the key went down.</summary>
     public bool WentKeyDown(string key) => newKeys.Contains(key);
@@ -113,12 +106,11 @@ public sealed class Input(EngineLog log)
     {
         // A mouse that lies still does not take the pointer from where a finger was.
         if (mouse != lastMouse) Pointer = lastMouse = mouse;
-        WentDown = WentUp = false;
         foreach (var touch in touches)
         {
             if (IsDown ? touch.Id != first : !touch.WentDown) continue;
             (first, Pointer) = (touch.Id, touch.Position);
-            (WentDown, WentUp, IsDown) = (touch.WentDown, touch.WentUp, !touch.WentUp);
+            IsDown = !touch.WentUp;
             break;
         }
     }

@@ -7,7 +7,7 @@ public sealed class InputAction
 {
     private readonly Input input;
     private readonly string control;
-    private bool isListening, wasHeld;
+    private bool isListening, isHeld, wasHeld;
     private Vector2 lastValue;
 
     internal InputAction(Input input, string name, string control) => (this.input, Name, this.control) = (input, name, control);
@@ -26,8 +26,6 @@ public sealed class InputAction
     /// <summary>A place in design pixels, how a stick stands, or (1, 0) while something is pressed.</summary>
     public Vector2 Value { get; private set; }
 
-    public bool IsHeld { get; private set; }
-
     /// <summary>Before this call the action tells nothing and its value stays zero.</summary>
     public void Enable()
     {
@@ -40,29 +38,29 @@ public sealed class InputAction
 
     internal void Look()
     {
-        (wasHeld, lastValue) = (IsHeld, Value);
+        (wasHeld, lastValue) = (isHeld, Value);
         switch (control)
         {
             case InputActions.Press:
-                IsHeld = input.IsDown;
-                Value = IsHeld ? Vector2.UnitX : Vector2.Zero;
+                isHeld = input.IsDown;
+                Value = isHeld ? Vector2.UnitX : Vector2.Zero;
                 break;
             case InputActions.Pointer:
-                IsHeld = true;
+                isHeld = true;
                 Value = input.Pointer;
                 break;
             default:
                 Value = input.SignalOf(control);
-                IsHeld = Value != Vector2.Zero;
+                isHeld = Value != Vector2.Zero;
                 break;
         }
     }
 
     internal void Tell(EngineLog log)
     {
-        if (IsHeld && !wasHeld) Tell(Started, InputPhase.Started, log);
-        if (IsHeld && (!wasHeld || Value != lastValue)) Tell(Performed, InputPhase.Performed, log);
-        if (!IsHeld && wasHeld) Tell(Cancelled, InputPhase.Cancelled, log);
+        if (isHeld && !wasHeld) Tell(Started, InputPhase.Started, log);
+        if (isHeld && (!wasHeld || Value != lastValue)) Tell(Performed, InputPhase.Performed, log);
+        if (!isHeld && wasHeld) Tell(Cancelled, InputPhase.Cancelled, log);
     }
 
     private void Tell(Action<InputContext>? listeners, InputPhase phase, EngineLog log)

@@ -6,7 +6,8 @@ namespace SceneEngine;
 /// </summary>
 public sealed class InputActions : Asset
 {
-    internal const string Press = "press", Pointer = "pointer", OnScreen = "screen/";
+    internal const string Press = "press", Pointer = "pointer";
+    private const string OnScreen = "screen/";
 
     private readonly List<(string Name, List<(string Name, string Control)> Actions)> written = [];
 

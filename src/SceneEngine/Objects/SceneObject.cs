@@ -236,7 +236,7 @@ public sealed class SceneObject
     }
 
     /// <summary>Works out which objects of this tree are active, then tells their scripts.</summary>
-    internal void Refresh(bool parentIsActive)
+    private void Refresh(bool parentIsActive)
     {
         Mark(parentIsActive);
         Engine.Scripts.RefreshTree(this);
@@ -294,8 +294,6 @@ public sealed class SceneObject
     }
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
-    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
-    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
     public ref readonly Matrix4x4 ToWorld
     {
@@ -352,7 +350,7 @@ public sealed class SceneObject
     }
 
     /// <summary>A place of the world as this object's children see it.</summary>
-    public Vector3 FromWorld(Vector3 place) =>
+    private Vector3 FromWorld(Vector3 place) =>
         Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(place, back) : Vector3.Zero;
 
     private void Moved()

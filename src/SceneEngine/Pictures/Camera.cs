@@ -9,7 +9,6 @@ public sealed class Camera : Script
 {
     public const float PixelsPerUnit = 100;
     public static readonly Vector2 DesignSize = new(1080, 1920);
-    public static readonly Vector2 ViewSize = DesignSize / PixelsPerUnit;
 
     private float shakeHeight, shakeDuration = 1, shakeTime;
 

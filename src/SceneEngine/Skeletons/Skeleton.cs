@@ -11,7 +11,6 @@ public sealed class Skeleton : Asset
 
     public Sprite Figure { get; internal set; } = null!;
     public IReadOnlyList<SkeletonAnimation> Animations => animations;
-    public IReadOnlyList<SkeletonSkin> Skins => skins;
 
     /// <summary>How each part stands when nothing moves it, and behind them the figure as a whole.</summary>
     internal PartPose[] Rest { get; set; } = [];

@@ -38,17 +38,6 @@ public sealed class MainThread : SynchronizationContext
         return wait.Done.Task;
     }
 
-    /// <summary>Waits the interval, calls, and waits again, until it is stopped. A failing call is logged and the loop goes on.</summary>
-    public async Task Every(float seconds, Action call, CancellationToken stop)
-    {
-        while (true)
-        {
-            await Seconds(seconds, stop);
-            try { call(); }
-            catch (Exception e) { log.Error("interval call", e); }
-        }
-    }
-
     /// <summary>For a task that nobody awaits: a failure is logged, an end by cancellation is none.</summary>
     public void Forget(Task task) => _ = Watch(task);
 

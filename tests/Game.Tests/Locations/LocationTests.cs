@@ -176,7 +176,7 @@ public sealed class LocationTests : IDisposable
 
                 // It is where its share of the way and its own drift lead, or whole pictures farther on.
                 var way = ratios[i] * x + drifts[i] * (float)(engine.Clock.Now - start);
-                var pictures = (layers[i].Host.Position.X - starts[i] - way) / Camera.ViewSize.X;
+                var pictures = (layers[i].Host.Position.X - starts[i] - way) * Camera.PixelsPerUnit / Camera.DesignSize.X;
                 Assert.Equal(MathF.Round(pictures), pictures, 3);
             }
         }

@@ -72,7 +72,7 @@ public sealed class SearchTests : IDisposable
             Assert.Equal(names, string.Concat(hits.Select(hit => hit.Collider.Host.Name)));
         }
         yard.Engine.Bodies.OnLine(new Vector2(9, 0), new Vector2(5, 0), Crowd, hits);
-        Assert.Equal(6.5f, Assert.Single(hits).Point.X, 3);
+        Assert.Equal(2.5f / 4, Assert.Single(hits).Part, 3);
     }
 
     [Theory]

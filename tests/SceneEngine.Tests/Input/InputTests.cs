@@ -78,11 +78,10 @@ public sealed class InputTests : IDisposable
             input.Feed(finger, new Vector2(5, 6), true);
             input.Feed(finger, new Vector2(5, 6), false);
             Engine.Step();
-            Assert.Equal((new Vector2(5, 6), true, true, false), (input.Pointer, input.IsDown, input.WentDown, input.WentUp));
+            Assert.Equal((new Vector2(5, 6), true), (input.Pointer, input.IsDown));
             Engine.Step();
-            Assert.Equal((false, false, true), (input.IsDown, input.WentDown, input.WentUp));
+            Assert.False(input.IsDown);
             Engine.Step();
-            Assert.False(input.WentUp);
             Assert.Empty(input.Touches.ToArray());
         }
     }

@@ -53,19 +53,16 @@ public sealed class WaitingTests : IDisposable
     }
 
     [Fact]
-    public void Loops_end_when_stopped_and_outlive_a_failing_call()
+    public void A_task_that_nobody_awaits_tells_of_its_failure_but_not_that_it_was_stopped()
     {
         var errors = new List<string>();
         engine.Log.Written += (_, text) => errors.Add(text);
         using var stop = new CancellationTokenSource();
-        int calls = 0;
-        engine.MainThread.Forget(engine.MainThread.Every(0.1f, () => { if (++calls == 2) throw new InvalidOperationException("twice"); }, stop.Token));
-        for (int i = 0; i < 24; i++) engine.Step();
-        Assert.Equal(4, calls);
+        engine.MainThread.Forget(engine.MainThread.Until(() => false, stop.Token));
+        engine.MainThread.Forget(engine.MainThread.Until(() => throw new InvalidOperationException("never")));
         stop.Cancel();
-        for (int i = 0; i < 24; i++) engine.Step();
-        Assert.Equal(4, calls);
-        Assert.Contains("twice", Assert.Single(errors));
+        for (int i = 0; i < 3; i++) engine.Step();
+        Assert.Contains("never", Assert.Single(errors));
     }
 
     [Fact]

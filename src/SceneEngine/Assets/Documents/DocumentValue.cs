@@ -167,5 +167,5 @@ public sealed class DocumentValue
     }
 
     /// <summary>False for a class that has a field of its own called "type".</summary>
-    internal static bool NamesType(Type wanted) => StoredType.Of(wanted).Find("type") is null;
+    private static bool NamesType(Type wanted) => StoredType.Of(wanted).Find("type") is null;
 }

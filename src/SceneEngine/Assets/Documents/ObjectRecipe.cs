@@ -15,8 +15,6 @@ internal sealed class ObjectRecipe(StoredType type) : Recipe
         if (value != DocumentValue.Wrong) values.Add((member, value));
     }
 
-    public object Create() => type.Create();
-
     public void Fill(object target, ReadOnlySpan<SceneObject> family = default)
     {
         foreach (var (member, value) in values) member.Set(target, Make(value, family));
@@ -25,7 +23,7 @@ internal sealed class ObjectRecipe(StoredType type) : Recipe
     /// <summary>An object that knows none of the scene.</summary>
     public object MakeAlone()
     {
-        object made = Create();
+        object made = type.Create();
         foreach (var (member, value) in values)
             if (value is not TreeReference) member.Set(made, Make(value));
         return made;
@@ -33,7 +31,7 @@ internal sealed class ObjectRecipe(StoredType type) : Recipe
 
     protected override object Make(ReadOnlySpan<SceneObject> family)
     {
-        object made = Create();
+        object made = type.Create();
         Fill(made, family);
         return made;
     }
