@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using SceneEngine;
 using SkiaSharp;

@@ -1,6 +1,5 @@
 using Commands;
 using Components;
-using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SceneEngine;
 using ZeltFramework.Engine;
 

@@ -1,6 +1,4 @@
 using Commands;
-using Components;
-using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;

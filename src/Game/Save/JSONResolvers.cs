@@ -1,5 +1,4 @@
 using Components;
-using ZeltFramework.Core;
 
 namespace ZeltFramework.Serialize;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Components;
 using Helpers;
 using SceneEngine;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace SceneEngine;
 
 /// <summary>All renderers of the scene, painted from the farthest to the nearest.</summary>

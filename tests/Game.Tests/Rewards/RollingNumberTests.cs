@@ -1,4 +1,3 @@
-using Components;
 using Game.Tests.Content;
 using SceneEngine;
 

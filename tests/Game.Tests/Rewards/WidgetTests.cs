@@ -3,7 +3,6 @@ using Components;
 using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
-using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 using static Game.Tests.Start.StartedGame;

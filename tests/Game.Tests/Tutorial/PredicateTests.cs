@@ -1,9 +1,7 @@
-using System.Reflection;
 using Components;
 using Game.Tests.Core;
 using MessagePack;
 using ZeltFramework.Core;
-using ZeltFramework.Engine;
 
 namespace Game.Tests.Components;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SceneEngine;
 
 namespace SceneEngine.Tests.Objects;
 

@@ -1,5 +1,3 @@
-using SceneEngine;
-
 namespace SceneEngine.Tests.Time;
 
 public sealed class WaitingTests : IDisposable

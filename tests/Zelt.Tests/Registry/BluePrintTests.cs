@@ -1,7 +1,6 @@
 using System.Numerics;
 using Components;
 using SceneEngine;
-using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Game.Tests.Registry;

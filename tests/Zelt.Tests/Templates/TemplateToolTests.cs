@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Components;
 using Game.Tests.Core;
 using Systems;
-using ZeltFramework.Core;
 using ZeltFramework.Engine;
 using ZeltFramework.Engine.Editor;
 

@@ -1,4 +1,3 @@
-using Commands;
 using Components;
 using ZeltFramework.Core;
 

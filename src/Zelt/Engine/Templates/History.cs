@@ -1,5 +1,4 @@
 using SceneEngine;
-using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine.Editor;
 

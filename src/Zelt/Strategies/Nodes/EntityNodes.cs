@@ -1,4 +1,3 @@
-using Components;
 using Helpers;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
