@@ -1,4 +1,4 @@
-using System.Collections.Generic;
+using System.Linq;
 using Microsoft.CodeAnalysis;
 
 namespace Generators.Reading;
@@ -7,42 +7,61 @@ namespace Generators.Reading;
 /// How generated code gets at a member: plainly where the language allows it, else through an accessor that the runtime connects
 /// with the member at the first call and that then costs no more than the plain way.
 /// </summary>
-/// <remarks>The compiler hides private members of other assemblies: a base class that tests derive from too needs protected ones.</remarks>
 /// <param name="Read">The member of the object {0}.</param>
 /// <param name="Write">The statement that gives it the value {1}.</param>
 /// <param name="Accessor">The declaration that both need, or nothing.</param>
 public sealed record MemberPath(string Read, string Write, string Accessor)
 {
-    /// <summary>Null, with a problem noted, for a hidden member of a generic class: the runtime finds none by an accessor.</summary>
-    public static MemberPath? Of(ISymbol member, INamedTypeSymbol user, string accessor, Compilation compilation, List<string> problems)
+    public static MemberPath Of(ISymbol member, INamedTypeSymbol user, string accessor, Compilation compilation)
     {
         if (IsPlain(member, compilation))
             return new($"{{0}}.{member.Name}", $"{{0}}.{member.Name} = {{1}}", "");
 
-        if (member.ContainingType.IsGenericType)
+        var owner = member.ContainingType;
+        var target = owner.IsValueType ? "ref {0}"
+            : SymbolEqualityComparer.Default.Equals(owner, user) ? "{0}"
+            : $"({owner.FullName()}){{0}}";
+
+        var declaration = Declaration(member.OriginalDefinition, accessor);
+        var call = accessor;
+        if (owner.IsGenericType)
         {
-            problems.Add($"{member.ContainingType.Name}.{member.Name} is hidden inside a generic class: make it internal or public");
-            return null;
+            // The runtime looks for the class's type parameters on the class of the accessor.
+            declaration = $$"""
+                    private static class {{accessor}}Of<{{string.Join(", ", owner.TypeParameters.Select(item => item.Name))}}>{{Constraints(owner)}}
+                    {
+                    {{declaration.Replace("private", "public").Replace("\n", "\n    ")}}
+                    }
+                """;
+            call = $"{accessor}Of<{string.Join(", ", owner.TypeArguments.Select(item => item.FullName()))}>.{accessor}";
         }
 
-        var owner = member.ContainingType.FullName();
-        var target = member.ContainingType.IsValueType ? "ref {0}"
-            : SymbolEqualityComparer.Default.Equals(member.ContainingType, user) ? "{0}"
-            : $"({owner}){{0}}";
-        var by = member.ContainingType.IsValueType ? "ref " : "";
+        return member is IPropertySymbol
+            ? new("", $"{call}({target}, {{1}})", declaration)
+            : new($"{call}({target})", $"{call}({target}) = {{1}}", declaration);
+    }
 
-        if (member is IPropertySymbol property)
-        {
-            return new("", $"{accessor}({target}, {{1}})", $"""
+    private static string Declaration(ISymbol member, string accessor)
+    {
+        var target = $"{(member.ContainingType.IsValueType ? "ref " : "")}{member.ContainingType.FullName()} target";
+        return member is IPropertySymbol property
+            ? $"""
                     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "set_{member.Name}")]
-                    private static extern void {accessor}({by}{owner} target, {property.Type.FullName()} value);
-                """);
-        }
+                    private static extern void {accessor}({target}, {property.Type.FullName()} value);
+                """
+            : $"""
+                    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "{member.Name}")]
+                    private static extern ref {((IFieldSymbol)member).Type.FullName()} {accessor}({target});
+                """;
+    }
 
-        return new($"{accessor}({target})", $"{accessor}({target}) = {{1}}", $"""
-                [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "{member.Name}")]
-                private static extern ref {((IFieldSymbol)member).Type.FullName()} {accessor}({by}{owner} target);
-            """);
+    /// <summary>What the class asks of its type parameters, from " where" on.</summary>
+    private static string Constraints(INamedTypeSymbol type)
+    {
+        var text = type.OriginalDefinition.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat.WithGenericsOptions(
+            SymbolDisplayGenericsOptions.IncludeTypeParameters | SymbolDisplayGenericsOptions.IncludeTypeConstraints));
+        var start = text.IndexOf(" where ");
+        return start < 0 ? "" : text.Substring(start);
     }
 
     private static bool IsPlain(ISymbol member, Compilation compilation) =>

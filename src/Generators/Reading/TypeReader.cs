@@ -14,14 +14,15 @@ internal static class TypeReader
     public static FoundType? Read(GeneratorSyntaxContext context, CancellationToken cancellation)
     {
         var declaration = (ClassDeclarationSyntax)context.Node;
-        if (context.SemanticModel.GetDeclaredSymbol(declaration, cancellation) is not { IsAbstract: false } type)
+        if (context.SemanticModel.GetDeclaredSymbol(declaration, cancellation) is not { IsAbstract: false } seen)
             return null;
 
-        var isSystem = type.IsA("ISystem");
-        if ((!isSystem && !type.IsA("IComponent")) || !IsFirst(type, declaration))
+        var isSystem = seen.IsA("ISystem");
+        if ((!isSystem && !seen.IsA("IComponent")) || !IsFirst(seen, declaration))
             return null;
 
-        var compilation = context.SemanticModel.Compilation;
+        var compilation = context.SemanticModel.Compilation.Whole();
+        var type = compilation.In(declaration)!;
         var problems = new List<string>();
         CheckThatItCanBeMade(type, compilation, problems);
 
@@ -95,8 +96,7 @@ internal static class TypeReader
 
             var accessor = member.Name + (isRequired ? "FieldBinding" : "FieldSingleBinding");
             var source = isRequired ? Source.OwnersComponent : isComponent ? Source.SingleComponent : Source.SingleSystem;
-            if (MemberPath.Of(member, type, accessor, compilation, problems) is { } path)
-                members.Add(new MarkedMember(path, memberType.FullName(), source));
+            members.Add(new MarkedMember(MemberPath.Of(member, type, accessor, compilation), memberType.FullName(), source));
         }
 
         return members;

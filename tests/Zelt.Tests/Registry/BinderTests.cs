@@ -1,4 +1,6 @@
+using Components;
 using Game.Tests.Core;
+using Systems;
 using ZeltFramework.Core;
 
 namespace Game.Tests.Registry;
@@ -37,6 +39,14 @@ public sealed class BinderTests : IDisposable
         Assert.Equal(101, system.Horns);
         Assert.All<object?>([system.Engine, system.OwnEngine, system.Wheels, system.Signal, system.Station], Assert.Null);
         Assert.True(train.TryGetComponent<EngineComponent>(out _));
+    }
+
+    [Fact]
+    public void What_the_frameworks_base_classes_keep_private_is_filled_too()
+    {
+        var system = new WeaponSpawnViewSystem { Owner = Entity.Get("gun") };
+        TypesMap.BindSystem(ref system);
+        Assert.True(system.Owner.TryGetComponent<EngineTransformComponent>(out _));
     }
 
     [Fact]

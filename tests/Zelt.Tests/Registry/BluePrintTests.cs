@@ -1,6 +1,9 @@
 using System.Numerics;
+using System.Reflection;
 using Components;
 using SceneEngine;
+using Strategies;
+using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Game.Tests.Registry;
@@ -50,6 +53,19 @@ public sealed class BluePrintTests
         var live = new AbilityPredicateComponent();
         held.LoadFromData(live);
         Assert.Equal(2, live.TargetPredicates.predicatesBP.Length);
+    }
+
+    [Fact]
+    public void What_the_frameworks_base_classes_keep_private_is_stored_too()
+    {
+        var held = new HornStrategyComponentBluePrint();
+        var graph = new Strategy();
+        typeof(StrategyByGlobalCommandComponent<HornCommand>)
+            .GetField("strategy", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(held.GetZeltComponent, graph);
+
+        var live = new HornStrategyComponent();
+        held.LoadFromData(live);
+        Assert.Same(graph, live.BaseStrategy);
     }
 
     [Fact]

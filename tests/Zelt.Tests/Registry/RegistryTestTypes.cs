@@ -1,4 +1,5 @@
 using System.Numerics;
+using Components;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -53,6 +54,9 @@ public sealed class StationSystem : BaseSystem
     {
     }
 }
+
+/// <summary>The framework keeps the graph to itself.</summary>
+public sealed class HornStrategyComponent : StrategyByGlobalCommandComponent<HornCommand>;
 
 public sealed class Wagon
 {

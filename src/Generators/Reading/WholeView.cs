@@ -1,0 +1,39 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Runtime.CompilerServices;
+using Microsoft.CodeAnalysis;
+
+namespace Generators.Reading;
+
+/// <summary>
+/// The compiler passes over the private members of other assemblies, and does not tell that a field there is [NonSerialized]. A game's
+/// components and systems inherit both from the framework's.
+/// </summary>
+/// <remarks>The framework must be built without a reference assembly, which lacks what is private.</remarks>
+internal static class WholeView
+{
+    private static readonly ConditionalWeakTable<Compilation, Compilation> views = new();
+
+    /// <summary>The same compilation with the private members of all assemblies; made once.</summary>
+    public static Compilation Whole(this Compilation compilation) => views.GetValue(compilation, static known =>
+        known.WithOptions(known.Options.WithMetadataImportOptions(MetadataImportOptions.All)));
+
+    /// <summary>The type as it looks there.</summary>
+    public static INamedTypeSymbol? In(this Compilation whole, SyntaxNode declaration) =>
+        whole.GetSemanticModel(declaration.SyntaxTree).GetDeclaredSymbol(declaration) as INamedTypeSymbol;
+
+    /// <summary>Metadata keeps this attribute as a mark of the field.</summary>
+    public static bool IsNonSerialized(this IFieldSymbol field, Compilation compilation)
+    {
+        if (field.IsMarked("NonSerializedAttribute"))
+            return true;
+
+        if (field.MetadataToken == 0 || compilation.GetMetadataReference(field.ContainingAssembly) is not PortableExecutableReference file
+            || file.GetMetadata() is not AssemblyMetadata metadata)
+            return false;
+
+        var handle = (FieldDefinitionHandle)MetadataTokens.EntityHandle(field.MetadataToken);
+        return (metadata.GetModules()[0].GetMetadataReader().GetFieldDefinition(handle).Attributes & FieldAttributes.NotSerialized) != 0;
+    }
+}
