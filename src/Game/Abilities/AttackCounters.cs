@@ -3,24 +3,6 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Abilities", "Seconds from one use to the next")]
-public sealed class CooldownComponent : ModifiableFloatCounterComponent
-{
-    [Stored] private float value = 0.7f;
-
-    public override int Id => CounterIdentifierContainerMap.Cooldown;
-
-    public override float SetupValue => value;
-
-    /// <summary>There is a time to wait at all. <see cref="OnCooldownTagComponent"/> tells whether it runs.</summary>
-    public bool IsOnCooldown => value > 0;
-
-    public bool IsDontHaveCooldownYet => !IsOnCooldown;
-
-    /// <summary>With all modifiers, unlike the other two.</summary>
-    public float CheckValue => Value;
-}
-
 [Documentation("Abilities", "Weapon", "How fast the entity attacks")]
 public sealed class AttackSpeedComponent : ModifiableFloatCounterComponent
 {
@@ -47,16 +29,4 @@ public sealed class AttackDurationComponent : SimpleFloatCounterBaseComponent
 public sealed class TimeBetweenAttackComponent : SimpleFloatCounterBaseComponent
 {
     public override int Id => CounterIdentifierContainerMap.TimeBetweenAttacks;
-}
-
-/// <remarks>The time runs only when the world was told of the component.</remarks>
-[Documentation("Tag", "Abilities", "How long the entity still has to wait before it acts again")]
-public sealed class OnCooldownTagComponent : SimpleCounterBaseComponent<float>
-{
-    /// <summary>Seconds that are left.</summary>
-    public float Cooldown;
-
-    public override int Id => CounterIdentifierContainerMap.OnCooldown;
-
-    public override float Value { get => Cooldown; protected set => Cooldown = value; }
 }

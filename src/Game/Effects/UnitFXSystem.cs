@@ -10,6 +10,8 @@ namespace Systems;
 public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReactCommand<AnimationEventCommand>,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
+    private static readonly int deathPoof = IndexGenerator.GenerateIndex("DeathPoof");
+
     [Required] private FXReferenceHolderComponent fxReferenceHolder = null!;
 
     private IPlayFX[] fxOnView = [];
@@ -40,7 +42,7 @@ public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReac
     /// <summary>Shows the unit's own effect of its death. A second one has to wait until the first is there.</summary>
     public async Task SpawnDeathFx()
     {
-        if (inProgress || !fxReferenceHolder.TryGetFXReference(FXIdentifierMap.DeathPoof, out var effect))
+        if (inProgress || !fxReferenceHolder.TryGetFXReference(deathPoof, out var effect))
             return;
 
         inProgress = true;

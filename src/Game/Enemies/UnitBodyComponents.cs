@@ -3,18 +3,6 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Layer", "Character", "Whom all bodies of the unit touch")]
-public sealed class PhysicsLayerComponent : BaseComponent
-{
-    [PhysicsLayer] public int Layer;
-}
-
-[Documentation("Character", "Before or behind whom the unit is painted")]
-public sealed class SortingOrderComponent : BaseComponent
-{
-    public int SortingOrder;
-}
-
 [Documentation("Character", "Physics", "What an enemy's body is like when it enters the road")]
 public sealed class Rigidbody2DDefaultSettingsComponent : BaseComponent
 {

@@ -9,6 +9,8 @@ namespace Systems;
 [Documentation("DrawRule", "Lets the icon of a counter jump when the number grows, and once when it appears")]
 public sealed class DrawIconScaleSystem : BaseSystem, IUpdatable, IReactCommand<DiffCounterCommand<int>>
 {
+    private static readonly int iconPart = IndexGenerator.GenerateIndex("Icon");
+
     [Required] public UIAccessProviderComponent UIAccessProviderComponent = null!;
     [Required] public ScaleConfigComponent ScaleConfigComponent = null!;
 
@@ -38,7 +40,7 @@ public sealed class DrawIconScaleSystem : BaseSystem, IUpdatable, IReactCommand<
 
     private void SetScale(Vector3 scale)
     {
-        if (UIAccessProviderComponent.Get?.GetImage(UIAccessIdentifierMap.Icon) is { } icon)
+        if (UIAccessProviderComponent.Get?.GetImage(iconPart) is { } icon)
             icon.Host.LocalScale = scale;
     }
 }

@@ -28,9 +28,8 @@ public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<Upd
     public void CommandReact(AfterCommand<UpdateVisualRewardCounterCommand> command)
     {
         var counterId = command.Value.CounterID;
-        if (CounterUITagComponent.FindWidget(Owner.World, counterId) is { } widget
-            && widget.AsActor().SceneObject.Get<UIAccessMonoComponent>()?.GetRichTextUGUI(UIAccessIdentifierMap.Text) is { } text)
-            text.Text = $"{CounterOf(widget, counterId).Value}";
+        if (CounterUITagComponent.FindWidget(Owner.World, counterId) is { } widget)
+            widget.AsActor().WriteText($"{CounterOf(widget, counterId).Value}");
     }
 
     private static ICounter<int> CounterOf(Entity widget, int counterId) =>

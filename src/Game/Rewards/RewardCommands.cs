@@ -27,13 +27,5 @@ public struct DrawGlobalResourceRewardCommand : ICommand
     public int CurrentValue;
 }
 
-/// <summary>The shown counter follows the real one by this amount: at once for a price, on arrival for a reward.</summary>
-[Documentation("Counters", "Visual", "Rewards", "we send this command to update visual ui counter, after visual scenario")]
-public struct UpdateVisualRewardCounterCommand : IGlobalCommand
-{
-    public int CounterID;
-    public int Amount;
-}
-
 [Documentation("Resources", "Rewards", "Pays one reward")]
 public interface IRewardSystem : IReactCommand<ExecuteReward>;

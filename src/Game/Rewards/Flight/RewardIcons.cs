@@ -12,21 +12,6 @@ public sealed class ParticleResourceCapacityComponent : BaseComponent, IChecked
     string? IChecked.Mistake => Capacity > 0 ? null : $"an icon cannot carry {Capacity}";
 }
 
-[Documentation("Visual", "The pulse of a counter's icon when a reward arrives there")]
-public sealed class ScaleConfigComponent : BaseComponent
-{
-    [Stored] private Vector3 startScale = new(1.5f);
-    [Stored] private float duration = 0.5f;
-    [Stored] private Vector3 targetScale = Vector3.One;
-
-    public Vector3 StartScale => startScale;
-
-    /// <summary>Seconds.</summary>
-    public float Duration => duration;
-
-    public Vector3 TargetScale => targetScale;
-}
-
 [Documentation("DrawRule", "Visual", "How icons fly to the middle of the screen, stay there, and fly on")]
 public sealed class CompositeDrawConfigComponent : BaseComponent
 {

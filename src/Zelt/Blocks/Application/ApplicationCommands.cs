@@ -13,13 +13,3 @@ public struct ApplicationPauseChangedCommand : IGlobalCommand
 {
     public bool IsPaused;
 }
-
-public struct StressTestGlobalCommand : IGlobalCommand
-{
-    public bool Param;
-}
-
-public struct StressTestLocalCommand : ICommand
-{
-    public bool Param;
-}

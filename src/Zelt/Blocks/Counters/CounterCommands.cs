@@ -41,6 +41,14 @@ public struct RemoveCounterModifierCommand<T> : ICommand where T : struct
 
 public struct ResetCountersCommand : ICommand;
 
+/// <summary>The shown counter follows the real one by this amount: at once for a price, on arrival for a reward.</summary>
+[Documentation("Counters", "Visual", "Rewards", "we send this command to update visual ui counter, after visual scenario")]
+public struct UpdateVisualRewardCounterCommand : IGlobalCommand
+{
+    public int CounterID;
+    public int Amount;
+}
+
 /// <summary>What the system that keeps an entity's counters hears.</summary>
 public interface ICountersHolderSystem : IReactCommand<AddCounterModifierCommand<float>>, IReactCommand<AddCounterModifierCommand<int>>,
     IReactCommand<AddCounterModifierBySubIDCommand<float>>, IReactCommand<RemoveCounterModifierCommand<float>>,

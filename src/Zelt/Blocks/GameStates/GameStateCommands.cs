@@ -30,3 +30,6 @@ public struct ForceGameStateTransitionGlobalCommand : IGlobalCommand
 {
     public int GameState;
 }
+
+[Documentation("Location", "The location and its scenery are there")]
+public struct LocationLoadFinishedCommand : IGlobalCommand;

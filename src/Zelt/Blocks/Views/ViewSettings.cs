@@ -1,3 +1,4 @@
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -18,4 +19,16 @@ public sealed class RemoveDelayComponent : BaseComponent
 public sealed class ViewDestructionDelayedComponent : BaseComponent
 {
     public float Delay;
+}
+
+[Documentation("Layer", "Character", "Whom all bodies of the unit touch")]
+public sealed class PhysicsLayerComponent : BaseComponent
+{
+    [PhysicsLayer] public int Layer;
+}
+
+[Documentation("Character", "Before or behind whom the unit is painted")]
+public sealed class SortingOrderComponent : BaseComponent
+{
+    public int SortingOrder;
 }
