@@ -87,12 +87,3 @@ public struct TutorialInfoComponentJSONResolver : IResolver<TutorialInfoComponen
 
     public readonly void Out(ref TutorialInfoComponent data) => data.IsFirstBattlePassed = IsFirstBattlePassed;
 }
-
-public struct SoundVolumeComponentJSONResolver : IResolver<SoundVolumeComponentJSONResolver, SoundVolumeComponent>
-{
-    public required bool IsSoundOn;
-
-    public static SoundVolumeComponentJSONResolver In(SoundVolumeComponent data) => new() { IsSoundOn = data.IsSoundOn };
-
-    public readonly void Out(ref SoundVolumeComponent data) => data.IsSoundOn = IsSoundOn;
-}

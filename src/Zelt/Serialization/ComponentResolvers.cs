@@ -102,6 +102,47 @@ public struct SavePositionComponentResolver : IComponentResolver<SavePositionCom
 }
 
 [MessagePackObject]
+public struct SoundVolumeComponentResolver : IComponentResolver<SoundVolumeComponentResolver, SoundVolumeComponent>, IData
+{
+    [Key(0)] public bool IsSoundOn;
+
+    public static SoundVolumeComponentResolver In(SoundVolumeComponent data) => new() { IsSoundOn = data.IsSoundOn };
+
+    public readonly void Out(ref SoundVolumeComponent data) => data.IsSoundOn = IsSoundOn;
+}
+
+[MessagePackObject]
+public struct TestSerializationComponentResolver : IComponentResolver<TestSerializationComponentResolver, TestSerializationComponent>, IData
+{
+    [Key(0)] public int privateField;
+    [Key(1)] public int[]? Array;
+    [Key(2)] public List<int>? Collection;
+    [Key(3)] public CheckResolver privatePartialCheck;
+    [Key(4)] public int partialCheck;
+    [Key(5)] public CheckResolver publicResolverCheck;
+
+    public static TestSerializationComponentResolver In(TestSerializationComponent data)
+    {
+        var record = new TestSerializationComponentResolver
+        {
+            Array = data.Array,
+            Collection = data.Collection,
+            partialCheck = data.partialCheck,
+            publicResolverCheck = CheckResolver.In(data.publicResolverCheck),
+        };
+        data.Save(ref record);
+        return record;
+    }
+
+    public readonly void Out(ref TestSerializationComponent data)
+    {
+        data.Load(this);
+        (data.Array, data.Collection, data.partialCheck) = (Array ?? [], Collection ?? [], partialCheck);
+        publicResolverCheck.Out(ref data.publicResolverCheck);
+    }
+}
+
+[MessagePackObject]
 public struct TransformComponentResolver : IComponentResolver<TransformComponentResolver, TransformComponent>, IData
 {
     [Key(0)] public Vector3Serialize PositionSave;

@@ -1,0 +1,12 @@
+using Components;
+
+namespace ZeltFramework.Serialize;
+
+public struct SoundVolumeComponentJSONResolver : IResolver<SoundVolumeComponentJSONResolver, SoundVolumeComponent>
+{
+    public required bool IsSoundOn;
+
+    public static SoundVolumeComponentJSONResolver In(SoundVolumeComponent data) => new() { IsSoundOn = data.IsSoundOn };
+
+    public readonly void Out(ref SoundVolumeComponent data) => data.IsSoundOn = IsSoundOn;
+}
