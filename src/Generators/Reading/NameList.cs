@@ -10,6 +10,9 @@ namespace Generators.Reading;
 /// <summary>A file of the game's Registry/ folder, with a name on each line.</summary>
 public sealed record NameList(string File, EquatableArray<ListedName> Names)
 {
+    /// <summary>Its lines give numbers to components or systems.</summary>
+    public bool Numbers => Path.GetFileName(File) is "components.txt" or "systems.txt";
+
     public static bool IsOne(AdditionalText file) => Path.GetFileName(Path.GetDirectoryName(file.Path)) == "Registry";
 
     public static NameList Read(AdditionalText file, CancellationToken cancellation) => new(

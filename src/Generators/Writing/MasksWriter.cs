@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Writing;
 
-/// <summary>Writes a named mask for each component of the list, whether its class is written yet or not.</summary>
+/// <summary>Writes a named mask for each component of the list.</summary>
 internal static class MasksWriter
 {
     public static void Write(SourceProductionContext output, Lists lists)

@@ -47,7 +47,7 @@ internal static class RecordsWriter
             """);
     }
 
-    /// <summary>A component that is not written yet has its number all the same.</summary>
+    /// <summary>The record of a component that is gone keeps its place, for the sake of the numbers behind it.</summary>
     private static string Record(string name, string? type) =>
         $"[MessagePackObject] public struct {name} : {(type is null ? "" : $"IEmptyResolver<{name}, {type}>, IComponentResolver<{name}, {type}>, ")}IData;";
 }

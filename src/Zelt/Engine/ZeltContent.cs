@@ -24,11 +24,4 @@ public static class ZeltContent
         rules.AddFolder<QuestsHolderBluePrint>("quests", named: true);
         return rules;
     }
-
-    /// <summary>Names what templates list although nobody has written it yet; null when nothing is missing.</summary>
-    public static string? Unfinished(AssetCatalogue assets)
-    {
-        var names = assets.All<EntityContainer>().SelectMany(template => template.Unwritten).Distinct().Order(StringComparer.Ordinal).ToList();
-        return names.Count == 0 ? null : $"{names.Count} components and systems of the templates are not written yet: {string.Join(", ", names)}";
-    }
 }

@@ -17,8 +17,7 @@ public static class TypesMap
 
     private static readonly FrozenDictionary<Type, ISystemSetter> systemsSetters = GeneratedTypes.All
         .SelectMany(types => types.Systems)
-        .Where(row => row.Type is not null)
-        .ToFrozenDictionary(row => row.Type!, row => row.Setter!);
+        .ToFrozenDictionary(row => row.Type, row => row.Setter);
 
     /// <summary>The number of the game's components plus one, since no component has index 0.</summary>
     public static readonly int SizeOfComponents = provider.Count;

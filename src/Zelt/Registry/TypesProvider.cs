@@ -20,9 +20,6 @@ public sealed class TypesProvider
             var mask = new ZeltMask(index, row.Hash);
             mapIndexes.Add(row.Hash, new ComponentMaskAndIndex { ComponentsMask = mask, ComponentName = row.Name });
 
-            if (row.Type is null)
-                continue;
-
             typeToComponentIndex.Add(row.Type, index);
             hashToType.Add(row.Hash, row.Type);
         }

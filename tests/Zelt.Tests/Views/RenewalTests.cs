@@ -49,7 +49,7 @@ public sealed class RenewalTests : IDisposable
     [Fact]
     public void Every_component_comes_as_a_new_one()
     {
-        foreach (var type in GeneratedTypes.All[0].Components.Select(row => row.Type).OfType<Type>())
+        foreach (var type in GeneratedTypes.All[0].Components.Select(row => row.Type))
         {
             // Entities that have not started, so that no component needs others beside it.
             var user = Entity.Get("user");

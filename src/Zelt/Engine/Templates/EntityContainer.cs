@@ -15,7 +15,6 @@ public class EntityContainer : Asset
 {
     private readonly List<ComponentBluePrint> components = [];
     private readonly List<SystemBaseBluePrint> systems = [];
-    private readonly List<string> unwritten = [];
     private int containerIndex;
 
     /// <summary>The hash of the template's name.</summary>
@@ -61,15 +60,11 @@ public class EntityContainer : Asset
     /// <summary>Every component that is a T, in the order of the template.</summary>
     public IEnumerable<T> GetComponents<T>() where T : class => components.Select(bluePrint => bluePrint.GetZeltComponent).OfType<T>();
 
-    /// <summary>What the template lists and the registry knows, but nobody has written yet. Entities do without it.</summary>
-    internal IReadOnlyList<string> Unwritten => unwritten;
-
     /// <summary>Its entities get more from other templates.</summary>
     internal bool IsPart { get; set; }
 
-    /// <summary>Whether a component of that class name is among the entries, written or not.</summary>
-    internal bool Lists(string component) =>
-        unwritten.Contains(component) || components.Exists(bluePrint => bluePrint.GetZeltComponent.GetType().Name == component);
+    /// <summary>Whether a component of that class name is among the entries.</summary>
+    internal bool Lists(string component) => components.Exists(bluePrint => bluePrint.GetZeltComponent.GetType().Name == component);
 
     protected sealed override void Read(DocumentValue document)
     {
@@ -120,9 +115,10 @@ public class EntityContainer : Asset
 
     private void ReadComponent(DocumentValue entry)
     {
-        if (CreateBluePrint(ListedTypes.Components, entry, entry.Name) is not ComponentBluePrint bluePrint)
+        if (!ListedTypes.Components.Knows(entry, entry.Name))
             return;
 
+        var bluePrint = (ComponentBluePrint)ListedTypes.Components.CreateBluePrint(entry.Name);
         entry.Fill(bluePrint.GetZeltComponent);
         components.Add(bluePrint);
     }
@@ -130,30 +126,16 @@ public class EntityContainer : Asset
     private void ReadSystem(DocumentValue entry)
     {
         // An empty slot is no mistake.
-        if (entry.Json.ValueKind == JsonValueKind.Null || entry.Text() is not { } name)
+        if (entry.Json.ValueKind == JsonValueKind.Null || entry.Text() is not { } name || !ListedTypes.Systems.Knows(entry, name))
             return;
 
-        if (CreateBluePrint(ListedTypes.Systems, entry, name) is not SystemBaseBluePrint bluePrint)
-            return;
-
+        var bluePrint = (SystemBaseBluePrint)ListedTypes.Systems.CreateBluePrint(name);
         if (HoldsKindOf(bluePrint))
             entry.Fail($"{name} stands here twice");
 
         systems.Add(bluePrint);
         foreach (var component in RequirementChecker.ComponentsWithContent(bluePrint.GetSystem.GetType()))
             entry.CheckLater(this, () => IsPart || Lists(component.Name), $"{name} needs a {component.Name}");
-    }
-
-    private object? CreateBluePrint(ListedTypes listed, DocumentValue place, string name)
-    {
-        if (!listed.Knows(place, name))
-            return null;
-
-        var made = listed.CreateBluePrint(name);
-        if (made is null)
-            unwritten.Add(name);
-
-        return made;
     }
 
     private bool HoldsKindOf(SystemBaseBluePrint bluePrint) => systems.Exists(present => present.GetTypeIndex() == bluePrint.GetTypeIndex());

@@ -15,13 +15,12 @@ internal sealed class ListedTypes
         .SelectMany(types => types.Systems).Select(row => (row.Name, row.Type)));
 
     private readonly string kind;
-    private readonly Dictionary<string, Type?> bluePrintByName = [];
+    private readonly Dictionary<string, Type> bluePrintByName;
 
-    private ListedTypes(string kind, IReadOnlyDictionary<Type, Type> bluePrintByType, IEnumerable<(string Name, Type? Type)> rows)
+    private ListedTypes(string kind, IReadOnlyDictionary<Type, Type> bluePrintByType, IEnumerable<(string Name, Type Type)> rows)
     {
         this.kind = kind;
-        foreach (var (name, type) in rows)
-            bluePrintByName.Add(name, type is null ? null : bluePrintByType[type]);
+        bluePrintByName = rows.ToDictionary(row => row.Name, row => bluePrintByType[row.Type]);
     }
 
     /// <summary>The form of a filter: a list of component names.</summary>
@@ -56,6 +55,6 @@ internal sealed class ListedTypes
         return false;
     }
 
-    /// <summary>An empty blueprint for a name of the registry; null while its class is not written.</summary>
-    public object? CreateBluePrint(string name) => bluePrintByName[name] is { } type ? Activator.CreateInstance(type) : null;
+    /// <summary>An empty blueprint for a name of the registry.</summary>
+    public object CreateBluePrint(string name) => Activator.CreateInstance(bluePrintByName[name])!;
 }
