@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>How large the particles of a weapon are when it looks like that.</summary>
+/// <summary>How large the particles of an effect are when its owner looks like that.</summary>
 public struct VisualStyleToScale
 {
     public VisualStyleIdentifier VisualStyle;

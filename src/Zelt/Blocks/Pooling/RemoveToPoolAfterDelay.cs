@@ -14,7 +14,7 @@ public sealed class RemoveToPoolAfterDelay : Script, IStartOnPooling
 
     protected override void Update()
     {
-        // What is left of a battle ends with its road, which nobody sees go.
+        // What is left of a scene ends with it, and nobody sees it go.
         if (Engine.Clock.Now < end && !Engine.KeepsPicture)
             return;
 

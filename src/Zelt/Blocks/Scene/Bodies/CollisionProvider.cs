@@ -15,7 +15,7 @@ public sealed class CollisionProvider : Script, IHaveActor, IContactListener
         set;
     }
 
-    /// <summary>Takes the actor's colliders out of the battle: what lies on the default layer is met by nobody there.</summary>
+    /// <summary>Takes the actor's colliders out of play: what lies on the default layer is met by nobody there.</summary>
     public static void Withdraw(Actor actor)
     {
         actor.TryGetComponents(out CollisionProvider[] providers);
