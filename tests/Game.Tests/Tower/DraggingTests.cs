@@ -55,9 +55,9 @@ public sealed class DraggingTests : IDisposable
             .Host.GetInParents<CanvasGroup>()!.Alpha;
     }
 
-    /// <summary>He is taller than a block.</summary>
+    /// <summary>He is taller than a block, so the two could change places in every frame.</summary>
     [Fact]
-    public void The_hero_changes_places_once_when_a_block_is_lifted_past_him()
+    public void A_block_that_is_lifted_past_the_hero_changes_places_with_him_until_the_player_lets_go()
     {
         var (highest, hero) = (Order[2], Order[3]);
         var (start, changes) = (MiddleOf(highest), 0);
@@ -69,7 +69,11 @@ public sealed class DraggingTests : IDisposable
         }
 
         Assert.Equal((1, hero, highest), (changes, Order[2], Order[3]));
+        // A second finger buys one meanwhile.
+        game.ButtonOf("BuyTowerBlockButton").Click();
+        game.Frames(5);
         LetGo();
+        Assert.Equal((highest, hero, 5), (Order[2], Order[^1], Order.Length));
         game.Frames(30);
         AssertInPlace();
     }

@@ -148,6 +148,8 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         if (view is null || !block.IsAlive)
             return;
 
+        if (TowerBlocksHolderComponent.TryPutHeroOnTop())
+            Owner.World.Command(new RedrawTowerBlockCommand());
         if (isSold)
             Sell(block.Entity);
         else

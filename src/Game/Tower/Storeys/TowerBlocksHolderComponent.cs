@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>The hero stays on top, unless the player lifts a block past him. The next time that the tower is built he is there again.</remarks>
+/// <remarks>The hero stands on top. Only while the player holds a block above him is he below that.</remarks>
 [Documentation("Tower", "The blocks of the tower from the bottom up")]
 public sealed class TowerBlocksHolderComponent : BaseComponent
 {
@@ -32,6 +32,22 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
         var top = Blocks.Count - 1;
         if (top > 0 && Blocks[top - 1] is { IsAlive: true } hero && hero.Entity.ContainsMask<HeroTagComponent>())
             (Blocks[top - 1], Blocks[top]) = (Blocks[top], hero);
+    }
+
+    /// <summary>False when he stands there already.</summary>
+    public bool TryPutHeroOnTop()
+    {
+        for (var place = 0; place < Blocks.Count - 1; place++)
+        {
+            if (Blocks[place] is not { IsAlive: true } hero || !hero.Entity.ContainsMask<HeroTagComponent>())
+                continue;
+
+            Blocks.RemoveAt(place);
+            Blocks.Add(hero);
+            return true;
+        }
+
+        return false;
     }
 
     /// <summary>False for a block that was sold in this frame, though it still lives.</summary>
