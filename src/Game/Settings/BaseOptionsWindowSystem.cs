@@ -20,6 +20,7 @@ public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where 
         View.SoundButton.Button.Clicked += ToggleSound;
         View.SupportButton.Clicked += SupportButtonClickReact;
         View.PrivacyPolicyButton.Clicked += PrivacyButtonClickReact;
+        View.ShowLinks(Links.SupportLink != "", Links.PrivacyPolicyLink != "");
         SetSound(IsSoundOn);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SceneEngine;
 
 namespace Components;
@@ -10,6 +11,10 @@ public abstract class BaseOptionsMonoComponent : Script
     [Stored] private Button privacyPolicyButton = null!;
     [Stored] private Button supportButton = null!;
     [Stored] private Button closeButton = null!;
+    [Stored] private CanvasRect panel = null!;
+
+    /// <summary>The row of the two buttons that lead to pages.</summary>
+    [Stored] private CanvasRect links = null!;
 
     public TogglePointMonoComponent SoundIconToggle => soundIconToggle;
 
@@ -20,6 +25,19 @@ public abstract class BaseOptionsMonoComponent : Script
     public Button SupportButton => supportButton;
 
     public Button CloseButton => closeButton;
+
+    /// <summary>Without any page the panel is lower by the height of their row.</summary>
+    public void ShowLinks(bool hasSupport, bool hasPrivacyPolicy)
+    {
+        supportButton.Host.Active = hasSupport;
+        privacyPolicyButton.Host.Active = hasPrivacyPolicy;
+        var hasAny = hasSupport || hasPrivacyPolicy;
+        if (hasAny == links.Host.Active)
+            return;
+
+        links.Host.Active = hasAny;
+        panel.Size += new Vector2(0, hasAny ? links.Size.Y : -links.Size.Y);
+    }
 }
 
 public sealed class PauseWindowMonoComponent : BaseOptionsMonoComponent

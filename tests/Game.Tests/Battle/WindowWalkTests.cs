@@ -102,6 +102,19 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_leads_nowhere_is_not_there_and_leaves_no_gap()
+    {
+        game.Press("pauseButton").Frames(AMoment);
+        var window = game.ButtonOf("closeButton").Host.GetInParents<PauseWindowMonoComponent>()!;
+        var panel = window.Host.Find("Panel")!.Get<CanvasRect>()!;
+        Assert.Equal((false, false, 542), (window.SupportButton.IsRunning, window.PrivacyPolicyButton.IsRunning, panel.Size.Y));
+        window.ShowLinks(hasSupport: false, hasPrivacyPolicy: false);
+        Assert.Equal(542, panel.Size.Y);
+        window.ShowLinks(hasSupport: true, hasPrivacyPolicy: false);
+        Assert.Equal((true, false, 602), (window.SupportButton.IsRunning, window.PrivacyPolicyButton.IsRunning, panel.Size.Y));
+    }
+
+    [Fact]
     public void Escape_and_coming_back_to_a_battle_open_the_pause_and_escape_closes_it()
     {
         game.PressKey("Escape").Frames(AMoment);
