@@ -45,6 +45,9 @@ public struct EndDraggingTowerBlockCommand : IGlobalCommand
     public Entity TowerBlock;
 }
 
+/// <summary>The player wants to see the guns for another block.</summary>
+public struct GunOffersOpenedCommand : IGlobalCommand;
+
 [Documentation("UI", "Weapon", "The block has got a weapon and needs the button that upgrades it")]
 public struct DrawUpgradeWeaponUICommand : IGlobalCommand
 {

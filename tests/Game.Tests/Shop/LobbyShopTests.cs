@@ -5,6 +5,7 @@ using Game.Tests.Start;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 using static Game.Tests.Start.StartedGame;
 
 namespace Game.Tests.Ui;
@@ -53,6 +54,25 @@ public sealed class LobbyShopTests : IDisposable
         Assert.True(Tower.Blocks[0].Entity!.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive);
         Assert.False(IsShown("Offer"));
         Assert.Empty(game.Complaints);
+    }
+
+    /// <summary>Otherwise six blocks had eighteen offers.</summary>
+    [Fact]
+    public void Guns_are_offered_for_one_block_at_a_time()
+    {
+        Enter(gold: 1000);
+        for (var i = 0; i < 3; i++)
+            game.Press("BuyTowerBlockButton").Frames(5);
+        Assert.Equal([0, 0, 0], Offered());
+        game.PressFirstOffer().Frames(5);
+        Assert.Equal([1, 1, 1], Offered());
+        game.Press("Opener").Frames(2);
+        Assert.Equal([2, 2, 2], Offered());
+        game.PressFirstOffer().Frames(5);
+        Assert.Equal([1, 1, 1], Offered());
+
+        IEnumerable<int> Offered() => game.Buttons.Where(button => button.Host.Name == "Offer").Select(button =>
+            Tower.Blocks.ToArray().IndexOf(button.Host.GetInParents<Actor>()!.GetZeltComponent<TargetBlockComponent>()!.TowerBlock));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -12,22 +13,42 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
 
     protected override int UIPoint => UIPointIdentifierMap.Right;
 
+    private GunOffers offers = null!;
+
     public override void InitSystem()
     {
+        offers = Actor!.SceneObject.Get<GunOffers>()!;
+        offers.Opener.Clicked += Open;
         if (Block is null)
             ZeltDebug.Log($"NO block {Actor!.SceneObject.Position} {Actor.SceneObject.Name}");
         else if (Block.TryGetComponent(out AvailableWeaponsHolderComponent? weapons))
             GameEngine.Current.MainThread.Forget(AddButtons(TargetBlockComponent.TowerBlock, weapons.Weapons));
     }
 
+    public override void UpdateLocal()
+    {
+        base.UpdateLocal();
+        if (Block is not { } block || TowerBlocksHolderComponent.Of(Owner.World) is not { } tower)
+            return;
+
+        var isNext = tower.NextToArm == block;
+        offers.Show(isRowShown: isNext, isOpenerShown: !isNext && TowerBlocksHolderComponent.IsUnarmed(TargetBlockComponent.TowerBlock));
+    }
+
     public override void BeforeDispose() => Block?.RemoveComponent<AlreadyHaveWeaponUITagComponent>();
+
+    private void Open()
+    {
+        TowerBlocksHolderComponent.Of(Owner.World)!.Chosen = TargetBlockComponent.TowerBlock;
+        EntityManager.Command(new GunOffersOpenedCommand());
+    }
 
     private async Task AddButtons(AliveEntity block, IReadOnlyList<ActorContainer> weapons)
     {
         var purchases = EntityManager.GetSingleComponent<WeaponToPurchaseMapComponent>()!;
         foreach (var weapon in weapons)
         {
-            var button = await BuyWeaponButtonPrefabComponent.ActorContainer.GetActor(transform: Actor!.SceneObject);
+            var button = await BuyWeaponButtonPrefabComponent.ActorContainer.GetActor(transform: offers.Row);
             button.GetOrAddZeltComponent<TargetBlockComponent>().TowerBlock = block;
             if (purchases.TryGetPurchaseId(weapon.ContainerIndex, out var purchase))
                 button.GetOrAddZeltComponent<ModifiablePurchaseIDComponent>().PurchaseId = purchase.Id;

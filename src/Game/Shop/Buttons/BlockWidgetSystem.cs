@@ -28,7 +28,7 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
     /// <summary>At which of the block's places it lies.</summary>
     protected abstract int UIPoint { get; }
 
-    public void UpdateLocal()
+    public virtual void UpdateLocal()
     {
         if (IsLeaving || IsNeeded)
             return;

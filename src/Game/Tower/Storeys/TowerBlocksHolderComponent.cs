@@ -11,6 +11,9 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
     /// <summary>Saved blocks that failed to come. They stay in the save, and keep their room, until they can be built.</summary>
     [NonSerialized] public List<BlockData> Unbuilt = [];
 
+    /// <summary>The player wants a gun for this one first.</summary>
+    [NonSerialized] public AliveEntity Chosen;
+
     /// <summary>Paid for and not yet in place. They count towards the tower's height.</summary>
     [NonSerialized] public int BlocksUnderConstruction;
 
@@ -21,6 +24,24 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
 
     /// <summary>Whether one more block fits on top of all that the player has.</summary>
     public bool HasRoom => Blocks.Count + Unbuilt.Count + BlocksUnderConstruction < Owner.GetOrAddComponent<TowerHeightComponent>().MaxBlocksCount;
+
+    /// <summary>The block that gets the next gun: the player's choice, or else the lowest without one. Null when all have theirs.</summary>
+    public Entity? NextToArm
+    {
+        get
+        {
+            if (IsUnarmed(Chosen))
+                return Chosen;
+
+            foreach (var block in Blocks)
+            {
+                if (IsUnarmed(block))
+                    return block;
+            }
+
+            return null;
+        }
+    }
 
     /// <summary>Those of the world's tower; null while it has none.</summary>
     public static TowerBlocksHolderComponent? Of(World world) =>
@@ -54,4 +75,8 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
     public bool Holds(Entity block) => Blocks.Contains(block.GetAliveEntity());
 
     public void RemoveBlock(Entity block) => Blocks.Remove(block.GetAliveEntity());
+
+    /// <summary>Also false while a gun is on its way.</summary>
+    public static bool IsUnarmed(AliveEntity block) =>
+        block.IsAlive && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && !current.Weapon.IsAlive && !current.IsWeaponAwaited;
 }

@@ -4,8 +4,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("UI", "Tutorial", "Marks the button that sells a saw: of several, that of the lowest block without a weapon")]
-public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSystem, IReactGlobalCommand<StartDraggingTowerBlockCommand>
+[Documentation("UI", "Tutorial", "Marks the button that sells a saw: of several, that of the block whose guns are shown")]
+public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSystem,
+    IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<GunOffersOpenedCommand>
 {
     [Required] public ModifiablePurchaseIDComponent ModifiablePurchaseIDComponent = null!;
     [Required] public TargetBlockComponent TargetBlockComponent = null!;
@@ -21,10 +22,12 @@ public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSy
     /// <summary>The button has to go with its block.</summary>
     public void CommandGlobalReact(StartDraggingTowerBlockCommand command) => Select(false);
 
+    public void CommandGlobalReact(GunOffersOpenedCommand command) => Select(false);
+
     protected override bool CanBeSelected =>
         ModifiablePurchaseIDComponent.PurchaseId == PurchaseIdentifierMap.AddSawWeaponToTowerBlock
         && TowerBlocksHolderComponent.Of(Owner.World) is { } tower
-        && tower.Blocks.FirstOrDefault(IsWithoutWeapon).Equals(TargetBlockComponent.TowerBlock);
+        && tower.NextToArm == TargetBlockComponent.TowerBlock.Entity;
 
     protected override void ShowSelection(bool isShown)
     {
@@ -32,7 +35,4 @@ public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSy
         foreach (var animation in tutorialCursorAnimations)
             animation.Show(isShown);
     }
-
-    private static bool IsWithoutWeapon(AliveEntity block) =>
-        block.IsAlive && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && !current.Weapon.IsAlive;
 }
