@@ -36,7 +36,8 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
         uiAccessMonoComponent.GetButton(UIAccessIdentifierMap.Button)!.Clicked += OnButtonClick;
     }
 
-    private static DateTime Now => GameEngine.Current.Platform.WallClock.GetLocalNow().DateTime;
+    /// <summary>The same in every time zone, for the player may travel.</summary>
+    private static DateTime Now => GameEngine.Current.Platform.WallClock.GetUtcNow().DateTime;
 
     public void UpdateCustom()
     {
@@ -49,7 +50,7 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
 
     private void DrawButton()
     {
-        var left = PlayerGoldRewardUnlockTimeComponent.value - Now;
+        var left = TimeLeft();
         currentState = left > TimeSpan.Zero ? State.Locked : State.Active;
         var isActive = currentState == State.Active;
 
@@ -63,14 +64,32 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
         Actor!.SetStyle(isActive ? VisualStyleIdentifierMap.Active : VisualStyleIdentifierMap.Locked);
     }
 
+    /// <summary>After a change of the clock the player waits as long as after taking the gold, at most.</summary>
+    private TimeSpan TimeLeft()
+    {
+        var left = PlayerGoldRewardUnlockTimeComponent.value - Now;
+        var longest = TimeSpan.FromSeconds(CooldownComponent.Value);
+        if (left <= longest)
+            return left;
+
+        LockFor(longest);
+        return longest;
+    }
+
+    /// <summary>Saved at once, or each start would begin the wait anew.</summary>
+    private void LockFor(TimeSpan wait)
+    {
+        PlayerGoldRewardUnlockTimeComponent.value = Now + wait;
+        EntityManager.Command(new SaveCommand());
+    }
+
     private void OnButtonClick()
     {
         if (currentState == State.Locked)
             return;
 
         SendReward(GetRewardValue());
-        PlayerGoldRewardUnlockTimeComponent.value = Now.AddSeconds(CooldownComponent.Value);
-        EntityManager.Command(new SaveCommand());
+        LockFor(TimeSpan.FromSeconds(CooldownComponent.Value));
         DrawButton();
     }
 

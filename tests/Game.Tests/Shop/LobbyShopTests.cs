@@ -116,7 +116,7 @@ public sealed class LobbyShopTests : IDisposable
         Assert.False(game.ButtonOf("BuyTowerBlockButton").Interactable);
 
         // The coins have arrived, and the time is over.
-        Single<PlayerGoldRewardUnlockTimeComponent>().value = DateTime.Now;
+        Single<PlayerGoldRewardUnlockTimeComponent>().value = DateTime.UtcNow;
         game.Frames(90);
         Assert.True(game.ButtonOf("BuyTowerBlockButton").Interactable);
         game.Press("GoldRewardedButtonWidget");
@@ -129,6 +129,18 @@ public sealed class LobbyShopTests : IDisposable
             game.ButtonOf("GoldRewardedButtonWidget").Host.GetAllInTree(labels);
             return labels.Find(label => label.Host.Name == name)!;
         }
+    }
+
+    /// <summary>A save that was written by local time, or a clock that was a year ahead.</summary>
+    [Theory]
+    [InlineData(13)]
+    [InlineData(8760)]
+    public void After_a_change_of_the_clock_the_player_waits_no_longer_than_ever(int hours)
+    {
+        var saved = Single<PlayerGoldRewardUnlockTimeComponent>();
+        saved.value = DateTime.UtcNow.AddHours(hours);
+        Enter(gold: 0);
+        Assert.InRange(saved.value - DateTime.UtcNow, TimeSpan.FromMinutes(9), TimeSpan.FromMinutes(10));
     }
 
     /// <summary>What the player has spent comes back when he sells the block, so nothing may get lost on the way.</summary>
