@@ -1,4 +1,4 @@
-using DevTools;
+using System.Reflection;
 using SceneEngine;
 using ZeltFramework.Engine;
 
@@ -15,7 +15,7 @@ internal static class Content
     public static AssetCatalogue LoadWithDevTools()
     {
         var rules = GameContent.Rules();
-        rules.AddTypes(typeof(TestMove).Assembly);
+        rules.AddTypes(Assembly.Load("DevTools"));
         return AssetCatalogue.Load([Folder(), Path.Combine(Folder(), "../devtools")], rules);
     }
 

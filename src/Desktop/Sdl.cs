@@ -29,6 +29,17 @@ internal static partial class Sdl
     public static bool HasDisplay => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is { } driver
         && (driver is not ("offscreen" or "dummy") || Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") == driver);
 
+    public static string WhyNoDisplay => OperatingSystem.IsLinux() && !NativeLibrary.TryLoad("libX11.so.6", out _)
+        ? "no window can open without libX11: please install it"
+        : "there is no display to open a window on";
+
+    /// <summary>Waits until the player has closed it. Where there is no screen either, nothing happens.</summary>
+    public static void ShowMessage(string text)
+    {
+        const uint error = 0x10;
+        _ = SDL_ShowSimpleMessageBox(error, "Keep Rolling", text, 0);
+    }
+
     public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & 0x40) != 0;
 
     /// <summary>The screen that shows the window, without the system's own bars.</summary>
@@ -84,6 +95,9 @@ internal static partial class Sdl
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetHint(string name, string value);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SDL_ShowSimpleMessageBox(uint kind, string title, string text, nint window);
 
     [LibraryImport(Library)]
     private static unsafe partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);

@@ -74,7 +74,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void A_wrong_option_is_named()
     {
-        var (code, errors) = Play(["--fest"]);
+        var (code, errors) = Play(["--frames", "1", "--fest"]);
         Assert.Equal(2, code);
         Assert.Equal("error: there is no option \"--fest\"; --help lists them", errors.Trim());
     }
