@@ -54,7 +54,7 @@ internal sealed class MainWindow : Game
         IsMouseVisible = true;
         IsFixedTimeStep = false;
         InactiveSleepTime = TimeSpan.Zero;
-        signals = [LeaveOn(PosixSignal.SIGTERM), LeaveOn(PosixSignal.SIGINT)];
+        signals = [LeaveOn(PosixSignal.SIGTERM), LeaveOn(PosixSignal.SIGINT), LeaveOn(PosixSignal.SIGHUP)];
     }
 
     /// <summary>Game frames until now.</summary>

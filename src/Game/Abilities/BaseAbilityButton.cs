@@ -29,7 +29,10 @@ public abstract class BaseAbilityButton : Script
         priceColour = energyCostText.Colour;
     }
 
-    protected static Entity? Hero => EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner;
+    /// <summary>Who uses the ability: nobody any more when the battle is decided.</summary>
+    protected static Entity? Hero => EntityManager.GetSingleComponent<BattleOutcomeComponent>() is { IsDecided: true }
+        ? null
+        : EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner;
 
     /// <summary>The hero's ability of that name, or null. The hero may have lost it since the last look.</summary>
     protected static Entity? AbilityOfHero(int index) =>

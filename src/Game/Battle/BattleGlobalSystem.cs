@@ -10,16 +10,15 @@ namespace Systems;
 /// </remarks>
 [Documentation("Battle", "GameState", "Starts the battle, decides it once and ends it")]
 public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReactGlobalCommand<PlayerDeadCommand>,
-    IReactGlobalCommand<ApplicationPauseChangedCommand>, IReactGlobalCommand<LastFortressDeadCommand>, IOnApplicationQuit
+    IReactGlobalCommand<ApplicationPauseChangedCommand>, IReactGlobalCommand<LastFortressDeadCommand>
 {
     private const float DelayBeforeEnd = 1.5f;
 
     [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;
     [Single] public CurrentLocationConfigProviderComponent CurrentLocationConfigProviderComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     private EntitiesFilter enemies = null!;
-    private bool hasResult;
-    private bool isWon;
     private bool isPaused;
 
     protected override int State => GameStateIdentifierMap.BattleState;
@@ -29,7 +28,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
     public void UpdateLocal()
     {
-        if (hasResult || !IsCurrent || PlayerDistanceComponent.Value < CurrentLocationConfigProviderComponent.LocationConfig.TotalLength)
+        if (!IsFought || PlayerDistanceComponent.Value < CurrentLocationConfigProviderComponent.LocationConfig.TotalLength)
             return;
 
         Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
@@ -45,7 +44,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
     /// <summary>Whoever comes back to a battle finds it paused, unless it is decided: then there is nothing left to leave.</summary>
     public void CommandGlobalReact(ApplicationPauseChangedCommand command)
     {
-        if (!IsCurrent || hasResult || command.IsPaused == isPaused)
+        if (!IsFought || command.IsPaused == isPaused)
             return;
 
         isPaused = command.IsPaused;
@@ -53,20 +52,9 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
             Tell(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
     }
 
-    /// <summary>Whoever closes the game leaves the battle, and keeps what he collected in it. A win is saved already.</summary>
-    public void OnApplicationExit()
-    {
-        if (!IsCurrent || isWon)
-            return;
-
-        Owner.World.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed |= hasResult;
-        Owner.World.KeepCollectedGold();
-        Tell(new SaveCommand());
-    }
-
     protected override void ProcessState(int from, int to)
     {
-        hasResult = isWon = false;
+        BattleOutcomeComponent.Outcome = BattleOutcome.Open;
         PlayerDistanceComponent.SetValue(0);
         Tell(new ShowUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         TowerOrders.Start(Owner.World);
@@ -74,32 +62,30 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         Tell(new BattleHasBegunCommand());
     }
 
-    /// <summary>In a battle that the player leaves nobody fights on: the gold would be nobody's.</summary>
-    protected override void StopState() => Decide();
+    /// <summary>A battle that goes on is left by force only.</summary>
+    protected override void StopState() => Decide(BattleOutcome.Left);
+
+    private bool IsFought => IsCurrent && !BattleOutcomeComponent.IsDecided;
 
     private void Win()
     {
-        if (!Decide())
-            return;
-
-        isWon = true;
-        Tell(new BattleWonCommand());
-        GameEngine.Current.MainThread.Forget(EndWon(Visit));
+        if (Decide(BattleOutcome.Won))
+            GameEngine.Current.MainThread.Forget(EndWon(Visit));
     }
 
     private void Lose()
     {
-        if (Decide())
+        if (Decide(BattleOutcome.Lost))
             GameEngine.Current.MainThread.Forget(EndLost(Visit));
     }
 
     /// <summary>The first result counts and stops the fight. False for a later one, and for one that no battle waits for.</summary>
-    private bool Decide()
+    private bool Decide(BattleOutcome outcome)
     {
-        if (hasResult || !IsCurrent)
+        if (!IsFought)
             return false;
 
-        hasResult = true;
+        BattleOutcomeComponent.Outcome = outcome;
         Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
         Tell(new BattleDecidedCommand());
         TowerOrders.Stop(Owner.World);

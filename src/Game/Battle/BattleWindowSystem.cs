@@ -9,7 +9,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("UI", "Battle", "What the player sees and presses in a battle")]
-public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor
+public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IReactGlobalCommand<BattleDecidedCommand>
 {
     [Single] public GameStateComponent GameStateComponent = null!;
     [Single] public EnergyGenerationProgressComponent EnergyGenerationProgressComponent = null!;
@@ -21,8 +21,11 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor
     private const float SecondsToLeave = 0.15f;
 
     private BattleUIMonoComponent? view;
+    private bool isLeaving;
 
     public Actor? Actor { get; set; }
+
+    private CanvasGroup Group => Actor!.SceneObject.GetOrAddMonoComponent<CanvasGroup>();
 
     public override void InitSystem()
     {
@@ -52,6 +55,9 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor
         view.EnergyText.Write($"{PlayerEnergyComponent.Value}");
     }
 
+    /// <summary>The coins still fly to their counter, but there is nothing left to press.</summary>
+    public void CommandGlobalReact(BattleDecidedCommand command) => Group.Interactable = Group.BlocksPointer = false;
+
     public void EnergyRewardButtonReact() => EntityManager.Command(new EnergyRewardRequestCommand());
 
     public void PauseButtonReact() => EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
@@ -75,15 +81,14 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor
     /// <param name="point">In design pixels.</param>
     public static Vector2 GetWorldPoint(Vector2 point) => EntityManager.GetSingleComponent<CameraComponent>()!.Camera.ScreenToWorld(point);
 
-    /// <summary>The battle is over, and its end has the screen to itself.</summary>
+    /// <summary>The end of the battle has the screen to itself.</summary>
     private void Leave()
     {
-        var group = Actor!.SceneObject.GetOrAddMonoComponent<CanvasGroup>();
-        if (!group.Interactable)
+        if (isLeaving)
             return;
 
-        group.Interactable = group.BlocksPointer = false;
-        group.TweenAlpha(0, SecondsToLeave).InRealTime();
+        isLeaving = true;
+        Group.TweenAlpha(0, SecondsToLeave).InRealTime();
     }
 
     private void InitAbilityButtons()

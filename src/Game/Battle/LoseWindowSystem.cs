@@ -6,23 +6,43 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("UI", "Shows the player what the lost battle brought")]
-public sealed class LoseWindowSystem : BaseSystem, IHaveActor
+public sealed class LoseWindowSystem : BaseSystem, IHaveActor, IUpdatable
 {
+    [Single] public CollectedGoldComponent CollectedGoldComponent = null!;
+
+    private LoseWindowMonoComponent? view;
+    private int shownGold;
+
     public Actor? Actor { get; set; }
 
     public override void InitSystem()
     {
-        if (Actor!.SceneObject.Get<LoseWindowMonoComponent>() is not { } view)
+        view = Actor!.SceneObject.Get<LoseWindowMonoComponent>();
+        if (view is null)
             return;
 
-        view.CoinsCollectedText.Text = $"{EntityManager.GetSingleComponent<CollectedGoldComponent>()!.Value}";
+        ShowGold();
         view.NextButton.Clicked += NextButtonReact;
+    }
+
+    /// <summary>The last coins may come when the window is there already.</summary>
+    public void UpdateLocal()
+    {
+        if (view is not null && shownGold != CollectedGoldComponent.Value)
+            ShowGold();
     }
 
     public void NextButtonReact()
     {
+        EntityManager.Command(new SaveCommand());
         EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
         EntityManager.Command(new HideUICommand { UIViewType = Owner.GetComponent<UITagComponent>().ViewType.Id });
+    }
+
+    private void ShowGold()
+    {
+        shownGold = CollectedGoldComponent.Value;
+        view!.CoinsCollectedText.Text = $"{shownGold}";
     }
 }

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Whoever left the battle has not fallen: the window has another picture and title while the hero lives.</summary>
+/// <summary>Gives its window another picture and title when the player has left the battle: the hero has not fallen.</summary>
 public sealed class TurnedBack : Script
 {
     [Stored] private Image picture = null!;
@@ -13,7 +13,7 @@ public sealed class TurnedBack : Script
 
     protected override void Awake()
     {
-        if (!(EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner).IsAliveAndNotDead())
+        if (EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.Outcome != BattleOutcome.Left)
             return;
 
         picture.Sprite = hero;

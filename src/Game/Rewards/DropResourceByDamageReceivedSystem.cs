@@ -1,4 +1,5 @@
 using Commands;
+using Components;
 using ZeltFramework.Core;
 
 namespace Systems;
@@ -8,13 +9,17 @@ public sealed class DropResourceByDamageReceivedSystem : BaseSystem, IReactComma
 {
     private const float DamageToDropResource = 100;
 
-    private float currentDamage;
+    [Required] public HealthComponent HealthComponent = null!;
 
-    public override void InitSystem() => currentDamage = 0;
+    private int paid;
 
+    public override void InitSystem() => paid = 0;
+
+    /// <summary>By the health that is gone, not by the blow: the last one is often harder than it need be.</summary>
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
-        for (currentDamage += command.Value.DamageValue; currentDamage >= DamageToDropResource; currentDamage -= DamageToDropResource)
+        var lost = HealthComponent.CalculatedMaxValue - Math.Max(HealthComponent.Value, 0);
+        for (; paid < (int)(lost / DamageToDropResource); paid++)
             Owner.Command(new ExecuteReward { Owner = Owner });
     }
 }

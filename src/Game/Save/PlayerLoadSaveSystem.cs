@@ -7,7 +7,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("Save", "Player", "Keeps the player's progress in a file, and brings it back in the first state of the game")]
-public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IReactGlobalCommand<SaveCommand>, IReactGlobalCommand<LoadCommand>
+public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQuit,
+    IReactGlobalCommand<SaveCommand>, IReactGlobalCommand<LoadCommand>
 {
     private const string saveName = "/clzttp.json";
 
@@ -31,6 +32,8 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IReactGlobalComm
     public void CommandGlobalReact(SaveCommand command) => Save();
 
     public void CommandGlobalReact(LoadCommand command) => Load();
+
+    public void OnApplicationExit() => Save();
 
     /// <summary>
     /// Saves the player as they are now. The file is written beside the game, and play goes on when that fails. The log says so once,

@@ -7,7 +7,7 @@ namespace Systems;
 [Documentation("UI", "The window in which a battle waits")]
 public sealed class PauseWindowSystem : BaseOptionsWindowSystem<PauseWindowMonoComponent>, IUpdatable
 {
-    [Single] public GameStateComponent GameStateComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     public override void InitSystem()
     {
@@ -15,16 +15,17 @@ public sealed class PauseWindowSystem : BaseOptionsWindowSystem<PauseWindowMonoC
         View.EndBattleButton.Clicked += LeaveBattle;
     }
 
-    /// <summary>The battle may end in the moment in which somebody asks for the pause, and the window come too late.</summary>
+    /// <summary>The battle may be decided in the moment in which somebody asks for the pause, and the window come too late.</summary>
     public void UpdateLocal()
     {
-        if (!GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+        if (BattleOutcomeComponent.IsDecided)
             Owner.Command(new HideUICommand());
     }
 
     public void LeaveBattle()
     {
-        EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoseState });
+        if (!BattleOutcomeComponent.IsDecided)
+            EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoseState });
         ClosePauseWindow();
     }
 }

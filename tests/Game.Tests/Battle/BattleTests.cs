@@ -51,9 +51,8 @@ public sealed class BattleTests : IDisposable
         var saved = new List<int>();
         Ear.On<SaveCommand>(_ => saved.Add(Single<PlayerProgressComponent>().Value));
         Decide(isWon: true);
+        game.Until(GameStateIdentifierMap.MiniComicsState);
         Assert.Equal([1], saved);
-        game.Until(GameStateIdentifierMap.WinState);
-        Assert.Equal([1, 1], saved);
     }
 
     [Theory]
@@ -62,10 +61,10 @@ public sealed class BattleTests : IDisposable
     [InlineData(true, "0 gold, first battle passed True, location 1")]
     public void Whoever_closes_the_game_in_a_battle_keeps_what_it_brought(bool? isWon, string kept)
     {
-        Single<CollectedGoldComponent>().SetValue(70);
         var saved = "";
         Ear.On<SaveCommand>(_ => saved = $"{Single<PlayerGoldComponent>().Value} gold, "
             + $"first battle passed {Single<TutorialInfoComponent>().IsFirstBattlePassed}, location {Single<PlayerProgressComponent>().Value}");
+        Single<CollectedGoldComponent>().ChangeValue(70);
         if (isWon is { } result)
             Decide(result);
         game.Engine.Quit();

@@ -124,7 +124,7 @@ public sealed class CrowdTests : IDisposable
         road.Game.Enter(GameStateIdentifierMap.ResetLocationState);
         Assert.Equal(0, road.Crowd.Count);
 
-        road.Game.Until(GameStateIdentifierMap.BattleState).Frames(10);
+        road.Game.Until(GameStateIdentifierMap.WaitForStartBattleState).Enter(GameStateIdentifierMap.BattleState, 10);
         Assert.All(road.Crowd.ToArray(), newcomer => Assert.False(newcomer.ContainsMask<JumpingInProgressTagComponent>()));
     }
 }

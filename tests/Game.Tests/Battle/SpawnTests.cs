@@ -105,7 +105,7 @@ public sealed class SpawnTests : IDisposable
         game.Frames(1);
         game.Enter(GameStateIdentifierMap.ResetLocationState);
         game.Lines.Clear();
-        game.Until(GameStateIdentifierMap.BattleState).Frames(1);
+        game.Until(GameStateIdentifierMap.WaitForStartBattleState).Enter(GameStateIdentifierMap.BattleState, 2);
         Assert.Single(game.Lines, line => line.EndsWith("Enter new stage 0", StringComparison.Ordinal));
         Single<PlayerDistanceComponent>().SetValue(8);
         game.Frames(1);

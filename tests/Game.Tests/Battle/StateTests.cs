@@ -60,6 +60,7 @@ public sealed class StateTests : IDisposable
     [Fact]
     public void A_win_takes_the_player_to_the_next_location_with_nothing_in_hand()
     {
+        BeginBattle();
         Single<TowerStateComponent>().BlocksData[0] = new BlockData { Level = 2 };
         Single<PlayerGoldComponent>().SetValue(30);
         Single<EnergyLevelComponent>().Value = 4;
@@ -67,7 +68,7 @@ public sealed class StateTests : IDisposable
         var saved = "";
         Ear.On<SaveCommand>(_ => saved = Progress());
 
-        game.Enter(GameStateIdentifierMap.WinState);
+        EntityManager.Command(new LastFortressDeadCommand());
         Assert.Equal("location 1, 0 blocks, gold 0, energy level 0, record 0, first battle passed True", saved);
         game.Until(GameStateIdentifierMap.MiniComicsState);
     }
@@ -77,10 +78,10 @@ public sealed class StateTests : IDisposable
     [InlineData(70, 70)]
     public void A_loss_keeps_the_players_things_and_the_best_take(int collected, int record)
     {
+        BeginBattle();
         Single<EnergyLevelComponent>().Value = 4;
         Single<MaxCollectedGoldFromLocationComponent>().Value = 50;
-        Single<CollectedGoldComponent>().SetValue(collected);
-
+        Single<CollectedGoldComponent>().ChangeValue(collected);
         game.Enter(GameStateIdentifierMap.LoseState).Frames(5);
         Assert.Equal($"location 0, 0 blocks, gold {collected}, energy level 4, record {record}, first battle passed True", Progress());
         Assert.Equal(GameStateIdentifierMap.LoseState, game.State);
@@ -102,6 +103,8 @@ public sealed class StateTests : IDisposable
 
         game.Until(next);
     }
+
+    private void BeginBattle() => game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
 
     private static Entity Spawn<T>() where T : class, IComponent
     {

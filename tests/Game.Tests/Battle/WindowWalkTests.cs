@@ -35,7 +35,7 @@ public sealed class WindowWalkTests : IDisposable
     public void A_player_comes_from_the_first_start_over_a_lost_and_a_won_battle_to_the_second_land()
     {
         game.Press("pauseButton").Frames(AMoment);
-        StartedGame.Single<CollectedGoldComponent>().SetValue(70);
+        CollectInAll(70);
         game.Press("endBattleButton").Until(GameStateIdentifierMap.LoseState);
         game.Frames(AMoment).Press("nextButton").Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(AMoment);
         Assert.Equal(70, StartedGame.Single<PlayerGoldComponent>().Value);
@@ -156,18 +156,24 @@ public sealed class WindowWalkTests : IDisposable
     public void The_gold_of_a_lost_battle_is_the_players_once_and_before_they_go_on()
     {
         var saved = 0;
-        StartedGame.Single<CollectedGoldComponent>().SetValue(70);
+        CollectInAll(70);
         Ear.On<SaveCommand>(_ => saved = StartedGame.Single<PlayerGoldComponent>().Value);
         game.Enter(GameStateIdentifierMap.LoseState, AMoment);
         Assert.Equal(70, saved);
 
         // A coin was still flying.
-        StartedGame.Single<CollectedGoldComponent>().ChangeValue(8);
-        game.Frames(2);
+        CollectInAll(78);
+        Assert.Equal(78, saved);
         var next = game.ButtonOf("nextButton");
         next.Click();
         next.Click();
         Assert.Equal(78, StartedGame.Single<PlayerGoldComponent>().Value);
+    }
+
+    private static void CollectInAll(int gold)
+    {
+        var collected = StartedGame.Single<CollectedGoldComponent>();
+        collected.ChangeValue(gold - collected.Value);
     }
 
     [Fact]

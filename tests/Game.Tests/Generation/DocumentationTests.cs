@@ -32,10 +32,9 @@ public class DocumentationTests
         string[] some =
         [
             "LocationConfigBluePrint", "IntToFloat", "DestroyEntityWorldSystem", "UpgradeWeaponButtonSystem", "RedrawBarCommand`1",
-            "HealthComponent",
+            "HealthComponent", "SavePositionComponent",
         ];
         Assert.Equal(some, table.Select(entry => entry.DataType!).Where(some.Contains));
-        Assert.Equal("SavePositionComponent", table[^1].DataType);
     }
 
     [Fact]

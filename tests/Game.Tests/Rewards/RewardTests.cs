@@ -147,9 +147,12 @@ public sealed class RewardTests : IDisposable
         var paid = 0;
         source.AddZeltSystem(new DropResourceByDamageReceivedSystem());
         Ear.On<ExecuteReward>(source, _ => paid++);
-        foreach (var (damage, sum) in new[] { (250, 2), (49, 2), (1, 3) })
+        var health = source.GetComponent<HealthComponent>();
+        health.Setup(420);
+        foreach (var (damage, sum) in new[] { (250, 2), (49, 2), (1, 3), (1e10f, 4) })
         {
-            source.Command(new AfterCommand<DamageCommand<float>> { Value = new() { DamageValue = damage } });
+            health.ChangeValue(-damage);
+            source.Command(new AfterCommand<DamageCommand<float>>());
             Assert.Equal(sum, paid);
         }
     }

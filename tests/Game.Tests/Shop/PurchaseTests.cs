@@ -76,7 +76,9 @@ public sealed class PurchaseTests : IDisposable
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
         Assert.Equal((0, 11), (Gold.Value, Single<EnergyRewardBonusComponent>().GetBonusValue()));
 
-        game.Enter(GameStateIdentifierMap.WinState).Enter(GameStateIdentifierMap.ResetLocationState);
+        game.Enter(GameStateIdentifierMap.BattleState);
+        EntityManager.Command(new LastFortressDeadCommand());
+        game.Enter(GameStateIdentifierMap.ResetLocationState);
         var shownPrice = Single<EnergyUpgradeCostProviderComponent>().GetCurrentUpgradeCost();
         Assert.Equal(9, shownPrice);
         Gold.SetValue(shownPrice);

@@ -9,7 +9,7 @@ namespace Systems;
 [Documentation("Tower", "On the tower: stacks its blocks, adds the bought ones, and takes away what dies in battle")]
 public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
     IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>,
-    IReactGlobalCommand<BattleWonCommand>
+    IReactGlobalCommand<BattleDecidedCommand>
 {
     /// <summary>Seconds from storey to storey.</summary>
     private const float victoryStep = 0.1f;
@@ -17,6 +17,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
     [Required] public TowerBlocksHolderComponent TowerBlocksHolderComponent = null!;
     [Required] public TowerBlocksPrefabHolderComponent TowerBlocksPrefabHolderComponent = null!;
     [Single] public GameStateComponent GameStateComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     private EntitiesFilter deadParts = null!;
 
@@ -32,8 +33,11 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
 
     public void CommandGlobalReact(ResetStateCommand command) => TowerBlocksHolderComponent.Blocks.Clear();
 
-    public void CommandGlobalReact(BattleWonCommand command) =>
-        GameEngine.Current.MainThread.Forget(Celebrate([.. TowerBlocksHolderComponent.Blocks]));
+    public void CommandGlobalReact(BattleDecidedCommand command)
+    {
+        if (BattleOutcomeComponent.Outcome == BattleOutcome.Won)
+            GameEngine.Current.MainThread.Forget(Celebrate([.. TowerBlocksHolderComponent.Blocks]));
+    }
 
     public void UpdateLateLocal()
     {

@@ -11,6 +11,7 @@ public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
 {
     [Required] public AbilityProjectileHolderComponent AbilityProjectileHolderComponent = null!;
     [Required] public CountersHolderComponent CountersHolderComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     public override void InitSystem()
     {
@@ -18,7 +19,7 @@ public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
 
     public override void Execute(Entity? owner, Entity? target, bool enable)
     {
-        if (!enable)
+        if (!enable || BattleOutcomeComponent.IsDecided)
             return;
 
         Owner.PayEnergy();

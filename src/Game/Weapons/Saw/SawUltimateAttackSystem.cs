@@ -30,16 +30,10 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
         GameEngine.Current.MainThread.Forget(pool.Warmup(ProjectileHolderComponent.Projectile, PooledCount));
     }
 
-    public override void Execute(Entity? owner, Entity? target, bool enable)
-    {
-        if (enable)
-            EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsSawUltimateAbilityUsedFirstTime = true;
-        base.Execute(owner, target, enable);
-    }
-
     protected override void Begin(Entity weapon)
     {
         isLunched = false;
+        EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsSawUltimateAbilityUsedFirstTime = true;
         weapon.Command(new WarmupAnimationCommand { Enable = true });
     }
 

@@ -10,6 +10,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
 {
     [Required] public AttackDurationComponent AttackDurationComponent = null!;
     [Required] public DamageMultiplierComponent DamageMultiplierComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     private readonly List<AudioSource> sounds = [];
 
@@ -29,7 +30,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
 
     public override void Execute(Entity? owner, Entity? target, bool enable)
     {
-        if (enable && isAttacking)
+        if (enable && !CanBegin())
             return;
 
         CurrentAttackTime = 0;
@@ -40,10 +41,9 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
 
         Owner.PayEnergy();
         Owner.GetOrAddComponent<AbilityInProgressTagComponent>();
-        TowerWeapons.ForceUpdateFilter();
         foreach (var weapon in TowerWeapons)
         {
-            if (!weapon.IsAlive() || weapon.GetComponent<WeaponTagComponent>().WeaponId != WeaponId)
+            if (!IsOfKind(weapon))
                 continue;
 
             weapon.GetOrAddComponent<UltimateInProgressTagComponent>();
@@ -58,10 +58,13 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
             return;
 
         var delta = GameEngine.Current.Clock.Delta;
-        CurrentAttackTime += delta;
         // Sounds go on while the game is paused.
         foreach (var sound in sounds)
             sound.Mute = delta == 0;
+        if (delta == 0)
+            return;
+
+        CurrentAttackTime += delta;
         TowerWeapons.ForceUpdateFilter();
         Attack(delta);
         if (CurrentAttackTime >= Duration)
@@ -92,8 +95,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
 
     protected virtual void Release(Entity weapon) => weapon.RemoveComponent<UltimateInProgressTagComponent>();
 
-    protected bool IsAttacking(Entity weapon) => weapon.IsAlive() && weapon.ContainsMask<UltimateInProgressTagComponent>()
-        && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId;
+    protected bool IsAttacking(Entity weapon) => IsOfKind(weapon) && weapon.ContainsMask<UltimateInProgressTagComponent>();
 
     /// <summary>The ability's own view appears where the weapon's attack comes from.</summary>
     protected void ShowBurst(Entity weapon)
@@ -104,6 +106,24 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
         var place = weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Position ?? weapon.GetPosition();
         GameEngine.Current.MainThread.Forget(Owner.World.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
     }
+
+    /// <summary>The player pays for nothing else: the battle may be decided, and the last of these guns gone.</summary>
+    private bool CanBegin()
+    {
+        if (isAttacking || BattleOutcomeComponent.IsDecided)
+            return false;
+
+        TowerWeapons.ForceUpdateFilter();
+        foreach (var weapon in TowerWeapons)
+        {
+            if (IsOfKind(weapon))
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool IsOfKind(Entity weapon) => weapon.IsAlive() && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId;
 
     private void Complete()
     {

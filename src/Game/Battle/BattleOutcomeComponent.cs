@@ -1,0 +1,23 @@
+using ZeltFramework.Core;
+
+namespace Components;
+
+public enum BattleOutcome
+{
+    /// <summary>Nobody has won or lost yet.</summary>
+    Open = 0,
+    Won = 1,
+    Lost = 2,
+
+    /// <summary>The player has ended the battle: the hero lives.</summary>
+    Left = 3,
+}
+
+/// <remarks>The first decision stands until the next battle begins. Only <see cref="Systems.BattleGlobalSystem"/> decides.</remarks>
+[Documentation("Battle", "How the battle has ended, for everybody who has to know")]
+public sealed class BattleOutcomeComponent : BaseComponent, IWorldSingleComponent
+{
+    public BattleOutcome Outcome { get; internal set; }
+
+    public bool IsDecided => Outcome != BattleOutcome.Open;
+}
