@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>Strikes at the nearest part of the tower as long as the tower holds the enemy up.</summary>
-public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable
+public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable, IStopsWithTime
 {
     [Required] public CooldownComponent CooldownComponent = null!;
 

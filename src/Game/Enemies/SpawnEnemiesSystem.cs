@@ -8,7 +8,7 @@ namespace Systems;
 
 /// <remarks>Where a new stage ends at a fortress, the fortress is put on the road.</remarks>
 [Documentation("Enemy", "Sends the enemies of the stage that the tower has reached, one by one")]
-public sealed class SpawnEnemiesSystem : BaseSystem, IUpdatable,
+public sealed class SpawnEnemiesSystem : BaseSystem, IUpdatable, IStopsWithTime,
     IReactGlobalCommand<LocationLoadFinishedCommand>, IReactGlobalCommand<ResetStateCommand>
 {
     [Single] public GameStateComponent GameStateComponent = null!;

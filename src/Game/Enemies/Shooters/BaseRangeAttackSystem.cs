@@ -10,7 +10,8 @@ namespace Systems;
 /// Shoots at any part of the tower that is near enough: the animation begins first, and the shot leaves at its moment. Then the enemy
 /// has to wait.
 /// </summary>
-public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IReactCommand<AnimationEventCommand>
+public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IStopsWithTime,
+    IReactCommand<AnimationEventCommand>
 {
     [Required] public ProjectileHolderComponent ProjectileHolderComponent = null!;
     [Required] public CountersHolderComponent CountersHolderComponent = null!;

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("Projectiles", "Flies to a place once, nose first. Curves tell how far the flight strays from the straight line.")]
-public sealed class MoveByCurvesToTargetSystem : BaseSystem, IHaveActor, IUpdatable
+public sealed class MoveByCurvesToTargetSystem : BaseSystem, IHaveActor, IUpdatable, IStopsWithTime
 {
     [Required] public TargetPositionComponent TargetPositionComponent = null!;
     [Required] public DrawMoveConfigComponent DrawMoveConfigComponent = null!;

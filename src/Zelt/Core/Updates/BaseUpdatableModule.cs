@@ -17,6 +17,9 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
 
     public bool IsDirty { get; private set; }
 
+    /// <summary>Then whoever <see cref="IStopsWithTime"/> is skipped.</summary>
+    public bool IsTimeStanding { get; set; }
+
     /// <summary>Whoever is entered twice is called twice. The owner is read now and must be set.</summary>
     public void Register(T updatable, bool add)
     {
@@ -82,7 +85,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
                 for (; i < updateOnEntities.Count; i++)
                 {
                     ref var entry = ref updateOnEntities[i];
-                    if (entry.Entity is { IsAlive: true, IsPaused: false })
+                    if (entry.Entity is { IsAlive: true, IsPaused: false } && !(IsTimeStanding && entry.StopsWithTime))
                         call.Update(entry.Updatable);
                 }
             }
@@ -136,6 +139,8 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         public Entity? Entity = entity;
 
         public readonly T Updatable = updatable;
+
+        public readonly bool StopsWithTime = updatable is IStopsWithTime;
 
         private string? lastFailure;
 

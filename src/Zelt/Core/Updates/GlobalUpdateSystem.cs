@@ -26,6 +26,13 @@ public sealed class GlobalUpdateSystem : IDisposable
     /// <summary>Closes the frame: the world handles its changed entities and filters here.</summary>
     public Action? FinishUpdate { get; set; }
 
+    /// <summary>The game is paused. Set before the frame's first step.</summary>
+    public bool IsTimeStanding
+    {
+        set => priorityUpdateModule.IsTimeStanding = defaultModule.IsTimeStanding = deltaUpdateModule.IsTimeStanding =
+            priorityLateUpdateModule.IsTimeStanding = lateModule.IsTimeStanding = value;
+    }
+
     public bool IsGlobalStarted => startModule.IsStarted;
 
     public bool IsLateStarted => startModule.IsLateStarted;

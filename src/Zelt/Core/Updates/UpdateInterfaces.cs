@@ -3,6 +3,9 @@ namespace ZeltFramework.Core;
 /// <summary>Marks everything that a world's <see cref="GlobalUpdateSystem"/> can call.</summary>
 public interface IRegisterUpdatable;
 
+/// <summary>Besides an update interface: there are no updates while the game's time stands still.</summary>
+public interface IStopsWithTime;
+
 /// <summary>Called in the update step, after the priority entries.</summary>
 public interface IUpdatable : IRegisterUpdatable
 {
