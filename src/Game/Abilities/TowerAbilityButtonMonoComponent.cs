@@ -17,10 +17,9 @@ public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
 
     public int AbilityIndex => abilityIndex;
 
-    /// <summary>Whether the hero lives and has the ability, and nothing speaks against its use.</summary>
+    /// <summary>Whether the hero has the ability, and nothing speaks against its use.</summary>
     public bool IsAbilityReady =>
-        Hero is { } hero && !hero.ContainsMask<IsDeadTagComponent>()
-        && AbilityOfHero(abilityIndex) is { } ability
+        AbilityOfHero(abilityIndex) is { } ability
         && ability.TryGetComponent(out AbilityPredicateComponent? predicates)
         && predicates.AbilityPredicates.IsReady(ability);
 

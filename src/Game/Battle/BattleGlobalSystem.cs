@@ -69,8 +69,11 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
     private void Win()
     {
-        if (Decide(BattleOutcome.Won))
-            GameEngine.Current.MainThread.Forget(EndWon(Visit));
+        if (!Decide(BattleOutcome.Won))
+            return;
+
+        Tell(new ShowUICommand { UIViewType = UIIdentifierMap.WinWindow_UIIdentifier });
+        GameEngine.Current.MainThread.Forget(EndWon(Visit));
     }
 
     private void Lose()

@@ -45,14 +45,16 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
         if (view is null)
             return;
 
-        if (!GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+        if (GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
         {
-            Leave();
-            return;
+            view.EnergyProgressBar.Value = EnergyGenerationProgressComponent.Progress;
+            view.EnergyText.Write($"{PlayerEnergyComponent.Value}");
         }
-
-        view.EnergyProgressBar.Value = EnergyGenerationProgressComponent.Progress;
-        view.EnergyText.Write($"{PlayerEnergyComponent.Value}");
+        else if (!isLeaving)
+        {
+            isLeaving = true;
+            Group.TweenAlpha(0, SecondsToLeave).InRealTime();
+        }
     }
 
     /// <summary>The coins still fly to their counter, but there is nothing left to press.</summary>
@@ -80,16 +82,6 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
 
     /// <param name="point">In design pixels.</param>
     public static Vector2 GetWorldPoint(Vector2 point) => EntityManager.GetSingleComponent<CameraComponent>()!.Camera.ScreenToWorld(point);
-
-    /// <summary>The end of the battle has the screen to itself.</summary>
-    private void Leave()
-    {
-        if (isLeaving)
-            return;
-
-        isLeaving = true;
-        Group.TweenAlpha(0, SecondsToLeave).InRealTime();
-    }
 
     private void InitAbilityButtons()
     {

@@ -11,26 +11,18 @@ public sealed class LoseWindowSystem : BaseSystem, IHaveActor, IUpdatable
     [Single] public CollectedGoldComponent CollectedGoldComponent = null!;
 
     private LoseWindowMonoComponent? view;
-    private int shownGold;
 
     public Actor? Actor { get; set; }
 
     public override void InitSystem()
     {
         view = Actor!.SceneObject.Get<LoseWindowMonoComponent>();
-        if (view is null)
-            return;
-
-        ShowGold();
-        view.NextButton.Clicked += NextButtonReact;
+        if (view is not null)
+            view.NextButton.Clicked += NextButtonReact;
     }
 
     /// <summary>The last coins may come when the window is there already.</summary>
-    public void UpdateLocal()
-    {
-        if (view is not null && shownGold != CollectedGoldComponent.Value)
-            ShowGold();
-    }
+    public void UpdateLocal() => view?.CoinsCollectedText.Write($"{CollectedGoldComponent.Value}");
 
     public void NextButtonReact()
     {
@@ -38,11 +30,5 @@ public sealed class LoseWindowSystem : BaseSystem, IHaveActor, IUpdatable
         EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
         EntityManager.Command(new HideUICommand { UIViewType = Owner.GetComponent<UITagComponent>().ViewType.Id });
-    }
-
-    private void ShowGold()
-    {
-        shownGold = CollectedGoldComponent.Value;
-        view!.CoinsCollectedText.Text = $"{shownGold}";
     }
 }

@@ -41,7 +41,6 @@ public sealed class WindowWalkTests : IDisposable
         Assert.Equal(70, StartedGame.Single<PlayerGoldComponent>().Value);
 
         game.Press("startButton").Until(GameStateIdentifierMap.BattleState);
-        EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.WinWindow_UIIdentifier });
         EntityManager.Command(new LastFortressDeadCommand());
         game.Until(GameStateIdentifierMap.MiniComicsState).Until(GameStateIdentifierMap.GlobalMapState);
         game.Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(AMoment);
@@ -164,7 +163,8 @@ public sealed class WindowWalkTests : IDisposable
         // A coin was still flying.
         CollectInAll(78);
         Assert.Equal(78, saved);
-        var next = game.ButtonOf("nextButton");
+        var next = game.Frames(AMoment).ButtonOf("nextButton");
+        Assert.Equal("78", next.Host.Parent!.Parent!.GetInTree<LoseWindowMonoComponent>()!.CoinsCollectedText.Text);
         next.Click();
         next.Click();
         Assert.Equal(78, StartedGame.Single<PlayerGoldComponent>().Value);

@@ -149,7 +149,7 @@ public sealed class RewardTests : IDisposable
         Ear.On<ExecuteReward>(source, _ => paid++);
         var health = source.GetComponent<HealthComponent>();
         health.Setup(420);
-        foreach (var (damage, sum) in new[] { (250, 2), (49, 2), (1, 3), (1e10f, 4) })
+        foreach (var (damage, sum) in new[] { (250, 2), (49, 2), (1, 3), (1e10f, 4), (float.PositiveInfinity, 4), (float.NaN, 4) })
         {
             health.ChangeValue(-damage);
             source.Command(new AfterCommand<DamageCommand<float>>());

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Game.Tests.Start;
+
+namespace Game.Tests.Battle;
+
+/// <summary>Somebody who presses whatever they see, with three fingers and the Escape key, and leaves the game for a moment now and then.</summary>
+internal sealed class RestlessFingers(StartedGame game, Random random)
+{
+    private readonly Vector2?[] touched = new Vector2?[3];
+
+    /// <summary>What happens until the next look at the game.</summary>
+    public void Move()
+    {
+        for (var i = 0; i < touched.Length; i++)
+        {
+            if (touched[i] is not null)
+                Lift(i);
+            else if (random.Next(2) == 0)
+                PutOnSomething(i);
+        }
+
+        game.Engine.Input.Feed(random.Next(20) == 0 ? ["Escape"] : []);
+        if (random.Next(60) > 0)
+            return;
+
+        game.Engine.Pause(true);
+        game.Engine.Pause(false);
+    }
+
+    public void Rest()
+    {
+        for (var i = 0; i < touched.Length; i++)
+            Lift(i);
+        game.Engine.Input.Feed([]);
+    }
+
+    private void PutOnSomething(int finger)
+    {
+        if (game.Buttons is not { Count: > 0 } buttons)
+            return;
+
+        var place = StartedGame.MiddleOf(buttons[random.Next(buttons.Count)]);
+        touched[finger] = place;
+        game.Engine.Input.Feed(finger + 1, place, true);
+    }
+
+    private void Lift(int finger)
+    {
+        if (touched[finger] is { } place)
+            game.Engine.Input.Feed(finger + 1, place, false);
+        touched[finger] = null;
+    }
+}
