@@ -20,7 +20,10 @@ public sealed class AudioSource : Script
     /// <summary>Plays whenever its object is shown, also each time when it comes out of a pool.</summary>
     public bool PlayWhenShown { get; set; }
 
-    /// <summary>So many voices of this clip may sound at once, this one included. One more ends the oldest.</summary>
+    /// <summary>
+    /// So many voices of this clip may sound at once, this one included. One more ends the oldest, or is not heard when that has only just
+    /// begun.
+    /// </summary>
     public int MaxVoices { get; set; } = int.MaxValue;
 
     /// <summary>How much of their volume loops keep while this plays. A fanfare wants to be heard above the music.</summary>

@@ -8,6 +8,9 @@ public sealed class Sound(Clock clock)
 {
     private const float SecondsToGiveWay = 0.5f;
 
+    /// <summary>A voice that is ended sooner is no sound but a crackle: a hundred hits in a second would be nothing else.</summary>
+    private const double SecondsToBeHeard = 0.15;
+
     private readonly List<Voice> voices = [];
 
     /// <summary>The oldest first.</summary>
@@ -26,10 +29,18 @@ public sealed class Sound(Clock clock)
 
     internal Voice Start(AudioSource source, AudioClip clip)
     {
+        var voice = new Voice(this, source, clip, clock.RealNow);
         int others = 0;
         for (int i = voices.Count - 1; i >= 0; i--)
-            if (voices[i].Clip == clip && !voices[i].IsOver && ++others >= source.MaxVoices) voices[i].Stop();
-        var voice = new Voice(this, source, clip, clock.RealNow);
+        {
+            if (voices[i].Clip != clip || voices[i].IsOver || ++others < source.MaxVoices) continue;
+            if (clock.RealNow - voices[i].Start < SecondsToBeHeard)
+            {
+                voice.Stop();
+                return voice;
+            }
+            voices[i].Stop();
+        }
         voices.Add(voice);
         return voice;
     }

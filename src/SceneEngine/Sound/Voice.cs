@@ -9,7 +9,7 @@ public sealed class Voice
 
     internal Voice(Sound sound, AudioSource source, AudioClip clip, double now)
     {
-        (this.sound, this.source, Clip, IsLooped) = (sound, source, clip, source.Loop);
+        (this.sound, this.source, Clip, IsLooped, Start) = (sound, source, clip, source.Loop, now);
         end = IsLooped ? double.PositiveInfinity : now + clip.Length;
     }
 
@@ -19,7 +19,7 @@ public sealed class Voice
     /// <summary>What is to be heard of it now, from 0 to 1.</summary>
     public float Loudness => sound.IsSilent || source.Mute ? 0 : Math.Clamp(source.Volume, 0, 1) * (IsLooped ? sound.LoopVolume : 1);
 
-    /// <summary>It was ended before its time, and nothing more of it should be heard.</summary>
+    /// <summary>It was ended before its time, and should die away at once.</summary>
     public bool IsStopped { get; private set; }
 
     /// <summary>It was stopped or has come to its end.</summary>
@@ -30,6 +30,9 @@ public sealed class Voice
 
     /// <summary>What it leaves of the volume of loops.</summary>
     internal float LoopsBeneath => source.LoopsBeneath;
+
+    /// <summary>When it began, in real time.</summary>
+    internal double Start { get; }
 
     /// <summary>It began in this frame.</summary>
     internal bool IsNew { get; private set; } = true;

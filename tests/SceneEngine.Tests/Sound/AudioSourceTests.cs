@@ -110,15 +110,20 @@ public sealed class AudioSourceTests : IDisposable
         Assert.Empty(engine.Sound.Voices);
     }
 
-    [Fact]
-    public void One_voice_too_many_ends_the_oldest()
+    /// <summary>A crowd that hits at once is three hits, not a crackle.</summary>
+    [Theory]
+    [InlineData(0, new[] { true, true, true, false })]
+    [InlineData(10, new[] { false, true, true, true })]
+    public void One_voice_too_many_ends_the_oldest_that_was_heard(int framesBetween, bool[] playing)
     {
+        var shot = new Beep(1);
         var sources = Enumerable.Range(0, 4).Select(_ => Source()).ToArray();
         foreach (var source in sources)
         {
-            source.MaxVoices = 3;
+            (source.Clip, source.MaxVoices) = (shot, 3);
             source.Play();
+            Step(framesBetween);
         }
-        Assert.Equal([false, true, true, true], sources.Select(source => source.IsPlaying));
+        Assert.Equal(playing, sources.Select(source => source.IsPlaying));
     }
 }
