@@ -34,8 +34,13 @@ internal sealed partial class Speakers(GameEngine engine) : IDisposable
         {
             var (voice, player) = heard[i];
             float volume = voice.IsStopped ? Math.Max(0, player.Volume - Fading) : voice.Loudness;
-            if (voice.IsStopped && volume == 0) player.Stop();
-            if (player.State == SoundState.Stopped)
+            if (voice.IsStopped && volume == 0)
+            {
+                // Music goes on next time where it was left: who often sets off hears more than its beginning.
+                if (voice.IsLooped) player.Pause();
+                else player.Stop();
+            }
+            if (player.State != SoundState.Playing)
             {
                 records[voice.Clip].Idle.Push(player);
                 heard.RemoveAt(i);
@@ -90,7 +95,7 @@ internal sealed partial class Speakers(GameEngine engine) : IDisposable
         var data = new byte[samples.Length * sizeof(short)];
         var numbers = MemoryMarshal.Cast<byte, short>(data.AsSpan());
         for (int i = 0; i < samples.Length; i++) numbers[i] = (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
-        return new SoundEffect(data, AudioClip.Rate, AudioChannels.Mono);
+        return new SoundEffect(data, clip.Rate, AudioChannels.Mono);
     }
 
     /// <summary>The system's sound library would explain a missing device in twenty lines of its own.</summary>

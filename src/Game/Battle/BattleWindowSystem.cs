@@ -54,6 +54,7 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
         {
             isLeaving = true;
             Group.TweenAlpha(0, SecondsToLeave).InRealTime();
+            Actor!.SceneObject.Get<MusicWhileShown>()?.End();
         }
     }
 

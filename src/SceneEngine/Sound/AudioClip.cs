@@ -3,8 +3,10 @@ namespace SceneEngine;
 /// <summary>A sound that audio sources play.</summary>
 public abstract class AudioClip : Asset
 {
+    public const int FullRate = 44100;
+
     /// <summary>Samples in a second.</summary>
-    public const int Rate = 44100;
+    public virtual int Rate => FullRate;
 
     /// <summary>In seconds.</summary>
     public abstract double Length { get; }

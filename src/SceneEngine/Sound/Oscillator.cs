@@ -3,7 +3,7 @@ namespace SceneEngine;
 public enum Wave { Sine, Square, Triangle, Noise }
 
 /// <summary>Makes one wave, sample by sample, from -1 to 1. Its noise is the same every time.</summary>
-internal struct Oscillator(Wave wave)
+internal struct Oscillator(Wave wave, int rate)
 {
     private const int Steps = 1 << 14;
 
@@ -23,7 +23,7 @@ internal struct Oscillator(Wave wave)
     public float Next(double pitch)
     {
         if (wave == Wave.Noise) return NextNoise(pitch);
-        turn += pitch * (1.0 / AudioClip.Rate);
+        turn += pitch / rate;
         turn -= (int)turn;
         return Cycles[(int)wave][(int)(turn * Steps)];
     }
@@ -33,7 +33,7 @@ internal struct Oscillator(Wave wave)
         if (pitch != this.pitch)
         {
             this.pitch = pitch;
-            float closed = MathF.Exp(-MathF.Tau * (float)pitch / AudioClip.Rate);
+            float closed = MathF.Exp(-MathF.Tau * (float)pitch / rate);
             open = 1 - closed;
             // What passes is as loud at every pitch.
             float rest = 1 - closed * closed;

@@ -2,14 +2,23 @@ using System.Globalization;
 
 namespace SceneEngine;
 
-/// <summary>One line of a <see cref="Tune"/>. When it has fewer bars than the tune, it begins again.</summary>
+/// <summary>
+/// One instrument of a <see cref="Tune"/>. In a section in which it has fewer bars than others it begins again, in one for which it has
+/// none it is silent.
+/// </summary>
 internal sealed class TuneVoice
 {
     private const double Release = 0.06;
+
+    /// <summary>How loud a note is that begins between the beats.</summary>
+    private const float OffBeat = 0.8f;
+
+    /// <summary>How loud a note comes back.</summary>
+    private const float EchoVolume = 0.35f;
+
     private static readonly int[] Divisions = [1, 2, 3, 4, 6, 8, 12, 16];
 
-    private readonly List<Note> played = [];
-    private bool isSilent = true;
+    private readonly Dictionary<string, Part> parts = [];
 
     public Wave Wave { get; init; }
     public float Volume { get; init; } = 1;
@@ -20,68 +29,72 @@ internal sealed class TuneVoice
     /// <summary>Seconds until a third of a note's loudness is left.</summary>
     public double Ring { get; init; } = 1;
 
+    /// <summary>Seconds until each note is heard again, from further away. Without them it is not.</summary>
+    public double Echo { get; init; }
+
     /// <summary>
     /// Bars end with ";" or a line's end and are shared evenly by their notes, like "A4 C5 - .": "-" holds the note before it,
-    /// "." is silence.
+    /// "." is silence. "verse refrain: A4 C5" begins the bars of these sections, to which the lines below belong, too.
     /// </summary>
     public string[] Notes { get; init; } = [];
 
-    public int Bars { get; private set; }
+    public IEnumerable<string> Sections => parts.Keys;
 
-    /// <returns>The number of bars.</returns>
-    public int Read(AssetFile file, string place)
+    public int BarsOf(string section) => parts.TryGetValue(section, out var part) ? part.Bars : 0;
+
+    public void Read(AssetFile file, string place)
     {
-        if (Volume <= 0 || Attack <= 0 || Ring <= 0) file.Fail("\"volume\", \"attack\" and \"ring\" must be above 0", place);
+        if (Volume <= 0 || Attack <= 0 || Ring <= 0 || Echo < 0)
+            file.Fail("\"volume\", \"attack\" and \"ring\" must be above 0, \"echo\" not below", place);
+        Part? part = null;
         for (int line = 0; line < Notes.Length; line++)
         {
-            foreach (string bar in Notes[line].Split(';'))
+            string bars = Notes[line];
+            int colon = bars.IndexOf(':');
+            if (colon >= 0 || part == null)
+            {
+                part = new Part();
+                foreach (string name in colon < 0 ? [Tune.OnlySection] : bars[..colon].Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                    if (!parts.TryAdd(name, part)) file.Fail($"\"{name}\" has its bars already", $"{place}.notes[{line}]");
+            }
+            foreach (string bar in bars[(colon + 1)..].Split(';'))
             {
                 string[] words = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
                 if (!Divisions.Contains(words.Length))
                     file.Fail($"the bar \"{bar.Trim()}\" has {words.Length} notes; it can have {string.Join(", ", Divisions)}", $"{place}.notes[{line}]");
                 for (int i = 0; i < words.Length; i++)
-                    if (!Add(words[i], Bars + (double)i / words.Length, 1.0 / words.Length))
+                    if (!part.Add(words[i], part.Bars + (double)i / words.Length, 1.0 / words.Length))
                         file.Fail($"\"{words[i]}\" is no note like A4, C#5 or Bb3, nor - or .", $"{place}.notes[{line}]");
-                Bars++;
+                part.Bars++;
             }
         }
-        return Bars;
     }
 
-    public void AddTo(float[] samples, int bars)
+    /// <param name="start">The bar at which the section begins.</param>
+    /// <param name="bars">How many it has.</param>
+    /// <param name="bar">A bar's length in samples.</param>
+    public void AddTo(float[] samples, string section, int start, int bars, double bar)
     {
-        double bar = (double)samples.Length / bars;
-        for (int first = 0; first < bars; first += Bars)
-            foreach (var note in played)
-                Play(note.Pitch, samples, (int)((first + note.Start) * bar), (int)(note.Length * bar));
+        if (!parts.TryGetValue(section, out var part)) return;
+        for (int first = start; first < start + bars; first += part.Bars)
+            foreach (var note in part.Notes)
+                Play(note, samples, (int)((first + note.Start) * bar), (int)(note.Length * bar));
     }
 
-    private void Play(double pitch, float[] samples, int start, int length)
+    private void Play(in Note note, float[] samples, int start, int length)
     {
-        var wave = new Oscillator(Wave);
-        float attack = (float)(Attack * AudioClip.Rate), release = (float)(Release * AudioClip.Rate);
-        float loudness = Volume, fading = (float)Math.Exp(-1 / (Ring * AudioClip.Rate));
-        int end = length + (int)release;
+        var wave = new Oscillator(Wave, Tune.HalfRate);
+        float attack = (float)(Attack * Tune.HalfRate), release = (float)(Release * Tune.HalfRate);
+        float loudness = note.IsOnBeat ? Volume : Volume * OffBeat, fading = (float)Math.Exp(-1 / (Ring * Tune.HalfRate));
+        int end = length + (int)release, echo = (int)(Echo * Tune.HalfRate);
         for (int i = 0, at = start; i < end && loudness > 0.0001f; i++, at++, loudness *= fading)
         {
             if (at == samples.Length) at = 0;
             float edge = Math.Min(1, Math.Min(i / attack, (end - i) / release));
-            samples[at] += wave.Next(pitch) * loudness * edge;
+            float sample = wave.Next(note.Pitch) * loudness * edge;
+            samples[at] += sample;
+            if (echo > 0) samples[(at + echo) % samples.Length] += sample * EchoVolume;
         }
-    }
-
-    private bool Add(string word, double start, double length)
-    {
-        if (word == "-")
-        {
-            if (!isSilent) played[^1] = played[^1] with { Length = start + length - played[^1].Start };
-            return true;
-        }
-        isSilent = word == ".";
-        if (isSilent) return true;
-        if (PitchOf(word) is not { } pitch) return false;
-        played.Add(new Note(pitch, start, length));
-        return true;
     }
 
     private static double? PitchOf(string word)
@@ -94,6 +107,32 @@ internal sealed class TuneVoice
         return 440 * Math.Pow(2, (fromA4 + step + sharp + 12 * octave) / 12.0);
     }
 
+    /// <summary>What it plays in a section.</summary>
+    private sealed class Part
+    {
+        private bool isSilent = true;
+
+        public List<Note> Notes { get; } = [];
+        public int Bars { get; set; }
+
+        public bool Add(string word, double start, double length)
+        {
+            if (word == "-")
+            {
+                if (!isSilent) Notes[^1] = Notes[^1] with { Length = start + length - Notes[^1].Start };
+                return true;
+            }
+            isSilent = word == ".";
+            if (isSilent) return true;
+            if (PitchOf(word) is not { } pitch) return false;
+            Notes.Add(new Note(pitch, start, length));
+            return true;
+        }
+    }
+
     /// <param name="Start">In bars.</param>
-    private readonly record struct Note(double Pitch, double Start, double Length);
+    private readonly record struct Note(double Pitch, double Start, double Length)
+    {
+        public bool IsOnBeat => Math.Abs(Start * 4 - Math.Round(Start * 4)) < 0.01;
+    }
 }

@@ -10,7 +10,7 @@ public sealed class AudioSourceTests : IDisposable
     private sealed class Beep(double length) : AudioClip
     {
         public override double Length => length;
-        public override float[] Render() => new float[(int)(length * Rate)];
+        public override float[] Render() => new float[(int)(length * FullRate)];
     }
 
     private AudioSource Source(string name = "source") => engine.Scene.Create(name).Add(new AudioSource { Clip = clip });

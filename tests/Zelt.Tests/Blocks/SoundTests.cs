@@ -27,7 +27,8 @@ public sealed class SoundTests : IDisposable
               { "name": "Controller", "scripts": { "GameController": { "playerContainer": "Player" } } },
               { "name": "Sound", "scripts": {
                 "DefaultMusicMonoComponent": { "AudioClip": "Theme" }, "AudioSource": [{}, {}, {}],
-                "Actor": { "actorInitModule": { "initActorMode": "InitOnStart" }, "actorContainer": "Sound" } } } ] }
+                "Actor": { "actorInitModule": { "initActorMode": "InitOnStart" }, "actorContainer": "Sound" } } },
+              { "name": "Battle", "active": false, "scripts": { "MusicWhileShown": { "music": "Other", "after": "Theme" } } } ] }
             """;
         game = new StartedGame(folder.Load()).Frames(70);
     }
@@ -96,6 +97,23 @@ public sealed class SoundTests : IDisposable
         StartedGame.Single<SoundVolumeComponent>().IsSoundOn = false;
         EntityManager.Command(new PlayerWasLoadedCommand());
         Assert.Equal("", Heard);
+        Switch(true);
+        game.Frames(70);
+        Assert.Equal("Theme 0.3", Heard);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_battle_has_its_own_music_to_its_end(bool isSoundOnThen)
+    {
+        var battle = game.Engine.Scene.Roots.Select(root => root.Name == "Battle" ? root : root.Find("Battle")).First(found => found != null)!;
+        battle.Active = true;
+        game.Frames(70);
+        Assert.Equal("Other 0.3", Heard);
+        Switch(isSoundOnThen);
+        battle.Active = false;
+        game.Frames(70);
         Switch(true);
         game.Frames(70);
         Assert.Equal("Theme 0.3", Heard);
