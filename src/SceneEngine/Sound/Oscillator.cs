@@ -6,6 +6,7 @@ public enum Wave { Sine, Square, Triangle, Noise }
 internal struct Oscillator(Wave wave, int rate)
 {
     private const int Steps = 1 << 14;
+    private const uint FirstChance = 2463534242;
 
     private static readonly float[][] Cycles =
     [
@@ -16,7 +17,7 @@ internal struct Oscillator(Wave wave, int rate)
     ];
 
     private double turn, pitch;
-    private uint chance = 2463534242;
+    private uint chance = FirstChance;
     private float open, gain, soft, softer;
 
     /// <param name="pitch">In Hz. Of noise it lets pass what lies below.</param>
@@ -27,6 +28,9 @@ internal struct Oscillator(Wave wave, int rate)
         turn -= (int)turn;
         return Cycles[(int)wave][(int)(turn * Steps)];
     }
+
+    /// <summary>The same noise follows as at the beginning.</summary>
+    public void RepeatNoise() => chance = FirstChance;
 
     private float NextNoise(double pitch)
     {

@@ -95,7 +95,7 @@ public sealed class SawTests : IDisposable
 
         (int, bool) Sounds()
         {
-            var sounds = road.Game.Engine.Sound.Voices.Where(voice => voice.Clip.Name == "Saw" && !voice.IsOver).ToArray();
+            var sounds = road.Game.Engine.Sound.Voices.Where(voice => voice.Clip.Name == "SawLoop" && !voice.IsOver).ToArray();
             return (sounds.Length, sounds.Any(voice => voice.IsLooped));
         }
     }
@@ -125,7 +125,7 @@ public sealed class SawTests : IDisposable
             hero.Command(new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.SawUltimateAttackAbility, Enable = true });
             road.Game.Frames(2);
             Assert.True(saw.ContainsMask<UltimateInProgressTagComponent>());
-            return Assert.Single(road.Game.Engine.Sound.Voices, voice => voice.Clip.Name == "Saw" && !voice.IsOver);
+            return Assert.Single(road.Game.Engine.Sound.Voices, voice => voice.Clip.Name == "SawLoop" && !voice.IsOver);
         }
 
         void AssertOver()

@@ -86,6 +86,21 @@ public sealed class ClipTests : IDisposable
         Assert.Equal([440, 880, 220, 440], Enumerable.Range(0, 4).Select(bar => Math.Round(Pitch(samples.AsSpan(bar * 22050 + 2205, 11025), 22050) / 10) * 10));
     }
 
+    [Theory]
+    [InlineData("sine", 401.3)]
+    [InlineData("noise", 2000)]
+    public void A_loop_has_no_seam(string wave, double pitch)
+    {
+        var samples = Render($$"""
+            { "length": 0.5, "loops": true, "layers": [{ "wave": "{{wave}}", "from": {{pitch}}, "to": {{pitch}}, "wobble": 2, "swings": 5.3 }] }
+            """);
+        var steps = samples.Zip(samples[1..], (one, next) => MathF.Abs(next - one));
+        Assert.InRange(MathF.Abs(samples[0] - samples[^1]), 0, steps.Max());
+        Assert.Equal(Loudness(samples[..4410]), Loudness(samples[^4410..]), 0.05);
+
+        static double Loudness(float[] samples) => Math.Sqrt(samples.Average(sample => sample * sample));
+    }
+
     [Fact]
     public void Mistakes_are_named_with_their_place()
     {

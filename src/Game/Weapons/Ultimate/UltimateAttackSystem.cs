@@ -47,9 +47,14 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
                 continue;
 
             weapon.GetOrAddComponent<UltimateInProgressTagComponent>();
-            Sound(weapon);
+            weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Host.GetAllInTree(sounds);
             Begin(weapon);
         }
+
+        // A gun has a sound for each shot, and one that goes on until it is stopped.
+        sounds.RemoveAll(sound => !sound.Loop);
+        foreach (var sound in sounds)
+            sound.Play();
     }
 
     public void UpdateLocal()
@@ -143,22 +148,11 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
         Silence();
     }
 
-    /// <summary>The weapon's own sound, over and over: the attack lasts longer.</summary>
-    private void Sound(Entity weapon)
-    {
-        if (weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Host.Get<AudioSource>() is not { } sound)
-            return;
-
-        sound.Loop = true;
-        sound.Play();
-        sounds.Add(sound);
-    }
-
     private void Silence()
     {
         foreach (var sound in sounds)
         {
-            sound.Loop = sound.Mute = false;
+            sound.Mute = false;
             sound.Stop();
         }
 
