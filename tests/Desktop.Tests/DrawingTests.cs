@@ -18,6 +18,7 @@ public sealed class DrawingTests : IDisposable
     [InlineData("""<text>Hi</text>""", "line 2", "only path, rect, circle, ellipse, g and use are drawn")]
     [InlineData("""<g transform="skewX(3)"/>""", "line 2", "skewX(3) is none of translate, scale and rotate")]
     [InlineData("""<use href="#nobody"/>""", "line 2", "nothing else here has the id \"nobody\"")]
+    [InlineData("""<g id="a"><use href="#b"/></g><g id="b"><use href="#a"/></g>""", "line 2", "it copies itself")]
     [InlineData("""<rect class="form" fill="#123456" width="5" height="5"/>""", "line 2", "#ff123456 is no base tone of the palette")]
     public void A_drawing_that_cannot_be_read_is_named_with_its_line(string element, string line, string problem)
     {

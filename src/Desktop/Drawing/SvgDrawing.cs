@@ -13,6 +13,7 @@ namespace Desktop;
 internal sealed partial class SvgDrawing
 {
     private readonly XElement root;
+    private readonly HashSet<XElement> copying = [];
 
     /// <exception cref="SvgException">The drawing may hold more mistakes, which show when it is drawn.</exception>
     public SvgDrawing(string file)
@@ -44,10 +45,12 @@ internal sealed partial class SvgDrawing
         var place = Place(element);
         if (kind is "g" or "use")
         {
+            if (kind == "use" && !copying.Add(element)) throw Wrong(element, "it copies itself");
             canvas.Save();
             canvas.Concat(place);
             foreach (var child in kind == "g" ? element.Elements() : [Original(element)]) Draw(canvas, brush, child, look);
             canvas.Restore();
+            copying.Remove(element);
             return;
         }
         // The shape is moved, not the canvas: light falls from the upper left however a shape is turned.

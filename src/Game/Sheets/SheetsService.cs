@@ -16,7 +16,13 @@ public sealed class SheetsService : ISheetsService
     /// <summary>Bytes. A longer answer is no sheet, and must not fill the memory.</summary>
     public const int LongestAnswer = 1 << 24;
 
-    private readonly HttpClient http = new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LongestAnswer };
+    // A redirect would take the signed request, or the pass, to somebody else.
+    private readonly HttpClient http = new(new SocketsHttpHandler { AllowAutoRedirect = false })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+        MaxResponseContentBufferSize = LongestAnswer,
+    };
+
     private readonly RSA key = RSA.Create();
     private readonly string keyId, account, passOffice, scope, values;
 
