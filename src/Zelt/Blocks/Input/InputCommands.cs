@@ -1,5 +1,5 @@
-using SceneEngine;
 using System.Numerics;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Commands;
