@@ -1,0 +1,17 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>The paper under a comic's words: it grows with them, to the right and down.</summary>
+public sealed class CaptionMonoComponent : Script
+{
+    /// <summary>Lies on the paper, with the margins that it is to keep.</summary>
+    [Stored] private Label text = null!;
+
+    protected override void Awake()
+    {
+        var needed = new Vector2(text.WidthIn(float.PositiveInfinity), text.Size * (1 + text.Text.Count('\n')));
+        Host.Get<CanvasRect>()!.Size += needed - text.Host.Get<CanvasRect>()!.Size;
+    }
+}
