@@ -49,7 +49,7 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_wins_comes_over_comic_and_map_to_the_next_location_and_begins_anew()
+    public void Whoever_wins_the_goat_sees_the_story_end_and_begins_anew_at_home()
     {
         var storey = new BlockData
         {
@@ -60,6 +60,7 @@ public sealed class JourneyTests : IDisposable
         Save(
             ("TutorialInfoComponent", """{"IsFirstBattlePassed":true}"""),
             ("PlayerTutorialProgressComponent", """{"CurrentStep":0,"ShowTutorial":false}"""),
+            ("PlayerProgressComponent", """{"Value":1}"""),
             ("TowerStateComponent", JSONText.Write(new { BlocksData = Enumerable.Range(0, 6).ToDictionary(place => place, _ => storey) })));
 
         using var game = Start("--fast");
