@@ -48,7 +48,7 @@ public sealed class ComicsTests
     [Theory]
     [InlineData(0, "Greece", 11)]
     [InlineData(1, "Goat", 14)]
-    [InlineData(2, "Greece", 11)]
+    [InlineData(2, "Home", 11)]
     [InlineData(9, "Scandinavia", 11)]
     public void Each_win_has_its_page_and_soon_the_player_is_on_the_next_road(int won, string comic, int most)
     {
