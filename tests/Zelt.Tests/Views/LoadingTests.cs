@@ -103,7 +103,7 @@ public sealed class LoadingTests : IDisposable
         ZeltComponentToFastComponent.Register<WingsComponent, Wings>();
         var entity = game.Engine.Assets.Get<ActorContainer>("Sparrow").GetFastEntityFromContainer();
         Assert.Equal(4, entity.GetComponent<Wings>().Span);
-        Assert.Equal(1, entity.ComponentIndeces.Count);
+        Assert.Single(entity.ComponentIndeces);
     }
 
     /// <summary>A saved guard comes back with a body, as the same one.</summary>

@@ -6,125 +6,28 @@ namespace ZeltFramework.Core;
 /// A set of whole numbers that is walked by place. A newcomer takes the place vacated last, or else the one behind all others;
 /// a set that becomes empty starts again from the first. It may change while it is walked.
 /// </summary>
+/// <remarks>What it can do stands in <see cref="IntHashSetExtensions"/>.</remarks>
 public sealed class IntHashSet : IEnumerable<int>
 {
-    // An occupied place links to the next one of its bucket (-1 ends), a vacated one to the place vacated before it.
-    // The latter is stored below this mark, which tells the two apart.
-    private const int Vacated = -3;
-    private const int None = -1;
+    /// <summary>How many numbers there are.</summary>
+    public int length;
 
-    private int[] buckets;
-    private Place[] places;
-    private int used;
-    private int vacatedLast = None;
+    /// <summary>The places behind are free since the set was empty.</summary>
+    public int lastIndex;
 
-    private struct Place
-    {
-        public int Value;
-        public int Next;
-    }
+    /// <summary>The place vacated last, or -1.</summary>
+    public int freeIndex = -1;
+
+    /// <summary>Where the newest number of each bucket stands, counted from 1, so that a new array is an empty set.</summary>
+    public int[] buckets;
+
+    public IntHashMapSlot[] slots;
 
     public IntHashSet(int capacity = 0)
     {
         var size = HashHelpers.GetCapacity(capacity) + 1;
         buckets = new int[size];
-        places = new Place[size];
-    }
-
-    public int Count { get; private set; }
-
-    /// <summary>How many places there are, taken or not.</summary>
-    public int Capacity => places.Length;
-
-    public bool Has(int value) => TryGetIndex(value) != None;
-
-    /// <summary>The value's place, which it keeps until it leaves; -1 when the set doesn't have it.</summary>
-    public int TryGetIndex(int value)
-    {
-        var places = this.places;
-        // Buckets count places from 1, so that a new array is an empty set.
-        var place = buckets[value & (buckets.Length - 1)] - 1;
-        while ((uint)place < (uint)places.Length && places[place].Value != value)
-            place = places[place].Next;
-
-        return place;
-    }
-
-    /// <summary>False when the set has the value already.</summary>
-    public bool Add(int value) => Add(value, out _);
-
-    /// <inheritdoc cref="Add(int)"/>
-    public bool Add(int value, out int place)
-    {
-        place = TryGetIndex(value);
-        if (place != None)
-            return false;
-
-        if (vacatedLast != None)
-        {
-            place = vacatedLast;
-            vacatedLast = Vacated - places[place].Next;
-        }
-        else
-        {
-            if (used == places.Length)
-                Grow();
-            place = used++;
-        }
-
-        Enter(value, place);
-        Count++;
-        return true;
-    }
-
-    /// <summary>False when the set doesn't have the value.</summary>
-    public bool Remove(int value) => Remove(value, out _);
-
-    /// <inheritdoc cref="Remove(int)"/>
-    public bool Remove(int value, out int place)
-    {
-        ref var link = ref buckets[value & (buckets.Length - 1)];
-        var before = None;
-        for (place = link - 1; place != None; before = place, place = places[place].Next)
-        {
-            if (places[place].Value != value)
-                continue;
-
-            if (before == None)
-                link = places[place].Next + 1;
-            else
-                places[before].Next = places[place].Next;
-
-            places[place].Next = Vacated - vacatedLast;
-            vacatedLast = place;
-            if (--Count == 0)
-            {
-                used = 0;
-                vacatedLast = None;
-            }
-
-            return true;
-        }
-
-        return false;
-    }
-
-    public void CopyTo(int[] array)
-    {
-        var count = 0;
-        foreach (var value in this)
-            array[count++] = value;
-    }
-
-    public void Clear()
-    {
-        if (Count == 0)
-            return;
-
-        Array.Clear(buckets);
-        Count = 0;
-        used = 0;
-        vacatedLast = None;
+        slots = new IntHashMapSlot[size];
     }
 
     public Enumerator GetEnumerator() => new(this);
@@ -133,52 +36,33 @@ public sealed class IntHashSet : IEnumerable<int>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>-1 for a place that is free since the set was empty, -2 for a vacated one.</summary>
-    internal int ValueAt(int place) => place >= used ? -1 : places[place].Next < None ? -2 : places[place].Value;
-
-    private void Enter(int value, int place)
-    {
-        ref var bucket = ref buckets[value & (buckets.Length - 1)];
-        places[place] = new Place { Value = value, Next = bucket - 1 };
-        bucket = place + 1;
-    }
-
-    // Only a set without vacated places grows, so every place is entered anew.
-    private void Grow()
-    {
-        Array.Resize(ref places, HashHelpers.ExpandCapacity(Count) + 1);
-        buckets = new int[places.Length];
-        for (var place = 0; place < used; place++)
-            Enter(places[place].Value, place);
-    }
-
     public struct Enumerator(IntHashSet set) : IEnumerator<int>
     {
-        private int next;
+        private int index;
 
         public int Current { get; private set; }
 
         /// <summary>The place of <see cref="Current"/>.</summary>
-        public readonly int Place => next - 1;
+        public readonly int Place => index - 1;
 
         readonly object IEnumerator.Current => Current;
 
         public bool MoveNext()
         {
-            while (next < set.used)
+            while (index < set.lastIndex)
             {
-                ref var place = ref set.places[next++];
-                if (place.Next < None)
+                ref var slot = ref set.slots[index++];
+                if (slot.next < -1)
                     continue;
 
-                Current = place.Value;
+                Current = slot.key - 1;
                 return true;
             }
 
             return false;
         }
 
-        public void Reset() => next = 0;
+        public void Reset() => index = 0;
 
         public readonly void Dispose()
         {

@@ -1,6 +1,7 @@
 namespace ZeltFramework.Core;
 
 /// <summary>A list of small whole numbers that tells who moved when it closes a gap.</summary>
+/// <remarks>What other lists cannot do stands in <see cref="IntFastListExtensions"/>.</remarks>
 public sealed class UShortFastList : ZeltList<ushort>
 {
     /// <summary>What stood at <paramref name="oldIndex"/> stands at <paramref name="newIndex"/> now.</summary>
@@ -18,21 +19,5 @@ public sealed class UShortFastList : ZeltList<ushort>
     {
     }
 
-    /// <summary>Appends a zero, to be set later, and tells its index.</summary>
-    public int Add() => Add(0);
-
-    /// <summary>Moves the last number into the hole. False when the only one is removed and nothing moves.</summary>
-    public bool RemoveAtSwap(int index, out ResultSwap swap)
-    {
-        var remains = RemoveAtSwap(index);
-        swap = remains ? new ResultSwap(Count, index) : default;
-        return remains;
-    }
-
-    /// <summary>Does nothing when the number isn't there.</summary>
-    public void RemoveSwap(ushort value, out ResultSwap swap) => RemoveAtSwap(IndexOf(value), out swap);
-
-    public void Sort() => Sort(0, Count);
-
-    public void Sort(int index, int len) => Array.Sort(Data, index, len);
+    public new int[] ToArray() => Array.ConvertAll(base.ToArray(), static value => (int)value);
 }

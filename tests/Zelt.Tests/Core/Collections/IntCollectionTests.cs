@@ -83,10 +83,10 @@ public class IntCollectionTests
                 Assert.Equal(hashSet.Remove(value), set.Remove(value));
 
             Assert.Equal(hashSet.Contains(value), set.Has(value));
-            Assert.Equal(hashSet.Count, set.Count);
+            Assert.Equal(hashSet.Count, set.length);
         }
 
-        var values = new int[set.Count];
+        var values = new int[set.length];
         set.CopyTo(values);
         Assert.Equal(hashSet.Order(), values.Order());
     }
