@@ -143,7 +143,7 @@ public sealed class WaitingTests : IDisposable
         {
             var text = await AwaitersService.Execute(reading.Task);
             calls.Add(text);
-            await new WaitUntil(() => gate);
+            Assert.False(await new WaitUntil(() => gate));
             calls.Add("the gate is open");
             return text.Length;
         }

@@ -52,7 +52,12 @@ public abstract class BaseAwaiter : IAwaiter, INotifyCompletion
 
     protected void SetCompleted() => isCompleted = true;
 
-    protected void ThrowFailure() => failure?.Throw();
+    /// <summary>Whether somebody has completed it. Throws what it failed with.</summary>
+    protected bool HasEnded()
+    {
+        failure?.Throw();
+        return isCompleted;
+    }
 }
 
 /// <inheritdoc/>
@@ -63,11 +68,8 @@ public class Awaiter : BaseAwaiter
 
     public Awaiter GetAwaiter() => this;
 
-    public bool GetResult()
-    {
-        ThrowFailure();
-        return IsCompleted;
-    }
+    /// <summary>False for one that waits for a predicate, since nobody completes it.</summary>
+    public bool GetResult() => HasEnded();
 }
 
 /// <inheritdoc/>
@@ -84,9 +86,5 @@ public sealed class Awaiter<T> : BaseAwaiter
 
     public Awaiter<T> GetAwaiter() => this;
 
-    public T GetResult()
-    {
-        ThrowFailure();
-        return IsCompleted ? result : throw new InvalidOperationException("there is no result yet");
-    }
+    public T GetResult() => HasEnded() ? result : throw new InvalidOperationException("there is no result yet");
 }

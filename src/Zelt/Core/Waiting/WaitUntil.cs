@@ -3,22 +3,23 @@ namespace ZeltFramework.Core;
 /// <summary>Complete at the first poll at which the predicate holds. Whoever awaits it gets what the predicate throws.</summary>
 public class WaitUntil(Func<bool> predicate) : Awaiter
 {
+    // Once met it stays met: nobody polls it any more.
+    private bool isMet;
+
     public override bool IsCompleted
     {
         get
         {
             try
             {
-                // Once met it stays met: nobody polls it any more.
-                if (!base.IsCompleted && predicate())
-                    Complete();
+                isMet = isMet || (!base.IsCompleted && predicate());
             }
             catch (Exception exception)
             {
                 ThrowException(exception);
             }
 
-            return base.IsCompleted;
+            return isMet || base.IsCompleted;
         }
     }
 }
