@@ -56,6 +56,13 @@ public class MathHelperTests
         Assert.Equal(0, Vector3.Distance(angles * MathF.PI / 180, angles.Quaternion().ToEulerRad()), 0.01);
     }
 
+    [Fact]
+    public void Almost_straight_up_is_straight_up()
+    {
+        var angles = new Vector3(89, 45, 0).Quaternion().ToEuler();
+        Assert.Equal((90, 0), (angles.X, angles.Z));
+    }
+
     [Theory]
     [InlineData(-1, 3, 2)]
     [InlineData(3, 3, 0)]

@@ -1,21 +1,36 @@
 using System.Numerics;
-using SceneEngine;
 
 namespace Helpers;
 
 /// <summary>The three angles of a turn.</summary>
 public static class QuaternionExtensions
 {
-    /// <summary>In degrees, each from 0 up to 360.</summary>
-    public static Vector3 ToEuler(this Quaternion rotation) => Pose.ToDegrees(rotation);
+    public const float HalfPi = Pi / 2;
+    public const float Pi = MathF.PI;
+    public const float DoublePi = 2 * Pi;
+    public const float Rad2Deg = 180 / Pi;
 
-    /// <summary>In radians, each from 0 up to a full turn.</summary>
-    public static Vector3 ToEulerRad(this Quaternion rotation) => rotation.ToEuler() * (MathF.PI / 180);
+    /// <summary>In degrees, each from 0 up to 360.</summary>
+    public static Vector3 ToEuler(this Quaternion rotation) => rotation.ToEulerRad() * Rad2Deg;
+
+    /// <summary>In radians, each from 0 up to a full turn. Within two degrees of straight up or down it is that, without a z.</summary>
+    public static Vector3 ToEulerRad(this Quaternion rotation)
+    {
+        var (x, y, z, w) = (rotation.X, rotation.Y, rotation.Z, rotation.W);
+        var halfSine = w * x - y * z;
+        var angles = MathF.Abs(halfSine) > 0.4995f * rotation.LengthSquared()
+            ? new Vector3(HalfPi, 2 * MathF.Atan2(y, x), 0) * MathF.Sign(halfSine)
+            : new Vector3(
+                MathF.Asin(2 * halfSine),
+                MathF.Atan2(2 * (w * y + z * x), 1 - 2 * (x * x + y * y)),
+                MathF.Atan2(2 * (x * y + w * z), 1 - 2 * (x * x + z * z)));
+        return angles.NormalizeAnglesRad();
+    }
 
     public static Vector3 NormalizeAnglesRad(this Vector3 angles) =>
         new(angles.X.NormalizeAngleRad(), angles.Y.NormalizeAngleRad(), angles.Z.NormalizeAngleRad());
 
-    public static float NormalizeAngleRad(this float angle) => angle.Repeat(MathF.Tau);
+    public static float NormalizeAngleRad(this float angle) => angle.Repeat(DoublePi);
 
     /// <summary>What is left of the number when whole lengths are taken off; below zero it counts on from the length.</summary>
     public static float Repeat(this float t, float length) => (t - MathF.Floor(t / length) * length).Clamp(0, length);
