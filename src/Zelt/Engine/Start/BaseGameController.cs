@@ -1,3 +1,4 @@
+using Commands;
 using Components;
 using Helpers;
 using SceneEngine;
@@ -172,11 +173,14 @@ public abstract class BaseGameController : Script, IEngineHost
             if (!waiting[i].IsInited)
                 continue;
 
-            var world = waiting[i];
-            waiting.RemoveAt(i--);
-            start(world.GlobalUpdateSystem);
+            start(waiting[i].GlobalUpdateSystem);
+            RemoveLater(waiting, waiting[i]);
         }
     }
+
+    // Later in the same frame, so that the list stays as it is while it is walked.
+    private static void RemoveLater(List<World> waiting, World started) =>
+        EntityManager.Command(new WaitAndCallbackCommand { CallBack = () => waiting.Remove(started) });
 
     /// <summary>What fails in one world is logged and doesn't reach the others.</summary>
     private static void ForEachWorld(Action<World> action)
