@@ -29,6 +29,15 @@ public sealed class EntityManagerTests : IDisposable
     }
 
     [Fact]
+    public void No_world_takes_the_slot_of_another()
+    {
+        var asked = EntityManager.AddWorld(1);
+        Assert.Equal(2, EntityManager.AddWorld().Index);
+        Assert.Throws<InvalidOperationException>(() => EntityManager.AddWorld(1));
+        Assert.Same(asked, EntityManager.Worlds[1]);
+    }
+
+    [Fact]
     public void Lookups_pass_over_empty_slots()
     {
         Assert.False(EntityManager.TryGetWorld<OnlyOneComponent>(out _));

@@ -53,6 +53,9 @@ public sealed partial class Entity : IEquatable<Entity>
     /// <summary>Grows each time the slot is handed out.</summary>
     public int Generation { get; internal set; }
 
+    /// <summary>False only for a slot by which the world has grown and that nobody has had yet.</summary>
+    public bool IsRegistered => Generation > 0 || Index < World.StartEntitiesCount;
+
     /// <summary>The components and systems are initialised; what joins now is initialised at once.</summary>
     public bool IsInited => Stage == EntityStage.Inited;
 

@@ -4,7 +4,7 @@ namespace ZeltFramework.Core;
 /// Enters systems into the update loop and the entity listeners of their owner's world, and takes them out. Binding a system to
 /// its commands comes earlier, with its entity's initialisation; unbinding is part of leaving.
 /// </summary>
-public sealed class SystemRegisterService : IRegisterService
+public class SystemRegisterService : IRegisterService
 {
     public void RegisterSystem<T>(T system) where T : ISystem
     {
@@ -13,6 +13,8 @@ public sealed class SystemRegisterService : IRegisterService
             world.RegisterUpdatable(updatable, true);
         if (system is IReactEntity reactEntity)
             world.AddEntityListener(reactEntity, true);
+
+        RegisterAdditionalSystems(system);
     }
 
     public void UnRegisterSystem<T>(T system) where T : ISystem
@@ -23,7 +25,18 @@ public sealed class SystemRegisterService : IRegisterService
         if (system is IReactEntity reactEntity)
             world.AddEntityListener(reactEntity, false);
 
+        UnRegisterAdditionalSystems(system);
         world.AdditionalProcessing(system, system.Owner, false);
         TypesMap.UnBindSystem(system);
+    }
+
+    /// <summary>For lists that a game keeps beside the world's own.</summary>
+    protected virtual void RegisterAdditionalSystems(ISystem system)
+    {
+    }
+
+    /// <inheritdoc cref="RegisterAdditionalSystems"/>
+    protected virtual void UnRegisterAdditionalSystems(ISystem system)
+    {
     }
 }

@@ -61,17 +61,26 @@ public sealed partial class EntityManager : IDisposable
     {
         lock (Worlds)
         {
-            if (worldsFreeIndeces.Count == 0)
-                ResizeWorlds();
+            while (worldsFreeIndeces.TryDequeue(out var index))
+            {
+                // Somebody may have asked for this very slot.
+                if (Worlds[index] is null)
+                    return AddWorld(index);
+            }
 
-            return AddWorld(worldsFreeIndeces.Dequeue());
+            ResizeWorlds();
+            return AddWorld();
         }
     }
 
-    private static World AddWorld(int index)
+    /// <summary>Adds a world in this slot, which must be free.</summary>
+    public static World AddWorld(int index)
     {
         lock (Worlds)
         {
+            if (Worlds[index] is not null)
+                throw new InvalidOperationException($"There is a world {index} already");
+
             var world = new World(index);
             Worlds[index] = world;
             OnNewWorldAdded?.Invoke(world);

@@ -53,6 +53,12 @@ public partial class World
         Entities = entities;
     }
 
+    public Entity ResizeAndReturnEntity(string id)
+    {
+        ResizeEntitiesList();
+        return GetEntityFromPool(id);
+    }
+
     /// <summary>The first entity for which this holds, slots without a tenant included.</summary>
     public Entity? GetEntity(Func<Entity, bool> func) => Array.Find(Entities, entity => func(entity));
 

@@ -23,7 +23,7 @@ public sealed partial class World : IDisposable
     }
 
     /// <summary>The place among the manager's worlds, and in every table that keeps something for each world.</summary>
-    public int Index { get; }
+    public int Index { get; private set; }
 
     public GlobalUpdateSystem GlobalUpdateSystem { get; } = new();
 
@@ -32,6 +32,9 @@ public sealed partial class World : IDisposable
     public bool IsAlive { get; private set; } = true;
 
     public bool IsInited { get; private set; }
+
+    /// <summary>Changes the number alone: whoever calls it moves the world and its stores there.</summary>
+    public void UpdateIndex(int index) => Index = index;
 
     /// <summary>Queues an entity that the world initialises with its start.</summary>
     public void AddToInit(Entity entity) => waintingForInit.Enqueue(entity);
