@@ -8,6 +8,7 @@ namespace Systems;
 [Documentation("Strategy", "NPC",
     "Has its entity decide by a behaviour graph, which runs from its start in the next frame whenever a decision is needed")]
 [RequiredAtContainer(typeof(AIStrategyComponent))]
+[Feature("DefaultNPC")]
 public sealed class AINPCSystem : BaseSystem, IAINPCSystem, IStopsWithTime
 {
     [Required] public AIStrategyComponent AIStrategyComponent = null!;

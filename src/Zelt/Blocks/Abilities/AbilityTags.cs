@@ -3,6 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 [Documentation("Tag", "Abilities", "An ability")]
+[Feature("Additional Ability")]
 public sealed class AbilityTagComponent : BaseComponent;
 
 [Documentation("Tag", "Abilities", "The ability is initialised as soon as its owner gets it")]

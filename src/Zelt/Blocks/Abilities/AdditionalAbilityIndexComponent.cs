@@ -5,6 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 [Documentation("Abilities", "On an ability: further names by which its owner finds it")]
+[Feature("Additional Ability")]
 public sealed class AdditionalAbilityIndexComponent : BaseComponent
 {
     [Stored] private AdditionalAbilityIdentifier[] additionalAbilityIdentifiers = [];

@@ -6,6 +6,7 @@ namespace Systems;
 
 [Documentation("OnAnimatorMoveUpdate", "Animation",
     "Lets those of the entity's systems that ask for it work in the moment in which the view's animator moves its object")]
+[Feature("OnAnimatorMoveUpdate")]
 public sealed class InjectAnimatorMoveUpdateSystem : BaseViewSystem
 {
     public override void InitSystem()

@@ -1,4 +1,5 @@
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -16,6 +17,7 @@ public sealed class IgnoreReferenceContainerTagComponent : BaseComponent;
 
 public interface IItemTagComponent;
 
+[BluePrint]
 public sealed class ItemTagComponent : BaseComponent, IItemTagComponent;
 
 [Documentation("Tag", "NPC", "Somebody who acts without the player")]

@@ -6,6 +6,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 [Documentation("Zelt", "Input", "What the player can do, and by which identifiers the game knows it")]
+[BluePrint]
 public sealed class InputActionsComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private InputActions actions = null!;

@@ -2,11 +2,14 @@ using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Systems;
 
 [Documentation("Input", "Tells every entity that listens, in all worlds, what the player does")]
 [RequiredAtContainer(typeof(InputActionsComponent))]
+[Feature("InputManager")]
+[BluePrint]
 public sealed class InputListenSystem : BaseSystem, IPriorityUpdatable
 {
     [Required] private InputActionsComponent inputActions = null!;

@@ -17,6 +17,7 @@ public interface IStickFollowSystem
 
 [Documentation("Zelt", "Input",
     "Brings the stick under the finger and pushes it as far as its radius allows. The base comes after a finger that goes on.")]
+[BluePrint]
 public sealed class StickFollowSystem : BaseSystem, IStickFollowSystem, IHaveActor, IUpdatable, IAfterEntityInit
 {
     [Required] public RadiusComponent RadiusComponent = null!;

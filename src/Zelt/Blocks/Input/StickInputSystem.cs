@@ -5,6 +5,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("Zelt", "Input", "Hands the finger on the stick's panel on to whoever moves the stick")]
+[BluePrint]
 public sealed class StickInputSystem : BaseSystem, IHaveActor, IAfterEntityInit
 {
     private StickPanelWidget? stickPanel;

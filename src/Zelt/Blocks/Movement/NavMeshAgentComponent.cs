@@ -4,6 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
+[BluePrint]
 public sealed class NavMeshAgentComponent : BaseComponent, IHaveActor
 {
     public Actor? Actor { get; set; }

@@ -39,3 +39,8 @@ public struct StartQuestCommand : ICommand
 
 [Documentation("Quests", "we send this command to active quests, for updating their states")]
 public struct UpdateQuestGlobalCommand : IGlobalCommand;
+
+/// <summary>What the system that manages quests hears.</summary>
+public interface IQuestSystem : IReactGlobalCommand<UpdateQuestGlobalCommand>, IReactGlobalCommand<QuestCompleteGlobalCommand>,
+    IReactGlobalCommand<CheckQuestsGlobalCommand>, IReactGlobalCommand<ForceCompleteQuestCommand>,
+    IReactGlobalCommand<ForceStartQuestCommand>;

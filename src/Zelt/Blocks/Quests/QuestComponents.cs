@@ -3,6 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 [Documentation("Quests", "Which quest the entity is")]
+[Feature("Quest")]
 public sealed class QuestInfoComponent : BaseComponent
 {
     public QuestDataInfo QuestDataInfo;
@@ -12,18 +13,21 @@ public sealed class QuestInfoComponent : BaseComponent
 }
 
 [Documentation("Quests", "Zelt", "The quests that the entity manages")]
+[Feature("Quests")]
 public sealed class QuestsHolderComponent : BaseComponent
 {
     public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
 }
 
 [Documentation("DailyQuests", "Quests", "Zelt", "The quests among which those of a day are chosen")]
+[Feature("Quests")]
 public sealed class DailyQuestsHolderComponent : BaseComponent
 {
     public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
 }
 
 [Documentation("DailyQuests", "Quests", "Which quests of the day have begun")]
+[Feature("Quests")]
 public sealed class DailyQuestsStateComponent : BaseComponent
 {
     public HashSet<int> ActiveStages { get; } = [];

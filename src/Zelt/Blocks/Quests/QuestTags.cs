@@ -4,6 +4,7 @@ namespace Components;
 
 [Documentation("Quests", "Tag", "A quest")]
 [RequiredAtContainer(typeof(NameComponent), typeof(PredicatesComponent))]
+[Feature("Quest")]
 public sealed class QuestTagComponent : BaseComponent;
 
 [Documentation("Quests", "Tag", "The quest never starts by itself")]

@@ -4,6 +4,7 @@ namespace Components;
 
 /// <remarks>With the last quest of a group the group stands for all of them, and with the last group of a stage the stage.</remarks>
 [Documentation("Quests", "What is finished of the quests")]
+[Feature("Quests")]
 public sealed class QuestsHistoryComponent : BaseComponent, ISavebleComponent
 {
     public int Identifier;

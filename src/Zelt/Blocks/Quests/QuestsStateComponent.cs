@@ -5,6 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 [Documentation("Quests", "What has begun of the quests and is not finished")]
+[Feature("Quests")]
 public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAfterSerializationComponent
 {
     // They came with a snapshot and become entities as soon as the manager has started.

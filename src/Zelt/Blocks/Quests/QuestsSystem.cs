@@ -7,10 +7,8 @@ namespace Systems;
 
 /// <remarks>Quests only start when somebody asks for a check or for one of them; whatever is finished asks for the next check.</remarks>
 [Documentation("Quests", "Starts quests when their time has come and writes down what is finished")]
-public sealed class QuestsSystem : BaseSystem,
-    IReactGlobalCommand<CheckQuestsGlobalCommand>, IReactGlobalCommand<UpdateQuestGlobalCommand>,
-    IReactGlobalCommand<ForceStartQuestCommand>, IReactGlobalCommand<ForceCompleteQuestCommand>,
-    IReactGlobalCommand<QuestCompleteGlobalCommand>
+[Feature("Quests")]
+public sealed class QuestsSystem : BaseSystem, IQuestSystem
 {
     [Required] public QuestsHistoryComponent QuestsHistoryComponent = null!;
     [Required] public QuestsStateComponent QuestsStateComponent = null!;

@@ -11,6 +11,7 @@ namespace Systems;
 /// hear holds for the whole game, sounds of views included.
 /// </remarks>
 [Documentation("Audio", "Zelt", "Plays what anybody asks for on the audio sources of its own object")]
+[BluePrint]
 public sealed class SoundGlobalSystem : BaseSystem, IHaveActor, IReactGlobalCommand<PlaySoundCommand>, IReactGlobalCommand<StopSoundCommand>,
     IReactGlobalCommand<UpdateSoundOptionsCommand>, IReactGlobalCommand<ChangeVolumeCommand>, IReactGlobalCommand<PlayerWasLoadedCommand>
 {

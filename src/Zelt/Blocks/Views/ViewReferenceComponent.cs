@@ -6,6 +6,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 [Documentation("Actor", "Visual", "The scene object, with an actor on it, that is made for an entity of this template")]
+[BluePrint]
 public sealed class ViewReferenceComponent : BaseComponent, IAfterLife, IBeforeSerializationComponent, IAfterSerializationComponent
 {
     [Carrying(typeof(Actor))] public ObjectTemplate ViewReference = null!;

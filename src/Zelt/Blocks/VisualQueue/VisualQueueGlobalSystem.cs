@@ -5,6 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("VisualQueue", "Zelt", "Keeps the line of shows in order and tells each its place")]
+[Feature("VisualQueue")]
 public sealed class VisualQueueGlobalSystem : BaseSystem,
     IReactGlobalCommand<AddComponentReactGlobalCommand<VisualQueueLockComponent>>,
     IReactGlobalCommand<RemoveComponentReactGlobalCommand<VisualQueueLockComponent>>

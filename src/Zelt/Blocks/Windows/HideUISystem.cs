@@ -6,6 +6,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("UI", "Visual", "Ends its window when it is told to hide")]
+[BluePrint]
 public sealed class HideUISystem : BaseSystem, IHaveActor, IReactCommand<HideUICommand>
 {
     public Actor? Actor { get; set; }

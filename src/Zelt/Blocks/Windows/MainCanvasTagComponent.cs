@@ -7,6 +7,7 @@ namespace Components;
 
 [Documentation("Tag", "Zelt", "The canvas on which windows lie unless they name another one")]
 [RequiredAtContainer(typeof(EngineTransformComponent), typeof(AdditionalCanvasesSystem))]
+[Feature("MainCanvas")]
 public sealed class MainCanvasTagComponent : BaseComponent, IWorldSingleComponent, IHaveActor
 {
     /// <summary>The other canvases, known from the game's start on.</summary>

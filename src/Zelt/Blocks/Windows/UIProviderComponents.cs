@@ -12,6 +12,7 @@ public sealed class UIAccessProviderComponent : BaseProviderComponent<UIAccessMo
 public sealed class UIAccessPrfbProviderComponent : BaseProviderComponent<UIAccessPrefabs>;
 
 /// <summary>The template of a window.</summary>
+[BluePrint]
 public sealed class UIViewReferenceComponent : BaseComponent
 {
     [Stored, Carrying(typeof(UIActor))] private ObjectTemplate uiReference = null!;

@@ -13,8 +13,9 @@ namespace Systems;
 /// then is served afterwards.
 /// </remarks>
 [Documentation("UI", "Shows and hides the game's windows")]
-public sealed class UISystem : BaseSystem, IGlobalStart, IRequestProvider<Task<Entity>, ShowUICommand>, IReactGlobalCommand<ShowUICommand>,
-    IReactGlobalCommand<HideUICommand>, IReactGlobalCommand<UIGroupCommand>, IReactGlobalCommand<CanvasReadyCommand>
+[Feature("UIManager")]
+[BluePrint]
+public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProvider<Task<Entity>, ShowUICommand>
 {
     [Single] public AssetService assetService = null!;
     [Single] public PoolingSystem poolingSystem = null!;

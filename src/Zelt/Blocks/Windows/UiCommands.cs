@@ -48,3 +48,7 @@ public struct CanvasReadyCommand : IGlobalCommand;
 
 [Documentation("UI", "A panel has just been fitted to the safe area of the screen")]
 public struct SaveAreaUpdatedCommand : IGlobalCommand;
+
+/// <summary>What the system that owns the windows hears.</summary>
+public interface IUISystem : IReactGlobalCommand<ShowUICommand>, IReactGlobalCommand<HideUICommand>,
+    IReactGlobalCommand<UIGroupCommand>, IReactGlobalCommand<CanvasReadyCommand>;

@@ -20,6 +20,7 @@ public sealed class AIStrategyComponent : BaseComponent
 
 [Documentation("Strategy", "Zelt", "The graph that runs once when the entity has started")]
 [RequiredAtContainer(typeof(StrategyOnInitSystem))]
+[Feature("StartStrategyOnInit")]
 public sealed class StrategyOnInitComponent : BaseComponent
 {
     public BaseStrategy? Strategy;

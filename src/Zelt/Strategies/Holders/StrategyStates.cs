@@ -1,5 +1,6 @@
 using Strategies;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -17,6 +18,7 @@ public sealed class StrategySideExecuteComponent : BaseComponent, IPoolableCompo
     [NonSerialized] public Entity? StrategyInitiation;
 }
 
+[BluePrint]
 public sealed class UntilSuccessStrategyNodeComponent : BaseComponent
 {
     public BaseDecisionNode? BaseDecisionNode { get; set; }

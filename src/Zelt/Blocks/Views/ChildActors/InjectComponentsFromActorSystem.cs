@@ -4,6 +4,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("Zelt", "Lets the scripts of the actor's object and all below it add their components")]
+[Feature("InjectComponentsFromActor")]
 public sealed class InjectComponentsFromActorSystem : BaseSystem, IHaveActor
 {
     public Actor? Actor { get; set; }
