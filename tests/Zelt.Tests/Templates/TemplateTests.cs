@@ -55,6 +55,40 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_template_tells_its_own_entries_from_those_it_takes_over()
+    {
+        folder["entities/Base.json"] = """{ "components": { "WheelsComponent": {} }, "systems": ["FirstSystem"] }""";
+        var template = folder.Template("""
+            { "references": ["Base"], "components": { "TimetableComponent": { "Delay": 2 } }, "systems": ["SecondSystem"] }
+            """);
+
+        var wheels = IndexGenerator.GetIndexForType(typeof(WheelsComponent));
+        Assert.True(template.ContainsComponent(wheels) && template.TryGetComponent<WheelsComponent>(out _));
+        Assert.False(template.ContainsComponent(wheels, checkOnlyThisContainer: true) || template.TryGetBaseComponent<WheelsComponent>(out _));
+        Assert.Null(template.GetComponent(wheels));
+        Assert.Equal([true, false], template.Systems.Select(template.IsHaveSystem));
+        Assert.True(template.IsHaveComponent(IndexGenerator.GetIndexForType("TimetableComponentBluePrint")));
+
+        var copy = Assert.IsType<TimetableComponent>(Assert.Single(template.GetComponentsInstances()));
+        copy.Delay = 9;
+        Assert.True(template.TryGetComponent<TimetableComponent>(timetable => timetable.Delay == 2, out var own));
+        Assert.False(template.TryGetComponent<TimetableComponent>(timetable => timetable.Delay == 9, out _));
+        Assert.IsType<SecondSystem>(Assert.Single(template.GetSystemsInstances()));
+    }
+
+    [Fact]
+    public void Entities_get_changed_values_of_their_template_once_it_says_so()
+    {
+        var template = folder.Template("""{ "components": { "TimetableComponent": { "Delay": 2 } } }""");
+        Make(template);
+        template.GetComponent<TimetableComponent>()!.Delay = 3;
+        Assert.Equal(2, Make(template).GetComponent<TimetableComponent>().Delay);
+
+        template.UpdateComponentsCacheData();
+        Assert.Equal(3, Make(template).GetComponent<TimetableComponent>().Delay);
+    }
+
+    [Fact]
     public void An_entity_loses_what_its_template_does_not_list_when_the_frame_ends()
     {
         folder["entities/Base.json"] = """{ "components": { "WheelsComponent": {} } }""";
@@ -274,6 +308,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "systems": ["FirstSystem", "FirstSystem"] }""", "systems[1]: FirstSystem stands here twice")]
     [InlineData("""{ "systems": ["PlayerIntResourceWidgetSystem"] }""", "systems[0]: PlayerIntResourceWidgetSystem needs a CounterUITagComponent")]
     [InlineData("""{ "references": ["B"] }""", "references[0]: no ActorContainer is called \"B\"")]
+    [InlineData("""{ "references": ["Preset"] }""", "references[0]: \"Preset\" is no ActorContainer but a PresetContainer")]
     [InlineData("""{ "references": ["A"] }""", "references[0]: leads in a circle: entities/A > entities/A")]
     [InlineData("""{ "components": { "TollComponent": { "Fx": "Pof" } } }""",
         "components.TollComponent.Fx: no FXIdentifier is called \"Pof\"; did you mean \"Poof\"?")]
@@ -286,6 +321,7 @@ public sealed class TemplateTests : IDisposable
     public void A_wrong_template_is_refused_with_its_place(string document, string mistake)
     {
         folder["identifiers.json"] = """{ "FXIdentifier": ["Poof"] }""";
+        folder["entities/Preset.json"] = """{ "type": "PresetContainer" }""";
         var thrown = Assert.Throws<ContentException>(() => folder.Template(document));
         var found = Assert.Single(thrown.Mistakes);
         Assert.Equal("assets/entities/A.json", found.File);

@@ -4,12 +4,19 @@ using ZeltFramework.Core;
 namespace ZeltFramework.Engine;
 
 /// <summary>A name that content and code share. What counts is its <see cref="Id"/>, whatever the kind: kinds only say where a name may stand.</summary>
-public class IdentifierContainer : Asset, IIdentifier, IEquatable<IdentifierContainer>
+public class IdentifierContainer : Asset, IIdentifier, IValidate, IEquatable<IdentifierContainer>
 {
     private int id;
 
     /// <summary>The hash of the name.</summary>
     public int Id => id != 0 ? id : id = IndexGenerator.GenerateIndex(Name);
+
+    /// <summary>Always. The number follows the name, if that has changed.</summary>
+    public bool IsValid()
+    {
+        id = IndexGenerator.GenerateIndex(Name);
+        return true;
+    }
 
     public static implicit operator int(IdentifierContainer identifier) => identifier.Id;
 

@@ -7,12 +7,12 @@ namespace ZeltFramework.Engine;
 [Documentation("Zelt", "Containers", "The container's own entries win over those of the template")]
 public sealed class ConditionalContainer : ActorContainer
 {
-    private ConditionsAndContainer[] conditionsAndContainers = [];
+    public ConditionsAndContainer[] ConditionsAndContainers { get; private set; } = [];
 
     /// <inheritdoc/>
     public override void Init(Entity entity, bool pure = false)
     {
-        foreach (var pair in conditionsAndContainers)
+        foreach (var pair in ConditionsAndContainers)
         {
             if (!PredicateBluePrint.AreReady(pair.Predicates ?? [], entity))
                 continue;
@@ -26,12 +26,12 @@ public sealed class ConditionalContainer : ActorContainer
 
     private protected override bool ReadField(DocumentValue field)
     {
-        if (field.Name != "ConditionsAndContainers")
+        if (field.Name != nameof(ConditionsAndContainers))
             return base.ReadField(field);
 
         IsPart = true;
-        conditionsAndContainers = field.Read<ConditionsAndContainer[]>() ?? [];
-        foreach (var pair in conditionsAndContainers)
+        ConditionsAndContainers = field.Read<ConditionsAndContainer[]>() ?? [];
+        foreach (var pair in ConditionsAndContainers)
         {
             // Null after a mistake that is reported already.
             if (pair.Container is not { } container)

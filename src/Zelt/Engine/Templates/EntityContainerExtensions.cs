@@ -14,6 +14,10 @@ public static class EntityContainerExtensions
     public static void RemoveNotBaseComponentsExcept<T>(this EntityContainer entityContainer, Entity entity) =>
         Remove(entityContainer, entity, static component => component is not T);
 
+    /// <summary>Whether both mean the same thing, or both nothing.</summary>
+    public static bool EqualsIdentifiers(this IdentifierContainer? identifierContainer, IdentifierContainer? other) =>
+        identifierContainer == other;
+
     private static void Remove(EntityContainer entityContainer, Entity entity, Predicate<IComponent> mayGo)
     {
         foreach (var component in entity.Components.Items)

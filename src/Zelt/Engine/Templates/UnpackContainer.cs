@@ -11,9 +11,11 @@ public readonly struct UnpackContainer
 
     public UnpackContainer(EntityContainer entityContainer)
     {
-        Components = [.. entityContainer.Components.Select(bluePrint => bluePrint.GetComponentInstance())];
+        Components = new(entityContainer.Components.Count + 1);
         Systems = [.. entityContainer.Systems.Select(bluePrint => bluePrint.GetSystemInstance())];
 
+        foreach (var bluePrint in entityContainer.Components)
+            Components.AddOrReplace(bluePrint);
         if (GetComponent<ActorContainerID>() is null)
             Components.Add(new ActorContainerID { ID = entityContainer.CachedName });
     }
