@@ -179,7 +179,7 @@ public sealed class WindowWalkTests : IDisposable
     [Fact]
     public void The_band_that_takes_touches_lies_in_the_world()
     {
-        Assert.Equal(new Vector3(5.4f, 5.4f, 0), StartedGame.Single<TouchBoundsComponent>().TouchBounds.Extents);
+        Assert.Equal(new Vector3(7.35f, 7.35f, 0), StartedGame.Single<TouchBoundsComponent>().TouchBounds.Extents);
         var rect = game.Engine.Scene.Create("rect").Add(new CanvasRect { Size = new Vector2(200, 400) });
         rect.Host.Position = new Vector3(540, 960, 0);
         var camera = game.Engine.Camera.Position;

@@ -102,17 +102,18 @@ public sealed class ShotgunTests : IDisposable
         Touch(700, 1300, 5);
         Assert.False(line.Active);
         road.Game.Engine.Input.Feed(new(700, 1300), false);
-        Touch(700, 1300, 7);
+        // All that flies is within reach.
+        Touch(700, 1750, 7);
         Assert.True(line.Active);
         // From there on it may leave the field.
-        Touch(900, 1700, 2);
-        var way = new Vector3(road.Game.Engine.Camera.ScreenToWorld(new(900, 1700)), 0) - rotator.Position;
+        Touch(900, 1850, 2);
+        var way = new Vector3(road.Game.Engine.Camera.ScreenToWorld(new(900, 1850)), 0) - rotator.Position;
         Assert.Equal(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), rotator.Angles.Z, 0.5f);
 
-        road.Game.Engine.Input.Feed(new(900, 1700), false);
+        road.Game.Engine.Input.Feed(new(900, 1850), false);
         road.Game.Frames(2);
         Assert.False(line.Active);
-        Touch(700, 1500, 20);
+        Touch(700, 1850, 20);
         Assert.False(line.Active);
     }
 
