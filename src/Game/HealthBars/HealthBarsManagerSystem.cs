@@ -44,11 +44,9 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
     public void PriorityLateUpdateLocal()
     {
         places.Clear();
-        foreach (var bar in healthBars)
-        {
-            if (bar.TryGetComponent(out HealthBarComponent? healthBar) && !TryFollow(bar, healthBar))
-                ReleaseHealthBar(bar);
-        }
+        // One enemy of many gives way to the tower, and to a fortress.
+        Follow(isOneOfMany: false);
+        Follow(isOneOfMany: true);
 
         foreach (var owner in healthBarsNeeded)
         {
@@ -115,6 +113,19 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
         foreach (var bar in healthBars)
             ReleaseHealthBar(bar);
     }
+
+    private void Follow(bool isOneOfMany)
+    {
+        foreach (var bar in healthBars)
+        {
+            if (bar.TryGetComponent(out HealthBarComponent? healthBar) && IsOneOfMany(healthBar.HPBarOwner) == isOneOfMany
+                && !TryFollow(bar, healthBar))
+                ReleaseHealthBar(bar);
+        }
+    }
+
+    private static bool IsOneOfMany(AliveEntity owner) =>
+        owner is { IsAlive: true, Entity: var enemy } && enemy.ContainsMask<EnemyTagComponent>() && !enemy.ContainsMask<FortressTagComponent>();
 
     /// <summary>False when the owner has no use for a bar any more.</summary>
     private bool TryFollow(Entity bar, HealthBarComponent healthBar)
