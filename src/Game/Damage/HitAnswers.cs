@@ -87,8 +87,10 @@ public sealed class HitGlow : Script, IDamageFX
     /// <summary>Seconds until it has cooled down.</summary>
     [Stored] private float duration = 0.4f;
 
+    private static readonly Colour Ash = new(0x5A, 0x4C, 0x5C);
+
     private Renderer? figure;
-    private Colour hot;
+    private Colour hot, cold = Colour.White;
     private float time = float.MaxValue;
 
     public void PlayAnimation(Colour glow)
@@ -101,13 +103,20 @@ public sealed class HitGlow : Script, IDamageFX
         time = 0;
     }
 
+    /// <summary>He has died of it, and stays dark.</summary>
+    public void Char(Colour glow)
+    {
+        cold = Colour.Between(Ash, glow, 0.3f);
+        PlayAnimation(glow);
+    }
+
     protected override void Update()
     {
         if (time >= duration)
             return;
 
         time += Engine.Clock.Delta;
-        figure!.Colour = Colour.Between(hot, Colour.White, Math.Min(time / duration, 1));
+        figure!.Colour = Colour.Between(hot, cold, Math.Min(time / duration, 1));
     }
 }
 

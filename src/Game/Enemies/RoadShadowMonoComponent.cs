@@ -12,6 +12,11 @@ public sealed class RoadShadowMonoComponent : Script
     private float height;
     private Vector3 size;
 
+    /// <summary>Nobody is left to cast it.</summary>
+    /// <param name="delay">Seconds for which he still lies there.</param>
+    public void Fade(float delay) =>
+        new TweenSequence(Host).Wait(delay).Append(Host.TweenScale(0, 0.2f));
+
     protected override void Start()
     {
         road = Host.Parent!.Position.Y;

@@ -28,7 +28,7 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         if (Owner.ContainsMask<LastFortressTagComponent>())
             EntityManager.Command(new LastFortressDeadCommand());
 
-        var damage = new DamageCommand<float> { DmgType = DamageIdentifierMap.Common, DamageValue = HealthComponent.CalculatedMaxValue };
+        var damage = new DamageCommand<float> { DamageDealer = Owner, DmgType = DamageIdentifierMap.Common, DamageValue = HealthComponent.CalculatedMaxValue };
         enemies.ForceUpdateFilter();
         foreach (var enemy in enemies)
             enemy.Command(damage);

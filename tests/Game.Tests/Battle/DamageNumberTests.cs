@@ -36,6 +36,29 @@ public sealed class DamageNumberTests : IDisposable
         Assert.Equal("3", Numbers());
     }
 
+    /// <summary>Of those who die at a height of 2, one is struck by something great, one burns, one is shot.</summary>
+    [Theory]
+    [InlineData("HurlsDeadComponent", true, false)]
+    [InlineData("HitColourComponent", false, true)]
+    [InlineData("", false, false)]
+    public void Everybody_sees_what_killed_an_enemy(string mark, bool flies, bool isDark)
+    {
+        var killer = Entity.Get("killer").Init();
+        if (mark == "HurlsDeadComponent")
+            killer.AddComponent(new HurlsDeadComponent());
+        else if (mark != "")
+            killer.AddComponent(new HitColourComponent { Colour = new Colour(0xFF, 0x94, 0x78) });
+        var enemy = road.Put(4, height: 2);
+        road.Game.Frames(2);
+        var figure = enemy.GetTransform().GetInTree<SkeletonRenderer>()!;
+        var start = figure.Host.Position;
+        enemy.Command(new DamageCommand<float> { DamageDealer = killer, DamageValue = 1000 });
+        road.Seconds(0.3f);
+        Assert.Equal((flies, isDark), (figure.Host.Position.Y > start.Y + 0.5f, figure.Colour.R < 0xC0));
+        road.Seconds(1.1f);
+        Assert.Equal(flies ? road.Tower.GetPosition().Y : start.Y, figure.Host.Position.Y, 0.1f);
+    }
+
     [Fact]
     public void More_numbers_than_there_are_come_all_the_same()
     {

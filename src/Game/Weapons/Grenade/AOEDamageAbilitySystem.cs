@@ -9,6 +9,6 @@ public sealed class AOEDamageAbilitySystem : BaseAreaDamageSystem
     public override void Execute(Entity? owner, Entity? target, bool enable)
     {
         if (enable && Damage.TryGetValue(Owner, out var damage))
-            HurtAround(Owner.GetPosition(), owner, damage);
+            HurtAround(Owner.GetPosition(), owner ?? Owner, damage);
     }
 }

@@ -1,0 +1,61 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>On whoever deals damage: those whom it kills fly off.</summary>
+public sealed class HurlsDeadComponent : BaseComponent
+{
+    /// <summary>Units a second, to the right and up.</summary>
+    [Stored] private Vector2 speed = new(4, 10);
+
+    /// <summary>What a gun does every second is nothing to marvel at.</summary>
+    [Stored] private bool onlyInUltimate = false;
+
+    public Vector2 Speed => speed;
+
+    public bool OnlyInUltimate => onlyInUltimate;
+}
+
+/// <summary>A figure that can fly off, turn over, and land on the road. Its unit stays where it died.</summary>
+public sealed class HurledMonoComponent : Script
+{
+    private const float Gravity = 24;
+
+    /// <summary>How high above his feet he turns.</summary>
+    private const float Middle = 0.55f;
+
+    /// <summary>Of his own movement, at whose end he is gone: everybody is to see him land.</summary>
+    private const float Slowness = 0.65f;
+
+    private Vector3 start, speed;
+    private float time, duration, turn;
+
+    protected override void Awake() => Enabled = false;
+
+    /// <param name="speed">Units a second.</param>
+    /// <param name="road">The height at which he lands.</param>
+    public void Fly(Vector2 speed, float road)
+    {
+        var chance = Engine.LooksChance;
+        var rise = speed.Y * chance.Between(0.6f, 1.3f);
+        this.speed = new Vector3(speed.X * chance.Between(0, 2), rise, 0);
+        start = Host.LocalPosition;
+        duration = (rise + MathF.Sqrt(rise * rise + 2 * Gravity * Math.Max(0, Host.Position.Y - road))) / Gravity;
+        turn = speed.X > 0 ? -MathF.Tau : MathF.Tau;
+        time = 0;
+        Host.Get<SkeletonRenderer>()!.Speed = Slowness;
+        Enabled = true;
+    }
+
+    protected override void Update()
+    {
+        time = Math.Min(time + Engine.Clock.Delta, duration);
+        var angle = turn * time / duration;
+        var (sin, cos) = MathF.SinCos(angle);
+        Host.LocalPosition = start + speed * time + new Vector3(Middle * sin, Middle * (1 - cos) - Gravity / 2 * time * time, 0);
+        Host.LocalRotation = Pose.FromDegrees(angle * 180 / MathF.PI);
+        Enabled = time < duration;
+    }
+}
