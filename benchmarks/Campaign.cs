@@ -157,6 +157,7 @@ internal sealed class Campaign : IDisposable
     private void Spend()
     {
         Until(GameStateIdentifierMap.WaitForStartBattleState);
+        Frames(AMoment); // a page that has just come takes no press
         Click("GoldRewardedButtonWidget"); // which pays nothing when it has just paid; he does not wait for it
         int before;
         do
