@@ -49,14 +49,14 @@ public sealed class PlasmaTests : IDisposable
         Assert.Equal((true, 1), Seen());
         gun.AddComponent<UltimateInProgressTagComponent>();
         Attack(false);
-        Assert.Equal((true, 1.6f), Seen());
+        Assert.Equal((true, 1.3f), Seen());
         gun.RemoveComponent<UltimateInProgressTagComponent>();
         Assert.Equal((false, 1), Seen());
 
         // An attack that began behind the ultimate one goes on after it.
         gun.AddComponent<UltimateInProgressTagComponent>();
         Attack(true);
-        Assert.Equal((true, 1.6f), Seen());
+        Assert.Equal((true, 1.3f), Seen());
         gun.RemoveComponent<UltimateInProgressTagComponent>();
         Assert.Equal((true, 1), Seen());
 

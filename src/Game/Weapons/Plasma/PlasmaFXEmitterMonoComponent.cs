@@ -1,4 +1,5 @@
 using SceneEngine;
+using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
 namespace Components;
@@ -7,6 +8,10 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
 {
     [Stored] private AnimationEventIdentifier? animationEventIdentifier = null;
     [Stored] private ParticleSystem[] particlesFX = [];
+
+    /// <summary>What comes besides in an ultimate attack.</summary>
+    [Stored] private ParticleSystem[] ultimateFX = [];
+
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
 
     /// <summary>0 when no event is meant.</summary>
@@ -29,5 +34,12 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
         VisualStyleToScale.TryFind(visualStyleToParticles, visualStyleId, out var scale);
         foreach (var particles in particlesFX)
             particles.Host.LocalScale = scale;
+        foreach (var particles in ultimateFX)
+        {
+            if (visualStyleId == VisualStyleIdentifierMap.UltimateAttack)
+                particles.Play();
+            else
+                particles.Stop();
+        }
     }
 }
