@@ -13,6 +13,9 @@ public sealed class LaserLineMonoComponent : Script
     [Stored] private LineRenderer lineRenderer = null!;
     [Stored] private ParticleSystem hitEffect = null!;
 
+    /// <summary>Lies over the beam's end, which is cut off straight.</summary>
+    [Stored] private ParticleSystem heat = null!;
+
     /// <summary>Stays behind where the beam was, so it shows the way of one that sweeps the road.</summary>
     [Stored] private ParticleSystem fire = null!;
 
@@ -35,6 +38,7 @@ public sealed class LaserLineMonoComponent : Script
         if (!enable)
         {
             hitEffect.Stop();
+            heat.Stop();
             fire.Stop();
             return;
         }
@@ -42,6 +46,7 @@ public sealed class LaserLineMonoComponent : Script
         if (VisualStyleToScale.TryFind(visualStyleToParticles, visualStileId, out var scale))
             hitEffect.Host.LocalScale = scale * Strength;
         hitEffect.Play();
+        heat.Play();
         fire.Play();
     }
 
