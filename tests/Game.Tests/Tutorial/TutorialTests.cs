@@ -5,6 +5,7 @@ using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 using static Game.Tests.Start.StartedGame;
 
 namespace Game.Tests.Tutorial;
@@ -35,6 +36,9 @@ public sealed class TutorialTests : IDisposable
         EnterFirstBattle();
         Assert.Null(Lit());
         Single<PlayerEnergyComponent>().SetValue(5);
+        game.Frames(AMoment);
+        Assert.Null(Lit()); // it would hit nobody
+        SendTwoUnderTheGrenade();
         game.Frames(AMoment);
         Assert.Equal("Grenade", Lit());
         game.Press("Grenade").Frames(2);
@@ -200,6 +204,13 @@ public sealed class TutorialTests : IDisposable
     }
 
     private static bool IsLifted(Button button) => button.Host.GetInParents<Canvas>()!.Host.Name == "TutorialCanvas";
+
+    private void SendTwoUnderTheGrenade()
+    {
+        var end = Single<TowerTagComponent>().Owner.GetComponent<GrenadeEndPointMonoComponentProviderComponent>().Get.Host.Position;
+        for (var i = 0; i < 2; i++)
+            game.Engine.Assets.Get<ActorContainer>("SatyrContainer").GetActor(position: end).Result.InitEntity();
+    }
 
     private void EnterFirstBattle() => game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState).Frames(AMoment);
 

@@ -1,0 +1,31 @@
+using System.Numerics;
+using MessagePack;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>At least so many enemies stand so near to where grenades land.</summary>
+[MessagePackObject]
+public sealed class GrenadeHitsManyPredicate : IPredicate
+{
+    [Key(0)] public int count;
+    [Key(1)] public float radius;
+
+    public bool IsReady(Entity? target, Entity? owner)
+    {
+        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<GrenadeEndPointMonoComponentProviderComponent>().Get is not { } end)
+            return false;
+
+        var near = 0;
+        foreach (var enemy in EntityManager.Default.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>()))
+        {
+            if (enemy.IsAlive() && Vector3.Distance(enemy.GetPosition(), end.Host.Position) < radius)
+                near++;
+        }
+
+        return near >= count;
+    }
+}
+
+public sealed class GrenadeHitsManyPredicateBlueprint : PredicateBluePrintContainer<GrenadeHitsManyPredicate>;
