@@ -1,6 +1,7 @@
 using System.Numerics;
 using Commands;
 using Components;
+using Game.Tests.Content;
 using Game.Tests.Core;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -225,6 +226,38 @@ public sealed class SceneComponentTests : IDisposable
         static void Complete()
         {
         }
+    }
+
+    [Fact]
+    public void An_entity_gives_a_state_of_its_animator_another_clip()
+    {
+        using var folder = new GameFolder();
+        folder["identifiers.json"] = """{ "AnimatorStateIdentifier": ["Jump", "Sleep"] }""";
+        var leaps = folder.Template("""
+            { "components": { "OverrideAnimatorComponent": { "overrideAnimatonClips": [
+              { "AnimatorStateIdentifier": "Jump", "AnimationClip": { "length": 2 } },
+              { "AnimatorStateIdentifier": "Sleep", "AnimationClip": { "length": 9 } }] } } }
+            """);
+        var actor = MakeActor();
+        var animator = actor.SceneObject.Add(new Animator { Clips = { ["Jump"] = new() { Length = 1 } } });
+        leaps.Init(actor.Entity!);
+        actor.InitEntity();
+
+        actor.Entity!.GetComponent<OverrideAnimatorComponent>().SetupOverrideAnimator();
+        Assert.Equal(2, Assert.Single(animator.Clips).Value.Length);
+    }
+
+    /// <summary>A step ends with its event, or with its clip when that has none.</summary>
+    [Theory]
+    [InlineData("Hit", 0.5f)]
+    [InlineData("Miss", 2)]
+    [InlineData(null, 2)]
+    public void A_step_of_a_scenario_reads_its_length_off_the_clip(string? until, float length)
+    {
+        var clip = new AnimationClip { Length = 2, Events = [new(0.1f, "", null), new(0.5f, "", Event("Hit")), new(1, "", Event("Hit"))] };
+        var step = new AnimationZeltInfo { AnimationEvent = until is null ? 0 : Event(until).Id, animationClip = clip };
+        step.SetupLenght();
+        Assert.Equal(length, step.AnimationLenght);
     }
 
     [Fact]

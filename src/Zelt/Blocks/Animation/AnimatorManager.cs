@@ -1,4 +1,5 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
@@ -11,6 +12,11 @@ public static class AnimatorManager
     public static AnimatorHelper GetAnimatorHelper(string animatorName) => animhelpers.TryGetValue(animatorName, out var helper)
         ? helper
         : throw new KeyNotFoundException("we dont have animator helper for " + animatorName);
+
+    /// <summary>The one that is known for the animator's controller, or else one by which each state plays the clip of its own name.</summary>
+    public static AnimatorHelper GetAnimatorHelper(Animator animator) => animhelpers.TryGetValue(animator.Controller, out var helper)
+        ? helper
+        : new(animator.Clips.Keys.ToDictionary(IndexGenerator.GenerateIndex));
 
     /// <summary>A new state with the parameters that the controller starts with.</summary>
     public static AnimatorState GetAnimatorState(string animatorName)

@@ -1,4 +1,5 @@
 using MessagePack;
+using ZeltFramework.Core;
 using ZeltFramework.Serialize;
 
 namespace Components;
@@ -17,6 +18,8 @@ public struct AnimatorStateResolver : IResolver<AnimatorStateResolver, AnimatorS
     public static AnimatorStateResolver In(AnimatorState data) => data.Save();
 
     public readonly void Out(ref AnimatorState data) => data.Load(this);
+
+    public readonly void Out(Entity entity) => entity.GetComponent<AnimatorStateComponent>().State.Load(this);
 }
 
 [MessagePackObject]

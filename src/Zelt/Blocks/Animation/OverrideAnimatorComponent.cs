@@ -15,7 +15,7 @@ public sealed class OverrideAnimatorComponent : BaseComponent, IHaveActor
     public void SetupOverrideAnimator()
     {
         var animator = Actor!.SceneObject.GetInTree<Animator>()!;
-        var helper = AnimatorManager.GetAnimatorHelper(animator.Controller);
+        var helper = AnimatorManager.GetAnimatorHelper(animator);
         foreach (var entry in overrideAnimatonClips)
             helper.SetOverride(animator, entry.AnimatorStateIdentifier.Id, entry.AnimationClip);
     }

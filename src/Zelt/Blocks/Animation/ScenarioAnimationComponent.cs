@@ -41,4 +41,24 @@ public struct AnimationZeltInfo
     [IdentifierDropDown(nameof(AnimationEventIdentifier))] public int AnimationEvent;
     public float AnimationLenght;
     public AnimationClip animationClip;
+
+    /// <summary>Reads the length off the clip: up to its event, or all of it.</summary>
+    public void SetupLenght()
+    {
+        if (animationClip is null)
+            return;
+
+        AnimationLenght = animationClip.Length;
+        if (AnimationEvent == 0)
+            return;
+
+        foreach (var passed in animationClip.Events)
+        {
+            if (passed.Parameter is not AnimationEventIdentifier identifier || identifier.Id != AnimationEvent)
+                continue;
+
+            AnimationLenght = passed.Time;
+            return;
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using ZeltFramework.Core;
+using ZeltFramework.Core.Helpers;
 
 namespace Components;
 
@@ -25,4 +26,21 @@ public interface IMaxValue<T>
 public interface ISubCounter : ICounter
 {
     int SubId { get; }
+}
+
+/// <summary>A counter that subscribers can follow.</summary>
+public interface IReactiveCounter<T> : ICounter<T>
+{
+    ReactiveValue<T> ReactiveValue { get; }
+}
+
+/// <summary>Several numbers under one identifier.</summary>
+public interface ICompositeCounter<T> : ICounter
+{
+    T GetValue(int key);
+
+    void SetValue(int key, T value);
+
+    /// <summary>Adds to the value.</summary>
+    void ChangeValue(int key, T value);
 }

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>A number and its maximum. Modifiers change the maximum, and the number keeps its share of it.</summary>
-public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContainer) : ICounterModifiable<T>
+public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContainer) : ICounterModifiable<T>, IDisposable
     where T : struct, INumber<T>
 {
     public int Id { get; set; }
@@ -47,6 +47,9 @@ public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContai
 
     /// <summary>Drops all modifiers.</summary>
     public virtual void Reset() => modifiersContainer.Reset();
+
+    /// <summary>Drops all modifiers; value and maximum stay.</summary>
+    public void Dispose() => modifiersContainer.Clear();
 
     internal void Modify(Action<ModifiersContainer<T>> change)
     {

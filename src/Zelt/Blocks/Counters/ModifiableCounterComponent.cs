@@ -9,7 +9,7 @@ namespace Components;
 /// <see cref="DiffCounterCommand{T}"/>.
 /// </summary>
 public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter)
-    : BaseComponent, ICounterModifiable<T>, IMaxValue<T>
+    : BaseComponent, ICounterModifiable<T>, IMaxValue<T>, IDisposable
     where T : struct, INumber<T>
 {
     public abstract int Id { get; }
@@ -27,6 +27,8 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
 
     public bool IsReactive { get; set; }
 
+    public void SetReactive(bool state) => IsReactive = state;
+
     public override void Init() => Setup(SetupValue);
 
     /// <summary>Gives value and maximum a new start, unheard. Modifiers stay.</summary>
@@ -39,8 +41,7 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
     {
         var previous = Value;
         counter.SetValue(value);
-        if (Value != previous)
-            Tell(previous);
+        TellChange(previous);
     }
 
     /// <summary>Stops at the maximum, but not at 0.</summary>
@@ -48,8 +49,7 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
     {
         var previous = Value;
         counter.ChangeValue(value);
-        if (Value != previous)
-            Tell(previous);
+        TellChange(previous);
     }
 
     public void AddModifier(Guid owner, IModifier<T> modifier) => Modify(modifiers => modifiers.AddModifier(owner, modifier));
@@ -70,18 +70,34 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
     /// <summary>Drops all modifiers, unheard.</summary>
     public void Reset() => counter.Reset();
 
+    /// <summary>Drops all modifiers, unheard; value and maximum stay.</summary>
+    public virtual void Dispose() => counter.Dispose();
+
+    /// <summary>What the entity hears when the value was another one before.</summary>
+    public DiffCounterCommand<T> GetDiffCommand(T oldValue) =>
+        new() { Id = Id, Value = Value, PreviousValue = oldValue, MaxValue = CalculatedMaxValue };
+
+    /// <summary>True when the value is no longer the old one.</summary>
+    public bool CheckModifiedDiff(T oldValue, out DiffCounterCommand<T> result)
+    {
+        var isModified = Value != oldValue;
+        result = isModified ? GetDiffCommand(oldValue) : default;
+        return isModified;
+    }
+
     // The maximum may have changed even where the value has not.
     private void Modify(Action<ModifiersContainer<T>> change)
     {
         var previous = Value;
         counter.Modify(change);
-        Tell(previous);
+        if (IsReactive)
+            Owner.Command(GetDiffCommand(previous));
     }
 
-    private void Tell(T previous)
+    private void TellChange(T previous)
     {
-        if (IsReactive)
-            Owner.Command(new DiffCounterCommand<T> { Id = Id, Value = Value, PreviousValue = previous, MaxValue = CalculatedMaxValue });
+        if (IsReactive && CheckModifiedDiff(previous, out var change))
+            Owner.Command(change);
     }
 }
 

@@ -5,8 +5,10 @@ namespace Components;
 /// <typeparam name="U">The number that they change.</typeparam>
 public abstract class OwnedModifiers<T, U> where T : IModifier<U>
 {
-    // By calculation type.
     private readonly List<OwnerModifier>[] modifiers = [[], [], [], []];
+
+    /// <summary>By calculation type, as they are now.</summary>
+    public IReadOnlyList<IReadOnlyList<OwnerModifier>> Modifiers => modifiers;
 
     /// <summary>The last result no longer holds.</summary>
     protected bool IsDirty { get; set; }
@@ -21,6 +23,8 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
         }
     }
 
+    public bool Contains(Func<T, bool> predicate) => GetModifiers().Any(predicate);
+
     public void AddModifier(Guid owner, T modifier)
     {
         WithCalculationOf(modifier).Add(new(owner, modifier));
@@ -30,11 +34,17 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
     /// <summary>Removes all that this owner has applied.</summary>
     public void RemoveModifier(Guid modifierOwner) => Remove(entry => entry.ModifiersOwner == modifierOwner, unique: false);
 
-    /// <summary>Drops all modifiers.</summary>
-    public void Reset()
+    /// <summary>Drops all modifiers, but the last result still holds.</summary>
+    public void Clear()
     {
         foreach (var list in modifiers)
             list.Clear();
+    }
+
+    /// <summary>Drops all modifiers and calculates anew.</summary>
+    public void Reset()
+    {
+        Clear();
         IsDirty = true;
     }
 
@@ -81,5 +91,5 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
         ? modifiers[type]
         : throw new KeyNotFoundException($"A modifier can't {modifier.GetCalculationType}: it adds, subtracts, multiplies or divides");
 
-    protected readonly record struct OwnerModifier(Guid ModifiersOwner, T Modifier);
+    public readonly record struct OwnerModifier(Guid ModifiersOwner, T Modifier);
 }
