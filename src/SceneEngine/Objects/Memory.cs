@@ -54,7 +54,7 @@ internal sealed class Memory
         else if (!known.Add(value)) return;
         else if (value is Array array) KeepMany(array, array.Clone(), known);
         else if (value is IList { IsReadOnly: false } list) KeepMany(list, list.Cast<object?>().ToArray(), known);
-        else if (value is IDictionary { IsReadOnly: false } map) KeepMany(map, map.Cast<DictionaryEntry>().ToArray(), known);
+        else if (value is IDictionary { IsReadOnly: false } map) KeepMany(map, EntriesOf(map), known);
         else KeepObject(value, known);
     }
 
@@ -62,6 +62,13 @@ internal sealed class Memory
     {
         kept.Add((live, then, null));
         foreach (object? item in live) Keep(item, known);
+    }
+
+    private static DictionaryEntry[] EntriesOf(IDictionary map)
+    {
+        var entries = new DictionaryEntry[map.Count];
+        map.CopyTo(entries, 0);
+        return entries;
     }
 
     private void KeepObject(object live, HashSet<object> known)
