@@ -2,6 +2,7 @@ using Components;
 using Game.Tests.Content;
 using Game.Tests.Registry;
 using Game.Tests.Start;
+using Helpers;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
@@ -139,6 +140,43 @@ public sealed class LoadingTests : IDisposable
         await Assets.LoadRemote("views/Guard");
         Assert.StartsWith("Downloading error: ", Assert.Single(game.Complaints));
         await Assert.ThrowsAsync<InvalidOperationException>(() => Assets.LoadRemote("Nobody"));
+    }
+
+    [Fact]
+    public async Task Whoever_loads_hears_how_far_it_is()
+    {
+        await Assets.WarmUpAssets<ObjectTemplate>(["views/Guard", "views/Sparrow", "nobody"], reports.Add);
+        Assert.Equal([0.5f, 1], reports);
+        Assert.Equal((true, true), ((await Assets.TryGetAsset<ObjectTemplate>("views/Guard", reports.Add)).IsFound, reports.Count == 3));
+        Assert.Equal((false, null), await Assets.TryGetAsset<ObjectTemplate>("nobody"));
+    }
+
+    [Fact]
+    public async Task A_template_can_be_looked_into_without_anybody_coming_to_life()
+    {
+        var guards = new ComponentReference<Actor>(game.Engine.Assets.Get<ObjectTemplate>("views/Guard"));
+        var model = (await guards.LoadAssetAsync())!;
+        Assert.Same(model, Assets.GetComponentFromAssetSync<Actor>("views/Guard"));
+        Assert.False(model.IsRunning);
+
+        var post = game.Engine.Scene.Create("post");
+        post.Position = new(3, 0, 0);
+        var guard = (await guards.InstantiateAsync(post))!;
+        Assert.Equal((true, post.Position), (guard.IsRunning, guard.SceneObject.Position));
+        Assert.Equal(default, (await guards.InstantiateAsync(post, instantiateInWorldSpace: true))!.SceneObject.Position);
+
+        Assert.Equal((true, false, false), (Assets.Release(guard.SceneObject), Assets.Release(guard.SceneObject), Assets.Release(post)));
+        Assets.UnloadUnusedResources();
+        game.Frames(1);
+        Assert.False(model.Host.Exists || post.Exists);
+    }
+
+    [Fact]
+    public void A_scene_can_lead_to_the_next_one()
+    {
+        game.Engine.Scene.Create("splash").Add(new NextScene { sceneIndex = 0 });
+        game.Frames(3);
+        Assert.Equal(["Ruins"], game.Engine.Scene.Roots.Select(root => root.Name));
     }
 
     [Theory]

@@ -23,6 +23,7 @@ public sealed class ViewTests : IDisposable
         folder["views/Body.json"] = """{ "scripts": { "Actor": {} } }""";
         folder["views/Mask.json"] = """{ "scripts": { "PoolableMonoComponent": {} }, "children": [{ "name": "Feather", "at": [0, 1] }] }""";
         folder["views/Sparks.json"] = """{ "scripts": { "PoolableMonoComponent": {}, "RemoveToPoolAfterDelay": { "delay": 0.5 } } }""";
+        folder["views/Wisp.json"] = """{ "scripts": { "PoolViewWithRender": {} } }""";
         folder["entities/Mummer.json"] = """
             {
               "components": {
@@ -179,6 +180,34 @@ public sealed class ViewTests : IDisposable
         Assert.True(effect.Active);
         game.Frames(1);
         Assert.False(effect.Active);
+    }
+
+    /// <summary>Its user hides it by its renderers alone.</summary>
+    [Fact]
+    public async Task A_view_that_stays_on_waits_where_it_is_for_one_user_at_a_time()
+    {
+        var wisp = game.Engine.Assets.Get<ObjectTemplate>("views/Wisp");
+        var first = await Pools.GetViewWithRenderer(wisp);
+        Pools.Release(first);
+        Pools.Release(first);
+        Assert.True(first.Host.Active);
+        Assert.Same(first, await Pools.GetViewWithRenderer(wisp));
+        Assert.NotSame(first, await Pools.GetViewWithRenderer(wisp));
+    }
+
+    [Theory]
+    [InlineData("ParticlesOnly", true, false)]
+    [InlineData("ParticlesAndAnimationClip", true, true)]
+    [InlineData("AnimationClipOnly", false, true)]
+    public async Task A_view_begins_with_the_effects_that_it_names(string objects, bool flies, bool moves)
+    {
+        using var folder = new GameFolder();
+        folder["views/Flare.json"] = $$"""
+            { "scripts": { "PoolableMonoComponent": {}, "EnableFxOnPoolingComponent": { "objectsToEnable": "{{objects}}" },
+              "ParticleSystem": {}, "Animator": { "clips": { "Glow": { "length": 1 } } } } }
+            """;
+        var flare = await Pools.GetViewFromPool(folder.Load().Get<ObjectTemplate>("views/Flare"));
+        Assert.Equal((flies, moves), (flare.Get<ParticleSystem>()!.IsPlaying, flare.Get<Animator>()!.Playing is not null));
     }
 
     [Fact]

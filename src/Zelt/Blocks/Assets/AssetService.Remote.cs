@@ -19,7 +19,7 @@ public sealed partial class AssetService
         var engine = GameEngine.Current;
         try
         {
-            var group = await GetAssets<Asset>(groupNameOrTag);
+            var group = await GetAssetsByTag<Asset>(groupNameOrTag);
             if (group.Count == 0)
                 await GetAsset<Asset>(groupNameOrTag);
 

@@ -3,16 +3,31 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>The particles of the active objects below its own fly as well.</remarks>
-[Documentation("FX", "Poolable", "Lets the particles of a view fly each time it leaves its pool")]
+/// <remarks>The particles of the active objects below its own fly as well. Of an animator's clips the first one plays.</remarks>
+[Documentation("FX", "Poolable", "Lets the particles of a view fly, and its own animator play, each time it leaves its pool")]
 public sealed class EnableFxOnPoolingComponent : Script, IStartOnPooling, IStopOnPooling
 {
+    [Stored] private ObjectsToEnable objectsToEnable = ObjectsToEnable.ParticlesAndAnimationClip;
+
     private readonly List<ParticleSystem> particleSystems = [];
+
+    public enum ObjectsToEnable
+    {
+        ParticlesOnly = 0,
+        ParticlesAndAnimationClip = 1,
+        AnimationClipOnly = 2,
+    }
 
     public void StartOnPooling()
     {
-        foreach (var particles in particleSystems)
-            particles.Play();
+        if (objectsToEnable != ObjectsToEnable.AnimationClipOnly)
+        {
+            foreach (var particles in particleSystems)
+                particles.Play();
+        }
+
+        if (objectsToEnable != ObjectsToEnable.ParticlesOnly && Host.Get<Animator>() is { Clips.Count: > 0 } animator)
+            animator.Play(animator.Clips.Keys.First());
     }
 
     public void Stop()

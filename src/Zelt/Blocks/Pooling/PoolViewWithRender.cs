@@ -8,6 +8,13 @@ public sealed class PoolViewWithRender : Script
 {
     private readonly List<Renderer> renderers = [];
 
+    /// <summary>The template of the pool that the view came from.</summary>
+    public ObjectTemplate AssetReference => Host.Get<PooledObject>()?.Pool.Template
+        ?? throw new InvalidOperationException("this go doesnt have asset reference " + Host.Name);
+
+    /// <summary>Somebody has given it back, and nobody has taken it since.</summary>
+    internal bool IsIdle { get; set; }
+
     public void EnableRenderers() => SetRenderers(true);
 
     public void DisableRenderers() => SetRenderers(false);

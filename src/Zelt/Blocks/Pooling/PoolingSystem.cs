@@ -4,6 +4,7 @@ using Components;
 using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Core.Helpers;
 using ZeltFramework.Engine;
 
 namespace Systems;
@@ -16,6 +17,7 @@ public sealed class PoolingSystem : BaseSystem
     private const int bufferCapacity = 2048;
 
     private readonly Dictionary<ObjectTemplate, ZeltPool> pools = new(64);
+    private readonly Dictionary<ObjectTemplate, Stack<PoolViewWithRender>> poolViews = new(8);
     private readonly ObjectPool<ArrayBufferWriter<byte>> arrayBufferWriters = new(static () => new ArrayBufferWriter<byte>(bufferCapacity));
 
     public override void InitSystem()
@@ -92,32 +94,41 @@ public sealed class PoolingSystem : BaseSystem
     }
 
     /// <summary>Puts the view back into its pool; one that came from none is destroyed.</summary>
-    public void ReleaseView(SceneObject? gameObject)
-    {
-        if (gameObject is null or { IsDoomed: true })
-            return;
+    public void ReleaseView(SceneObject? gameObject) => GiveBack(gameObject, isTold: true);
 
-        if (gameObject.Get<PooledObject>() is not { } pooled)
-        {
-            gameObject.Destroy();
-            return;
-        }
-
-        gameObject.Get<IPoolableView>()?.Stop();
-        // First off: away from a hidden parent it would show for a moment.
-        gameObject.Active = false;
-        gameObject.SetParent(null);
-        pooled.Pool.Release(pooled);
-    }
+    /// <summary>The same, but those scripts that wait for the end of the view's use do not hear of it.</summary>
+    public void ReleaseViewFast(SceneObject? gameObject) => GiveBack(gameObject, isTold: false);
 
     public void ReleaseView(IPoolableView poolableView) => ReleaseView(poolableView.View);
 
     public void Release(Actor actor) => ReleaseView(actor.SceneObject);
 
-    public async Task<PoolViewWithRender> GetViewWithRenderer(ObjectTemplate assetReference) =>
-        (await GetViewFromPool(assetReference)).Get<PoolViewWithRender>()!;
+    /// <summary>A view of those that stay on while they wait, so it comes without a start of its own unless it is new.</summary>
+    public async Task<PoolViewWithRender> GetViewWithRenderer(ObjectTemplate assetReference)
+    {
+        if (poolViews.TryGetValue(assetReference, out var idle))
+        {
+            while (idle.TryPop(out var view))
+            {
+                view.IsIdle = false;
+                if (!view.Host.IsDoomed)
+                    return view;
+            }
+        }
 
-    public void Release(PoolViewWithRender poolViewWithRender) => ReleaseView(poolViewWithRender.Host);
+        return (await GetViewFromPool(assetReference)).Get<PoolViewWithRender>()!;
+    }
+
+    /// <summary>Keeps the view as it is and where it is: its user hides it by its renderers.</summary>
+    public void Release(PoolViewWithRender poolViewWithRender)
+    {
+        if (poolViewWithRender.IsIdle)
+            return;
+
+        poolViewWithRender.IsIdle = true;
+        poolViews.AddOrGet(poolViewWithRender.AssetReference, out var idle);
+        idle.Push(poolViewWithRender);
+    }
 
     /// <summary>An empty buffer. Any thread may take and release one.</summary>
     public ArrayBufferWriter<byte> GetArrayBuffer() => arrayBufferWriters.GetObject();
@@ -128,18 +139,43 @@ public sealed class PoolingSystem : BaseSystem
         arrayBufferWriters.PutObject(arrayBuffer);
     }
 
-    /// <summary>Destroys all idle views.</summary>
+    /// <summary>Destroys all idle views, except those that wait unseen.</summary>
     public void Clear()
     {
-        foreach (var pool in pools.Values)
-            pool.Dispose();
-        pools.Clear();
+        DisposePools();
+        Owner.World.GetSingleSystem<AssetService>()!.UnloadUnusedResources();
     }
 
     public override void Dispose()
     {
         base.Dispose();
-        Clear();
+        DisposePools();
+    }
+
+    private static void GiveBack(SceneObject? gameObject, bool isTold)
+    {
+        if (gameObject is null or { IsDoomed: true })
+            return;
+
+        if (gameObject.Get<PooledObject>() is not { } pooled)
+        {
+            gameObject.Destroy();
+            return;
+        }
+
+        if (isTold)
+            gameObject.Get<IPoolableView>()?.Stop();
+        // First off: away from a hidden parent it would show for a moment.
+        gameObject.Active = false;
+        gameObject.SetParent(null);
+        pooled.Pool.Release(pooled);
+    }
+
+    private void DisposePools()
+    {
+        foreach (var pool in pools.Values)
+            pool.Dispose();
+        pools.Clear();
     }
 
     private async ValueTask<ZeltPool> GetPool(ObjectTemplate assetReference)

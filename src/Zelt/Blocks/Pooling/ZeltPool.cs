@@ -7,7 +7,13 @@ namespace Systems;
 public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDisposable
 {
     private readonly Queue<PooledObject> queue = new();
+    private int maxCount = maxCount;
     private bool isDisposed;
+
+    public ObjectTemplate Template => template;
+
+    /// <summary>How many idle objects may wait here besides the last one that came.</summary>
+    public void SetMaxCount(int count) => maxCount = count;
 
     /// <summary>An object at that place of the world, new or as new, and still switched off.</summary>
     /// <param name="cancellationToken">Stops only the making of a new one.</param>

@@ -181,7 +181,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
     {
         try
         {
-            uIBluePrints = await assetService.GetAssets<UIBluePrint>(UIBluePrint.Label);
+            uIBluePrints = await assetService.GetAssetsByTag<UIBluePrint>(UIBluePrint.Label);
         }
         catch (Exception exception)
         {

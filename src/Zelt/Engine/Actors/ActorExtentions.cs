@@ -45,7 +45,8 @@ public static class ActorExtentions
         Quaternion rotation = default, SceneObject? transform = null, CancellationToken cancellationToken = default)
     {
         var assets = EntityManager.GetSingleSystem<AssetService>()!;
-        var view = await assets.GetAssetInstance(viewReferenceComponent.ViewReference, position, rotation, transform, cancellationToken);
+        var view = await assets.GetAssetInstance(
+            viewReferenceComponent.ViewReference, position, rotation, transform, cancellationToken: cancellationToken);
         return view.Get<Actor>();
     }
 

@@ -1,0 +1,36 @@
+using System.Numerics;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+
+namespace Helpers;
+
+/// <summary>
+/// A template with a T on its top object, for those who want the T itself. Components keep the template, marked with
+/// <see cref="CarryingAttribute"/>.
+/// </summary>
+public readonly struct ComponentReference<T>(ObjectTemplate template) where T : class
+{
+    private static AssetService Assets => EntityManager.GetSingleSystem<AssetService>()!;
+
+    public static bool ValidateAsset(Asset? obj) => obj is ObjectTemplate template && template.Carries(typeof(T));
+
+    /// <inheritdoc cref="AssetService.GetComponentFromAsset"/>
+    public async Task<T?> LoadAssetAsync() => Assets.ModelOf(await Assets.GetAsset(template)).Get<T>();
+
+    /// <summary>The T of a new object at that place of the world.</summary>
+    public async Task<T?> InstantiateAsync(Vector3 position, Quaternion rotation, SceneObject? parent = null) =>
+        (await Assets.GetAssetInstance(template, position, rotation, parent)).Get<T>();
+
+    /// <summary>The T of a new object where its template says.</summary>
+    /// <param name="instantiateInWorldSpace">In the world, and not seen from the parent.</param>
+    public async Task<T?> InstantiateAsync(SceneObject? parent = null, bool instantiateInWorldSpace = false)
+    {
+        var made = Assets.Make(await Assets.GetAsset(template), instantiateInWorldSpace ? null : parent);
+        made.SetParent(parent);
+        return made.Get<T>();
+    }
+
+    /// <summary>Destroys the object on which it stands.</summary>
+    public void ReleaseInstance(T? instance) => Assets.Release((instance as Script)?.Host);
+}
