@@ -24,6 +24,10 @@ public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<Start
     {
         Tower?.GetOrAddComponent<InputListenerTagComponent>();
         Tell(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
+
+        // A battle may have brought what a quest asks for, or what another one waits for.
+        Tell(new UpdateQuestGlobalCommand());
+        Tell(new CheckQuestsGlobalCommand());
     }
 
     private Entity? Tower => Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner;

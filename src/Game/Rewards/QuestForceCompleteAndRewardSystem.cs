@@ -5,8 +5,9 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Quests", "Rewards",
-    "Completes its quest when somebody says so, and pays the quest's rewards. The quest's predicates can refuse it.")]
-public sealed class QuestForceCompleteAndRewardSystem : BaseSystem, IReactCommand<ForceCompleteQuestCommand>
+    "Completes its quest when the quest's predicates hold, and pays its rewards. A quest without any waits until somebody says so.")]
+public sealed class QuestForceCompleteAndRewardSystem : BaseSystem,
+    IReactCommand<ForceCompleteQuestCommand>, IReactCommand<UpdateQuestGlobalCommand>
 {
     [Required] public PredicatesComponent Predicates = null!;
     [Required] public RewardsLocalHolderComponent RewardsLocal = null!;
@@ -16,6 +17,16 @@ public sealed class QuestForceCompleteAndRewardSystem : BaseSystem, IReactComman
 
     public override void InitSystem()
     {
+    }
+
+    public void CommandReact(UpdateQuestGlobalCommand command)
+    {
+        if (Predicates.Predicates.Count == 0)
+            return;
+
+        // A quest has no place in the scene from which coins could fly.
+        var tower = Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner;
+        CommandReact(new ForceCompleteQuestCommand { From = tower, To = tower });
     }
 
     public void CommandReact(ForceCompleteQuestCommand command)

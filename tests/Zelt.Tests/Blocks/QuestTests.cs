@@ -209,7 +209,6 @@ public sealed class QuestTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{}""", "we dont have any quests stages")]
     [InlineData("""{ "QuestStages": [{ "QuestStageInfo": { "QuestStageIndex": 1 }, "QuestsGroups": [] }] }""",
         "a stage stands at another place than its address says", "QuestStages[0]: we dont have groups")]
     [InlineData("""{ "QuestStages": [{ "QuestsGroups": [{ "GroupQuestInfo": { "QuestGroupIndex": 1 } }] }] }""",

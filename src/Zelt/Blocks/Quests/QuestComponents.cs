@@ -1,3 +1,4 @@
+using Systems;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -12,19 +13,23 @@ public sealed class QuestInfoComponent : BaseComponent
     public RequiredQuest[] RequiredQuestsForStart = [];
 }
 
-[Documentation("Quests", "Zelt", "The quests that the entity manages")]
-[Feature("Quests")]
-public sealed class QuestsHolderComponent : BaseComponent
+public abstract class BaseQuestsHolderComponent : BaseComponent
 {
     public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
+
+    /// <summary>The quests as soon as they may be used.</summary>
+    public Task<QuestsHolderBluePrint> GetQuestsHolder() => EntityManager.GetSingleSystem<AssetService>()!.GetAsset(QuestsHolderBluePrint);
+
+    public void ChangeQuests(QuestsHolderBluePrint quests) => QuestsHolderBluePrint = quests;
 }
+
+[Documentation("Quests", "Zelt", "The quests that the entity manages")]
+[Feature("Quests")]
+public sealed class QuestsHolderComponent : BaseQuestsHolderComponent;
 
 [Documentation("DailyQuests", "Quests", "Zelt", "The quests among which those of a day are chosen")]
 [Feature("Quests")]
-public sealed class DailyQuestsHolderComponent : BaseComponent
-{
-    public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
-}
+public sealed class DailyQuestsHolderComponent : BaseQuestsHolderComponent;
 
 [Documentation("DailyQuests", "Quests", "Which quests of the day have begun")]
 [Feature("Quests")]

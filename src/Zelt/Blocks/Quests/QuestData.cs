@@ -1,4 +1,5 @@
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -22,6 +23,9 @@ public sealed class QuestData : IChecked
         QuestDataInfo.QuestContainerIndex != QuestContainer.ContainerIndex ? $"the address is not that of {QuestContainer.Name}"
         : QuestContainer.GetComponent<QuestInfoComponent>()?.QuestDataInfo != QuestDataInfo ? $"{QuestContainer.Name} has another address"
         : null;
+
+    /// <summary>The quest's template as soon as it may be used.</summary>
+    public Task<EntityContainer> GetContainer() => EntityManager.GetSingleSystem<AssetService>()!.GetAsset(QuestContainer);
 
     public bool IsRequiredCompleted(Entity questManager) => RequiredQuestHelper.IsQuestsReady(RequiredQuestsForStart, questManager);
 }

@@ -12,8 +12,7 @@ public sealed class QuestsHolderBluePrint : Asset, IChecked
     public QuestStage[] QuestStages = [];
 
     string? IChecked.Mistake =>
-        QuestStages.Length == 0 ? "we dont have any quests stages"
-        : QuestStages.Index().Any(place =>
+        QuestStages.Index().Any(place =>
             place.Item.QuestStageInfo != new QuestStageInfo { QuestStageIndex = place.Index, QuestsHolderIndex = QuestsHolderIndex })
             ? "a stage stands at another place than its address says"
         : Quests.FirstOrDefault(quest => !Array.TrueForAll(quest.RequiredQuestsForStart, IsSomewhere)) is { } lonely

@@ -6,7 +6,7 @@ namespace Components;
 
 [Documentation("Quests", "What has begun of the quests and is not finished")]
 [Feature("Quests")]
-public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAfterSerializationComponent
+public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAfterSerializationComponent, IDirty
 {
     // They came with a snapshot and become entities as soon as the manager has started.
     private List<QuestDataInfo> waiting = [];
@@ -33,6 +33,8 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
         ];
         set => waiting = value;
     }
+
+    public bool IsDirty { get; set; }
 
     public override void AfterInit() => MakeWaiting();
 

@@ -107,7 +107,7 @@ public sealed class QuestsSystem : BaseSystem, IQuestSystem
         state.StartingQuests.Add(info);
         try
         {
-            await EntityManager.GetSingleSystem<AssetService>()!.Arrival(questData.QuestContainer);
+            await questData.GetContainer();
 
             // Meanwhile the manager may have died, or got other quests from a snapshot.
             if (!state.IsAlive || !state.StartingQuests.Contains(info))
