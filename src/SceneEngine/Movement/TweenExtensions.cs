@@ -86,6 +86,12 @@ public static class TweenExtensions
             new ValueTween<float>(target.Host, () => target.Alpha, alpha => target.Alpha = alpha, float.Lerp, to, seconds, from);
     }
 
+    extension(Renderer target)
+    {
+        public Tween TweenColour(Colour to, float seconds, Colour? from = null) =>
+            new ValueTween<Colour>(target.Host, () => target.Colour, colour => target.Colour = colour, Colour.Between, to, seconds, from);
+    }
+
     extension(CanvasGroup target)
     {
         public Tween TweenAlpha(float to, float seconds, float? from = null) =>

@@ -12,34 +12,31 @@ public abstract class ScenarioStep
     /// <summary>Null when there is nothing to do in this view.</summary>
     public abstract Tween? GetTween(TweenSequencer sequencer);
 
-    protected static string? MistakeOf(float seconds) => seconds >= 0 ? null : $"a step cannot take {seconds} seconds";
+    /// <summary>All these steps, each after the others or beside them as it says.</summary>
+    public static TweenSequence Sequence(ScenarioStep[] steps, TweenSequencer sequencer)
+    {
+        var sequence = new TweenSequence(sequencer.Host);
+        foreach (var step in steps)
+        {
+            if (step.GetTween(sequencer) is not { } tween)
+                continue;
+
+            if (step.JoinOrAppend == JoinOrAppend.Join)
+                sequence.Join(tween);
+            else
+                sequence.Append(tween);
+        }
+
+        return sequence;
+    }
 }
 
-public sealed class ScaleStep : ScenarioStep, IChecked
+/// <summary>Several movements and pauses that count as one step, so that others can begin together with all of them.</summary>
+public sealed class AnimationsStep : ScenarioStep
 {
-    /// <summary>Set as soon as the action begins; without it the step goes on from the size that it finds.</summary>
-    public float? StartScale;
+    public AnimationStep[] Animations = [];
 
-    public float Target = 1;
-
-    /// <summary>Seconds.</summary>
-    public float Duration;
-
-    public Ease Ease = Ease.OutQuad;
-
-    string? IChecked.Mistake => MistakeOf(Duration);
-
-    public override Tween GetTween(TweenSequencer sequencer) => sequencer.Host.TweenScale(Target, Duration, StartScale).Eased(Ease);
-}
-
-public sealed class IntervalStep : ScenarioStep, IChecked
-{
-    /// <summary>Seconds.</summary>
-    public float Interval;
-
-    string? IChecked.Mistake => MistakeOf(Interval);
-
-    public override Tween GetTween(TweenSequencer sequencer) => new TweenSequence(sequencer.Host).Wait(Interval);
+    public override Tween GetTween(TweenSequencer sequencer) => Sequence(Animations, sequencer);
 }
 
 /// <summary>Plays the view's first scenario of another action.</summary>

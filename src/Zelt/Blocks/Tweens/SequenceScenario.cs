@@ -9,22 +9,7 @@ public sealed class SequenceScenario : Asset
     public ActionIdentifier ActionIdentifier = null!;
     public ScenarioStep[] Animations = [];
 
-    public Tween GetTween(TweenSequencer sequencer)
-    {
-        var sequence = new TweenSequence(sequencer.Host);
-        foreach (var step in Animations)
-        {
-            if (step.GetTween(sequencer) is not { } tween)
-                continue;
-
-            if (step.JoinOrAppend == JoinOrAppend.Join)
-                sequence.Join(tween);
-            else
-                sequence.Append(tween);
-        }
-
-        return sequence;
-    }
+    public Tween GetTween(TweenSequencer sequencer) => ScenarioStep.Sequence(Animations, sequencer);
 }
 
 public enum JoinOrAppend
