@@ -45,6 +45,8 @@ public sealed class Canvases(EngineLog log)
         return false;
     }
 
+    internal bool IsOnButton(int finger) => fingers.Exists(known => known.Id == finger && known.IsOnButton);
+
     internal void Listen(Input input)
     {
         foreach (var touch in input.Touches)

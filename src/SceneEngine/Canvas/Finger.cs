@@ -17,6 +17,9 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
     /// <summary>The listener that would get a click if the finger were lifted now.</summary>
     public Script? Pressed => stayed && listener.IsThere ? listener.Script : null;
 
+    /// <summary>It was pressed on something that listens to it.</summary>
+    public bool IsOnButton => listener.IsThere;
+
     public void ForgetClick() => stayed = false;
 
     public void Follow(Touch touch)

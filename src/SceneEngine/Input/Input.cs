@@ -20,7 +20,7 @@ public sealed class Input(EngineLog log)
 
     /// <summary>
     /// Where the mouse or the finger is, in design pixels: 1080 x 1920, from the bottom left. Of several fingers the one
-    /// counts that came first, until it is lifted.
+    /// counts that came first, until it is lifted. One that rests on a button makes room for the next that comes.
     /// </summary>
     public Vector2 Pointer { get; private set; }
 
@@ -77,10 +77,10 @@ public sealed class Input(EngineLog log)
 
     internal void Listen(InputAction action) => actions.Add(action);
 
-    internal void Tick()
+    internal void Tick(Canvases canvases)
     {
         LookAtTouches();
-        LookAtPointer();
+        LookAtPointer(canvases);
         LookAtKeys();
         // Whoever hears of one action may ask for another one's value.
         foreach (var action in actions) action.Look();
@@ -102,13 +102,19 @@ public sealed class Input(EngineLog log)
         }
     }
 
-    private void LookAtPointer()
+    private void LookAtPointer(Canvases canvases)
     {
         // A mouse that lies still does not take the pointer from where a finger was.
         if (mouse != lastMouse) Pointer = lastMouse = mouse;
+        if (IsDown && touches.Exists(static touch => touch.WentDown) && canvases.IsOnButton(first))
+        {
+            // Actions hear the end of one press before the next one begins.
+            (first, IsDown) = (touches.Find(static touch => touch.WentDown).Id, false);
+            return;
+        }
         foreach (var touch in touches)
         {
-            if (IsDown ? touch.Id != first : !touch.WentDown) continue;
+            if (touch.Id != first && (IsDown || !touch.WentDown)) continue;
             (first, Pointer) = (touch.Id, touch.Position);
             IsDown = !touch.WentUp;
             break;

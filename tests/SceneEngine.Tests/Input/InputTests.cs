@@ -107,4 +107,26 @@ public sealed class InputTests : IDisposable
         Engine.Step();
         Assert.Equal((new Vector2(30, 0), true), (input.Pointer, input.IsDown));
     }
+
+    [Fact]
+    public void A_finger_that_rests_on_a_button_lets_another_one_aim()
+    {
+        content["ui/Bomb.json"] = """{ "rect": [50, 50, 100, 100], "scripts": { "Image": {}, "Button": {} } }""";
+        content["input.json"] = """{ "Player": { "Fire": "press" } }""";
+        Engine.Assets.Get<ObjectTemplate>("ui/Bomb").Instantiate(Engine, Engine.Scene.Create("page").Add<SceneEngine.Canvas>().Host);
+        Listen(Engine.Assets.Get<InputActions>("input").Maps[0].Actions[0]);
+
+        Engine.Input.Feed(1, new Vector2(50, 50), true);
+        Expect("Fire starts <1, 0>", "Fire <1, 0>");
+        Engine.Input.Feed(2, new Vector2(500, 500), true);
+        Expect("Fire ends <0, 0>");
+        Expect("Fire starts <1, 0>", "Fire <1, 0>");
+        Assert.Equal(new Vector2(500, 500), Engine.Input.Pointer);
+
+        // It goes on aiming while others press buttons.
+        Engine.Input.Feed(1, new Vector2(50, 50), false);
+        Engine.Input.Feed(3, new Vector2(50, 50), true);
+        Expect();
+        Assert.Equal(new Vector2(500, 500), Engine.Input.Pointer);
+    }
 }
