@@ -23,7 +23,7 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
         if (part is null || Owner.ContainsMask<IsDeadTagComponent>())
             return;
 
-        Play(AnimationIdentifierMap.Walk);
+        TryPlay(AnimationIdentifierMap.Walk, out _, loops: true);
         part.SkipAhead(part.Engine.LooksChance.Between(0, 1));
         LookUnlikeOthers(part.Host, part.Engine.LooksChance);
     }
@@ -78,14 +78,15 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
         figure.LocalRotation = Pose.FromDegrees(chance.Between(-7, 7));
     }
 
-    private bool TryPlay(int animationId, [NotNullWhen(true)] out SkeletonAnimation? animation)
+    /// <param name="loops">It goes on whatever the map says.</param>
+    private bool TryPlay(int animationId, [NotNullWhen(true)] out SkeletonAnimation? animation, bool loops = false)
     {
         animation = null;
         if (part is null || !SkeltaAnimationMapComponent.TryGetAnimationReferenceById(animationId, out var reference)
             || reference.Of(part) is not { } found)
             return false;
 
-        part.Play(reference.TrackIndex, animation = found, reference.IsLoop);
+        part.Play(reference.TrackIndex, animation = found, loops || reference.IsLoop);
         return true;
     }
 }
