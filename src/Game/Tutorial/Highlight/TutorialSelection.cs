@@ -1,0 +1,20 @@
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Something that the tutorial can point out.</summary>
+public abstract class TutorialSelection : Script
+{
+    [Stored] private SceneObject target = null!;
+    [Stored] private SceneObject selection = null!;
+
+    public SceneObject Target => target;
+
+    public void ShowSelection(bool show) => selection.Active = show;
+}
+
+/// <summary>Lifted above the darkened screen.</summary>
+public sealed class TutorialSelectableObjectMonoComponent : TutorialSelection;
+
+/// <summary>Shows where a storey can be dragged.</summary>
+public sealed class TutorialBlockMoverMonoComponent : TutorialSelection;
