@@ -21,6 +21,12 @@ public sealed class Platform(EngineLog log)
     /// <summary>Shows a page to the player. Without a window there is nobody to show it to.</summary>
     public Action<Uri> Browser { get; set; } = static _ => { };
 
+    /// <summary>
+    /// Shows the player a message where nobody reads the log, and waits until they have closed it: for the main thread only. Without a window
+    /// there is nobody to show it to.
+    /// </summary>
+    public Action<string> MessageBox { get; set; } = static _ => { };
+
     /// <summary>Opens a web page outside the game. Anything else, such as a file or a program, is refused with a warning.</summary>
     public void OpenLink(string address)
     {

@@ -204,16 +204,45 @@ public sealed class PlayerSaveTests : IDisposable
         File.WriteAllText(SavePath, "damaged");
         game.World.Command(new LoadCommand());
         log.Errors.Clear();
+        var told = new List<string>();
+        engine.Platform.MessageBox = told.Add;
 
         var obstacle = Directory.CreateDirectory(SavePath + ".new");
         Save();
-        Save();
+        for (var i = 0; i < 3; i++)
+            Save();
+        PlayOn();
         Assert.StartsWith("we cant save player", Assert.Single(log.Errors));
+        Assert.StartsWith("Your progress cannot be saved", Assert.Single(told));
         Assert.Equal("damaged", File.ReadAllText(SavePath));
 
+        // Nobody asks for another save.
         obstacle.Delete();
-        Save();
+        PlayOn();
         Assert.Equal((Text(), "damaged"), (File.ReadAllText(SavePath), File.ReadAllText(SavePath + ".bad")));
+        Assert.Single(told);
+
+        void PlayOn()
+        {
+            for (var i = 0; i < 10 * 60; i++)
+            {
+                engine.Step();
+                game.Frame();
+                if (i % 60 == 0)
+                    game.World.GetSingleSystem<PlayerLoadSaveSystem>()!.WaitForDisk();
+            }
+        }
+    }
+
+    [Fact]
+    public void Whoever_makes_room_when_told_on_leaving_has_a_save()
+    {
+        NewPlayer().AddComponent<EnergyLevelComponent>().Value = 3;
+        game.World.Command(new LoadCommand());
+        var obstacle = Directory.CreateDirectory(SavePath + ".new");
+        engine.Platform.MessageBox = _ => obstacle.Delete();
+        EntityManager.OnApplicationExitInvoke();
+        Assert.Equal(Text(Energy), File.ReadAllText(SavePath));
     }
 
     [Fact]
