@@ -4,6 +4,8 @@ namespace ZeltFramework.Serialize;
 
 // What the player's save keeps of each component. The names of types and members stand in players' files, and a file in which one is
 // missing counts as damaged: a member that comes later must not be required.
+//
+// A file that somebody has changed may hold any number. None is less than nothing, and from a place or a level the game counts on.
 
 public struct EnergyLevelComponentJSONResolver : IResolver<EnergyLevelComponentJSONResolver, EnergyLevelComponent>
 {
@@ -11,7 +13,7 @@ public struct EnergyLevelComponentJSONResolver : IResolver<EnergyLevelComponentJ
 
     public static EnergyLevelComponentJSONResolver In(EnergyLevelComponent data) => new() { Value = data.Value };
 
-    public readonly void Out(ref EnergyLevelComponent data) => data.Value = Value;
+    public readonly void Out(ref EnergyLevelComponent data) => data.Value = Math.Clamp(Value, 0, int.MaxValue / 2);
 }
 
 /// <summary>Health is always full when a game begins.</summary>
@@ -25,7 +27,7 @@ public struct MaxCollectedGoldFromLocationComponentJSONResolver :
     public static MaxCollectedGoldFromLocationComponentJSONResolver In(MaxCollectedGoldFromLocationComponent data) =>
         new() { Value = data.Value };
 
-    public readonly void Out(ref MaxCollectedGoldFromLocationComponent data) => data.Value = Value;
+    public readonly void Out(ref MaxCollectedGoldFromLocationComponent data) => data.Value = Math.Max(0, Value);
 }
 
 public struct PlayerGoldComponentJSONResolver : IResolver<PlayerGoldComponentJSONResolver, PlayerGoldComponent>
@@ -34,7 +36,7 @@ public struct PlayerGoldComponentJSONResolver : IResolver<PlayerGoldComponentJSO
 
     public static PlayerGoldComponentJSONResolver In(PlayerGoldComponent data) => new() { value = data.Value };
 
-    public readonly void Out(ref PlayerGoldComponent data) => data.SetValue(value);
+    public readonly void Out(ref PlayerGoldComponent data) => data.SetValue(Math.Max(0, value));
 }
 
 public struct PlayerGoldRewardUnlockTimeComponentJSONResolver :
@@ -54,7 +56,7 @@ public struct PlayerProgressComponentJSONResolver : IResolver<PlayerProgressComp
 
     public static PlayerProgressComponentJSONResolver In(PlayerProgressComponent data) => new() { Value = data.Value };
 
-    public readonly void Out(ref PlayerProgressComponent data) => data.Value = Value;
+    public readonly void Out(ref PlayerProgressComponent data) => data.Value = Math.Clamp(Value, 0, int.MaxValue / 2);
 }
 
 public struct PlayerTutorialProgressComponentJSONResolver :

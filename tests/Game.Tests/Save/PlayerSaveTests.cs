@@ -76,6 +76,21 @@ public sealed class PlayerSaveTests : IDisposable
         Assert.Equal(save.Components, new JSONEntityContainer().SerializeEntitySavebleOnly(loaded).Components);
     }
 
+    [Theory]
+    [InlineData(int.MinValue, 0, 0)]
+    [InlineData(70, 70, 70)]
+    [InlineData(int.MaxValue, int.MaxValue, int.MaxValue / 2)]
+    public void No_number_that_a_file_holds_is_out_of_reach(int saved, int gold, int place)
+    {
+        var player = NewPlayer();
+        File.WriteAllText(SavePath, Text(Gold.Replace("70", $"{saved}"), Energy.Replace("3}", $"{saved}}}")));
+        game.World.Command(new LoadCommand());
+        var purse = player.GetComponent<PlayerGoldComponent>();
+        Assert.Equal((gold, place), (purse.Value, player.GetComponent<EnergyLevelComponent>().Value));
+        purse.ChangeValue(int.MaxValue);
+        Assert.Equal(int.MaxValue, purse.Value);
+    }
+
     [Fact]
     public void A_tower_that_is_null_is_an_empty_one()
     {

@@ -24,11 +24,16 @@ public abstract class SimpleFloatCounterBaseComponent : SimpleCounterBaseCompone
     public override float Value { get => value; protected set => this.value = value; }
 }
 
+/// <inheritdoc cref="DefaultIntCounter"/>
 public abstract class SimpleIntCounterBaseComponent : SimpleCounterBaseComponent<int>
 {
     [Stored] protected int value;
 
     public override int Value { get => value; protected set => this.value = value; }
+
+    public override void ChangeValue(int value) => Value = Sum(value);
+
+    protected int Sum(int added) => int.CreateSaturating((long)Value + added);
 }
 
 /// <summary>Tells its entity what will be added, and then adds it: listeners still find the old value.</summary>
@@ -36,7 +41,7 @@ public abstract class SimpleIntCounterWithDiffBaseComponent : SimpleIntCounterBa
 {
     public override void ChangeValue(int value)
     {
-        Owner.Command(new DiffCounterCommand<int> { Id = Id, Value = Value + value, PreviousValue = Value });
+        Owner.Command(new DiffCounterCommand<int> { Id = Id, Value = Sum(value), PreviousValue = Value });
         base.ChangeValue(value);
     }
 }

@@ -28,7 +28,7 @@ public sealed class DefaultFloatCounter : ICounter<float>
     public void ChangeValue(float value) => Value += value;
 }
 
-/// <inheritdoc cref="DefaultFloatCounter"/>
+/// <summary>A plain counter: nobody is told of a change. At the end of the whole numbers it stands still.</summary>
 public class DefaultIntCounter : ICounter<int>
 {
     public int Value { get; private set; }
@@ -37,5 +37,5 @@ public class DefaultIntCounter : ICounter<int>
 
     public void SetValue(int value) => Value = value;
 
-    public void ChangeValue(int value) => Value += value;
+    public void ChangeValue(int value) => Value = int.CreateSaturating((long)Value + value);
 }
