@@ -64,7 +64,9 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
             await CreatHeroBlock(tower.Entity);
     }
 
-    /// <summary>What no longer exists is left out, and so is what fails, but that stays in the save. The next block takes its place.</summary>
+    /// <summary>
+    /// What the game's lists lack, what fails and what is too much is left out, but stays in the save. The next block takes its place.
+    /// </summary>
     private async Task AddSavedBlock(Entity tower, BlockData saved)
     {
         var world = Owner.World;
@@ -73,20 +75,25 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
         ActorContainer? container = null;
         try
         {
-            if (!world.GetSingleComponent<TowerBlocksDataBaseComponent>()!.TryGetBlockById(saved.BlockContainerId, out container)
-                || await tower.AddBlock(container, saved.Level) is not { } block)
+            var room = tower.GetOrAddComponent<TowerHeightComponent>().MaxBlocksCount - 1; // the hero comes last
+            if (height >= room
+                || !world.GetSingleComponent<TowerBlocksDataBaseComponent>()!.TryGetBlockById(saved.BlockContainerId, out container))
+            {
+                stack.Unbuilt.Add(saved);
+                return;
+            }
+
+            if (await tower.AddBlock(container, saved.Level) is not { } block)
                 return;
 
-            block.SellPrice().SetValue(saved.SellCost);
+            block.SellPrice().SetValue(Math.Max(0, saved.SellCost));
             block.Show(new UpdateVisualToLevelCommand { Level = saved.Level });
             block.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
 
             var gun = saved.WeaponData;
-            if (!world.GetSingleComponent<TowerWeaponsDataBaseComponent>()!.TryGetWeaponById(gun.WeaponId, out var weapon))
-                return;
-
             block.GetOrAddComponent<CurrentWeaponComponent>().Unmounted = gun;
-            await block.MountWeapon(weapon, gun.Level, gun.LevelStage);
+            if (world.GetSingleComponent<TowerWeaponsDataBaseComponent>()!.TryGetWeaponById(gun.WeaponId, out var weapon))
+                await block.MountWeapon(weapon, gun.Level, gun.LevelStage);
         }
         catch (Exception exception)
         {

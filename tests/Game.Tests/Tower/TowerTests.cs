@@ -32,7 +32,7 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
-    public void A_saved_tower_comes_back_without_what_no_longer_exists()
+    public void What_a_saved_tower_has_beyond_the_game_s_lists_and_its_height_stays_in_the_save()
     {
         BlockData[] whole =
         [
@@ -41,7 +41,8 @@ public sealed class TowerTests : IDisposable
         ];
         var lostBlock = Block(2, 70) with { BlockContainerId = NoSuchTemplate };
         var lostWeapon = whole[3] with { WeaponData = new() { WeaponId = NoSuchTemplate, Level = 1 } };
-        EnterLobby(whole[0], whole[1], lostBlock, whole[2], lostWeapon, whole[4], whole[5]);
+        var tooMany = Enumerable.Repeat(Plank, 5000).ToArray();
+        EnterLobby([whole[0], whole[1], lostBlock, whole[2], lostWeapon, whole[4], whole[5], .. tooMany]);
 
         AssertStacked(7);
         var third = Tower.Blocks[2].Entity!;
@@ -52,7 +53,7 @@ public sealed class TowerTests : IDisposable
         Assert.Equal((1500, true), (hero.GetComponent<HealthComponent>().Value, hero.GetComponent<CurrentWeaponComponent>().Weapon.IsAlive));
 
         World.Command(new SaveCommand());
-        Assert.Equal(whole, Saved.BlocksData.Values);
+        Assert.Equal([.. whole[..3], lostWeapon, .. whole[4..], lostBlock, .. tooMany], Saved.BlocksData.Values);
     }
 
     [Fact]

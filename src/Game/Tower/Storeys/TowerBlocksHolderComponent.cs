@@ -8,7 +8,7 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
 {
     [NonSerialized] public ZeltList<AliveEntity> Blocks = [];
 
-    /// <summary>Saved blocks that failed to come. They stay in the save, and keep their room, until they can be built.</summary>
+    /// <summary>Saved blocks that are not in the tower. They stay in the save until they can be built and there is room for them.</summary>
     [NonSerialized] public List<BlockData> Unbuilt = [];
 
     /// <summary>The player wants a gun for this one first.</summary>
@@ -22,8 +22,8 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
     /// <summary>Until it is false, the tower's save would leave out what is paid for.</summary>
     public bool IsUnderConstruction => BlocksUnderConstruction + WeaponsUnderConstruction > 0;
 
-    /// <summary>Whether one more block fits on top of all that the player has.</summary>
-    public bool HasRoom => Blocks.Count + Unbuilt.Count + BlocksUnderConstruction < Owner.GetOrAddComponent<TowerHeightComponent>().MaxBlocksCount;
+    /// <summary>Whether one more block fits on top.</summary>
+    public bool HasRoom => Blocks.Count + BlocksUnderConstruction < Owner.GetOrAddComponent<TowerHeightComponent>().MaxBlocksCount;
 
     /// <summary>The block that gets the next gun: the player's choice, or else the lowest without one. Null when all have theirs.</summary>
     public Entity? NextToArm
