@@ -29,12 +29,20 @@ public sealed class GlobalMapMonoComponent : Script
     [Stored] private PathType pathType = PathType.CubicBezier;
     [Stored] private Ease ease = Ease.Linear;
 
+    /// <summary>From this location on, without a gap.</summary>
     private readonly List<MapIslandMonoComponent> islands = [];
+
+    private int first;
 
     public Button BackButton => backButton;
 
-    /// <summary>Builds all islands that the player has reached, and some more.</summary>
-    public Task Init() => Build(0, PlayerProgress + islandsCount, PlayerProgress);
+    /// <summary>Builds the islands around the player. Those passed long ago come when the player scrolls up to them.</summary>
+    public async Task Init()
+    {
+        var start = Math.Max(0, PlayerProgress - islandsCount);
+        await Build(start, PlayerProgress - start + islandsCount, PlayerProgress);
+        Engine.MainThread.Forget(BuildPassed());
+    }
 
     /// <summary>Builds the islands for a journey from the first of them to the second.</summary>
     public async Task InitForAnimation(int startLocation, int islandsOnMap)
@@ -99,26 +107,22 @@ public sealed class GlobalMapMonoComponent : Script
     public void RedrawWindow()
     {
         for (var i = 0; i < islands.Count; i++)
-            islands[i].SetVisualState(GetStateForIsland(PlayerProgress, i));
+            islands[i].SetVisualState(GetStateForIsland(PlayerProgress, first + i));
     }
 
     private static int PlayerProgress => EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
 
     private async Task Build(int first, int count, int progress)
     {
-        var locations = EntityManager.GetSingleComponent<LocationInfoComponent>()!;
+        this.first = first;
         var content = contentHolder.Host.Get<CanvasRect>()!;
         var height = 0f;
         var playerHeight = 0f;
         for (var i = first; i < first + count; i++)
         {
-            var look = await locations.GetLocationVisualConfig(i);
-            if (!Host.Exists)
+            if (await BuildIsland(i, progress) is not { } island)
                 return;
 
-            var island = (i % 2 == 0 ? leftIsland : rightIsland).Instantiate(Engine, contentHolder.Host).Get<MapIslandMonoComponent>()!;
-            island.Init(look, i + 1);
-            island.SetVisualState(GetStateForIsland(progress, i));
             if (i == progress)
             {
                 playerIcon.Position = island.CenterPoint;
@@ -132,5 +136,38 @@ public sealed class GlobalMapMonoComponent : Script
         content.Size = content.Size with { Y = height };
         // As far up as the player's island lies below the first one: it is at the top of what is seen.
         content.AnchoredPosition = content.AnchoredPosition with { Y = playerHeight };
+    }
+
+    /// <summary>Always a screen ahead of the player, and without moving what is seen.</summary>
+    private async Task BuildPassed()
+    {
+        var content = contentHolder.Host.Get<CanvasRect>()!;
+        while (first > 0)
+        {
+            await Engine.MainThread.Until(() => !Host.Exists || content.Corners.TopLeft.Y < 2 * Camera.DesignSize.Y);
+            if (!Host.Exists || await BuildIsland(first - 1, PlayerProgress) is not { } island)
+                return;
+
+            island.Host.SiblingIndex = islands[0].Host.SiblingIndex;
+            islands.Insert(0, island);
+            first--;
+            var height = new Vector2(0, island.Height + contentHolder.Spacing);
+            content.Size += height;
+            content.AnchoredPosition += height;
+            playerIcon.LocalPosition -= new Vector3(height, 0);
+        }
+    }
+
+    /// <summary>Null when the map was closed before the island's pictures came.</summary>
+    private async Task<MapIslandMonoComponent?> BuildIsland(int place, int progress)
+    {
+        var look = await EntityManager.GetSingleComponent<LocationInfoComponent>()!.GetLocationVisualConfig(place);
+        if (!Host.Exists)
+            return null;
+
+        var island = (place % 2 == 0 ? leftIsland : rightIsland).Instantiate(Engine, contentHolder.Host).Get<MapIslandMonoComponent>()!;
+        island.Init(look, place + 1);
+        island.SetVisualState(GetStateForIsland(progress, place));
+        return island;
     }
 }

@@ -42,8 +42,52 @@ public sealed class GlobalMapTests
     }
 
     [Theory]
+    [InlineData(20, 25)]
+    [InlineData(3000, 40)]
+    public void Passed_islands_come_as_the_player_scrolls_to_them(int progress, int most)
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        StartedGame.Single<PlayerProgressComponent>().Value = progress;
+        SceneObject? window = null;
+        EntityManager.Command(new ShowUICommand
+        {
+            UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier,
+            OnUILoad = entity => window = entity.AsActor().SceneObject,
+        });
+        game.Frames(30);
+        Assert.InRange(Islands().Count, 5, 15);
+
+        for (var pull = 0; pull < 10; pull++)
+        {
+            game.Engine.Input.Feed(new(540, 1500), true);
+            game.Frames(1);
+            game.Engine.Input.Feed(new(540, 500), true);
+            game.Frames(30);
+            game.Engine.Input.Feed(new(540, 500), false);
+            game.Frames(1);
+        }
+
+        var islands = Islands();
+        Assert.InRange(islands.Count, 25, most);
+        var current = islands[^5];
+        Assert.Equal(current.CenterPoint, window!.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!.Position);
+        var heights = islands.ConvertAll(island => island.Host.Position.Y);
+        Assert.Equal(heights.OrderDescending(), heights);
+        Assert.InRange(heights[0], 1500, 4000);
+        Assert.Empty(game.Complaints);
+
+        List<MapIslandMonoComponent> Islands()
+        {
+            var islands = new List<MapIslandMonoComponent>();
+            window!.GetAllInTree(islands);
+            return islands;
+        }
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(1)]
+    [InlineData(int.MaxValue / 2)] // the most that a save brings
     public void After_a_won_battle_the_journey_on_the_map_leads_to_the_next_state(int progress)
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
