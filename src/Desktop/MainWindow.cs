@@ -118,11 +118,15 @@ internal sealed class MainWindow : Game
 
     protected override void Dispose(bool disposing)
     {
-        foreach (var signal in signals) signal.Dispose();
+        if (!disposing) return; // it never opened
+        // What is drawn beside the game ends first: the libraries that it needs are about to go.
+        Task.WaitAny(firstSheet);
         speakers?.Dispose();
         stage?.Dispose();
         engine?.Dispose();
         base.Dispose(disposing);
+        // A signal that nobody hears ends the program wherever it is.
+        foreach (var signal in signals) signal.Dispose();
     }
 
     private bool WantsToLeave => isToldToLeave || engine!.WantsToQuit || Frames == options.Frames;

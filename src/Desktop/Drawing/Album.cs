@@ -88,8 +88,11 @@ internal sealed class Album : IDisposable
         Enlarged.Clear();
     }
 
+    /// <summary>Waits for what is still being drawn.</summary>
     public void Dispose()
     {
+        foreach (var sheet in coming)
+            if (sheet != null) Task.WaitAny(sheet);
         foreach (var atlas in atlases) atlas?.Dispose();
         Shared.Dispose();
         Letters.Dispose();

@@ -59,8 +59,10 @@ internal sealed class Stage : IDisposable
         png.SaveTo(stream);
     }
 
+    /// <inheritdoc cref="Album.Dispose"/>
     public void Dispose()
     {
+        if (next != null) Task.WaitAny(next);
         album.Dispose();
         painter.Dispose();
     }
