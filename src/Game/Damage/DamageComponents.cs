@@ -1,5 +1,6 @@
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Components;
 
@@ -46,6 +47,7 @@ public sealed class DamageComponent : ModifiableFloatCounterComponent
 }
 
 [Documentation("Character", "Stats", "GameLogic", "What the entity withstands before it dies")]
+[JSONZeltSerialize]
 public sealed class HealthComponent : ModifiableFloatCounterComponent
 {
     public float Health = 10;

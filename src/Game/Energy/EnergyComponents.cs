@@ -1,5 +1,6 @@
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Components;
 
@@ -26,6 +27,7 @@ public sealed class EnergyUpgradeCostProviderComponent : BaseComponent, IWorldSi
 }
 
 [Documentation("Character", "Player", "How often the player has raised the energy that comes in a second")]
+[JSONZeltSerialize]
 public sealed class EnergyLevelComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     [Field(0)] public int Value;

@@ -1,8 +1,10 @@
 using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Components;
 
 [Documentation("Player", "Counters", "The player's gold, which lasts from battle to battle")]
+[JSONZeltSerialize]
 public sealed class PlayerGoldComponent : SimpleIntCounterWithDiffBaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     public override int Id => CounterIdentifierContainerMap.Gold;

@@ -1,4 +1,5 @@
 using Components;
+using ZeltFramework.Core;
 
 namespace ZeltFramework.Serialize;
 
@@ -7,7 +8,7 @@ namespace ZeltFramework.Serialize;
 //
 // A file that somebody has changed may hold any number. None is less than nothing, and from a place or a level the game counts on.
 
-public struct EnergyLevelComponentJSONResolver : IResolver<EnergyLevelComponentJSONResolver, EnergyLevelComponent>
+public struct EnergyLevelComponentJSONResolver : IJSONResolver<EnergyLevelComponent, EnergyLevelComponentJSONResolver>
 {
     public required int Value;
 
@@ -17,10 +18,11 @@ public struct EnergyLevelComponentJSONResolver : IResolver<EnergyLevelComponentJ
 }
 
 /// <summary>Health is always full when a game begins.</summary>
-public struct HealthComponentJSONResolver : IEmptyResolver<HealthComponentJSONResolver, HealthComponent>;
+public struct HealthComponentJSONResolver :
+    IEmptyResolver<HealthComponentJSONResolver, HealthComponent>, IJSONResolver<HealthComponent, HealthComponentJSONResolver>;
 
 public struct MaxCollectedGoldFromLocationComponentJSONResolver :
-    IResolver<MaxCollectedGoldFromLocationComponentJSONResolver, MaxCollectedGoldFromLocationComponent>
+    IJSONResolver<MaxCollectedGoldFromLocationComponent, MaxCollectedGoldFromLocationComponentJSONResolver>
 {
     public required int Value;
 
@@ -30,7 +32,7 @@ public struct MaxCollectedGoldFromLocationComponentJSONResolver :
     public readonly void Out(ref MaxCollectedGoldFromLocationComponent data) => data.Value = Math.Max(0, Value);
 }
 
-public struct PlayerGoldComponentJSONResolver : IResolver<PlayerGoldComponentJSONResolver, PlayerGoldComponent>
+public struct PlayerGoldComponentJSONResolver : IJSONResolver<PlayerGoldComponent, PlayerGoldComponentJSONResolver>
 {
     public required int value;
 
@@ -40,7 +42,7 @@ public struct PlayerGoldComponentJSONResolver : IResolver<PlayerGoldComponentJSO
 }
 
 public struct PlayerGoldRewardUnlockTimeComponentJSONResolver :
-    IResolver<PlayerGoldRewardUnlockTimeComponentJSONResolver, PlayerGoldRewardUnlockTimeComponent>
+    IJSONResolver<PlayerGoldRewardUnlockTimeComponent, PlayerGoldRewardUnlockTimeComponentJSONResolver>
 {
     public required DateTime value;
 
@@ -50,7 +52,7 @@ public struct PlayerGoldRewardUnlockTimeComponentJSONResolver :
     public readonly void Out(ref PlayerGoldRewardUnlockTimeComponent data) => data.value = value;
 }
 
-public struct PlayerProgressComponentJSONResolver : IResolver<PlayerProgressComponentJSONResolver, PlayerProgressComponent>
+public struct PlayerProgressComponentJSONResolver : IJSONResolver<PlayerProgressComponent, PlayerProgressComponentJSONResolver>
 {
     public required int Value;
 
@@ -60,7 +62,7 @@ public struct PlayerProgressComponentJSONResolver : IResolver<PlayerProgressComp
 }
 
 public struct PlayerTutorialProgressComponentJSONResolver :
-    IResolver<PlayerTutorialProgressComponentJSONResolver, PlayerTutorialProgressComponent>
+    IJSONResolver<PlayerTutorialProgressComponent, PlayerTutorialProgressComponentJSONResolver>
 {
     public required int CurrentStep;
     public required bool ShowTutorial;
@@ -72,7 +74,7 @@ public struct PlayerTutorialProgressComponentJSONResolver :
         (data.CurrentStep, data.ShowTutorial) = (CurrentStep, ShowTutorial);
 }
 
-public struct TowerStateComponentJSONResolver : IResolver<TowerStateComponentJSONResolver, TowerStateComponent>
+public struct TowerStateComponentJSONResolver : IJSONResolver<TowerStateComponent, TowerStateComponentJSONResolver>
 {
     public required Dictionary<int, BlockData>? BlocksData;
 
@@ -81,7 +83,7 @@ public struct TowerStateComponentJSONResolver : IResolver<TowerStateComponentJSO
     public readonly void Out(ref TowerStateComponent data) => data.BlocksData = BlocksData ?? [];
 }
 
-public struct TutorialInfoComponentJSONResolver : IResolver<TutorialInfoComponentJSONResolver, TutorialInfoComponent>
+public struct TutorialInfoComponentJSONResolver : IJSONResolver<TutorialInfoComponent, TutorialInfoComponentJSONResolver>
 {
     public required bool IsFirstBattlePassed;
 

@@ -3,10 +3,12 @@ using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 using MessagePack;
 using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Components;
 
 [Documentation("Tower", "The tower as the player's save keeps it: its blocks by their places from the bottom up, without the hero")]
+[JSONZeltSerialize]
 public sealed partial class TowerStateComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent, IBeforeSerializationComponent
 {
     [Field(0)] public Dictionary<int, BlockData> BlocksData = [];
@@ -16,8 +18,9 @@ public sealed partial class TowerStateComponent : BaseComponent, IWorldSingleCom
     /// <summary>Takes down the tower as it stands, but in the lobby only: what a battle costs doesn't last.</summary>
     public void BeforeSync()
     {
-        var world = Owner.World;
-        if (world.GetSingleComponent<GameStateComponent>()?.CurrentState != GameStateIdentifierMap.WaitForStartBattleState
+        // The component of a template has no owner.
+        if (Owner?.World is not { } world
+            || world.GetSingleComponent<GameStateComponent>()?.CurrentState != GameStateIdentifierMap.WaitForStartBattleState
             || TowerBlocksHolderComponent.Of(world) is not { } tower)
             return;
 

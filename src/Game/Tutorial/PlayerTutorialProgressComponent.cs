@@ -1,8 +1,10 @@
 using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Components;
 
 [Documentation("Tutorial", "Player", "How far the player has been shown the game, and what they have done at least once")]
+[JSONZeltSerialize]
 public sealed class PlayerTutorialProgressComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     public int CurrentStep;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Components;
 using Systems;
 using ZeltFramework.Engine;
@@ -88,15 +89,23 @@ public static class EntitySerializeExtentions
             ? unpackedEntityResolver.GetEntityFromCoreContainer(world)
             : throw new InvalidOperationException("the snapshot names no template");
 
-    /// <summary>A new entity. It bears the template's name unless it gets one.</summary>
-    public static Entity GetEntityFromCoreContainer(this IEntityContainer container, World world, string? entityName = null)
+    /// <summary>A new entity. It bears the template's name unless it gets one. There is none without a template.</summary>
+    [return: NotNullIfNotNull(nameof(container))]
+    public static Entity? GetEntityFromCoreContainer(this IEntityContainer? container, World world, string? entityName = null)
     {
+        if (container is null)
+        {
+            ZeltDebug.LogError("container is null");
+            return null;
+        }
+
         var entity = Entity.Get(world, entityName ?? container.ContainerID);
         container.Init(entity);
         return entity;
     }
 
     /// <inheritdoc cref="GetEntityFromCoreContainer(IEntityContainer, World, string)"/>
-    public static Entity GetEntityFromCoreContainer(this IEntityContainer container, int worldIndex = 0, string? entityName = null) =>
+    [return: NotNullIfNotNull(nameof(container))]
+    public static Entity? GetEntityFromCoreContainer(this IEntityContainer? container, int worldIndex = 0, string? entityName = null) =>
         container.GetEntityFromCoreContainer(EntityManager.Worlds[worldIndex]!, entityName);
 }

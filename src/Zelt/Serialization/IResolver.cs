@@ -2,12 +2,16 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Serialize;
 
+/// <summary>A record that can be written back.</summary>
+public interface IResolver<Data>
+{
+    void Out(ref Data data);
+}
+
 /// <summary>A record of what is saved of a value.</summary>
-public interface IResolver<Resolver, Data> where Resolver : struct, IResolver<Resolver, Data>
+public interface IResolver<Resolver, Data> : IResolver<Data> where Resolver : struct, IResolver<Resolver, Data>
 {
     static abstract Resolver In(Data data);
-
-    void Out(ref Data data);
 }
 
 /// <summary>A record that finds by itself where it belongs.</summary>
@@ -33,7 +37,7 @@ public interface IEmptyResolver<Resolver, Data> : IResolver<Resolver, Data> wher
 {
     static Resolver IResolver<Resolver, Data>.In(Data data) => default;
 
-    void IResolver<Resolver, Data>.Out(ref Data data)
+    void IResolver<Data>.Out(ref Data data)
     {
     }
 }

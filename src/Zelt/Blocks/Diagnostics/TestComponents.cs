@@ -64,7 +64,8 @@ public sealed class CheckTwoComponent : BaseComponent
 [Documentation("Test", "Serialization", "For trials of saving: one member of each kind")]
 [PartialSerializeField(3, nameof(privatePartialCheck), nameof(CheckResolver))]
 [PartialSerializeField(4, nameof(partialCheck))]
-public sealed class TestSerializationComponent : BaseComponent, IBeforeSerializationComponent, IAfterSerializationComponent
+public sealed class TestSerializationComponent : BaseComponent, IBeforeSerializationComponent, IAfterSerializationComponent,
+    ISaveToResolver<TestSerializationComponentResolver>, ILoadFromResolver<TestSerializationComponentResolver>
 {
     [Field(1)] public int[] Array = [];
     [Field(2)] public List<int> Collection = [];
@@ -80,7 +81,7 @@ public sealed class TestSerializationComponent : BaseComponent, IBeforeSerializa
     public void Save(ref TestSerializationComponentResolver resolver) =>
         (resolver.privateField, resolver.privatePartialCheck) = (privateField, CheckResolver.In(privatePartialCheck));
 
-    public void Load(TestSerializationComponentResolver resolver)
+    public void Load(in TestSerializationComponentResolver resolver)
     {
         privateField = resolver.privateField;
         resolver.privatePartialCheck.Out(ref privatePartialCheck);

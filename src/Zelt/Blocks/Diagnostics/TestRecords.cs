@@ -15,20 +15,22 @@ public abstract class JSONTestSerializeParent : IBeforeSerializationComponent
     }
 }
 
-public sealed class JSONTestSerialize : JSONTestSerializeParent, IAfterSerializationComponent
+[JSONZeltSerialize]
+public sealed class JSONTestSerialize : JSONTestSerializeParent, IAfterSerializationComponent,
+    ISaveJSONToResolver<JSONTestSerializeJSONResolver>, ILoadFromJSONResolver<JSONTestSerializeJSONResolver>
 {
     public int Data;
     public string Check = "";
     public int PartialData;
-    public CheckThrowResolver CheckThrowResolver = new();
+    [JSONZeltFieldByResolver(typeof(CheckThrow))] public CheckThrowResolver CheckThrowResolver = new();
 
     private string common = "";
-    private int checkData;
+    [JSONZeltFieldByResolver(typeof(TestPrivateResolver))] private int checkData;
 
     public void SaveToJSONResolver(ref JSONTestSerializeJSONResolver resolver) =>
         (resolver.Common, resolver.CheckData) = (common, TestPrivateResolver.In(checkData));
 
-    public void LoadFromJSONResolver(JSONTestSerializeJSONResolver resolver)
+    public void LoadFromJSONResolver(in JSONTestSerializeJSONResolver resolver)
     {
         common = resolver.Common;
         resolver.CheckData.Out(ref checkData);
@@ -39,13 +41,14 @@ public sealed class JSONTestSerialize : JSONTestSerializeParent, IAfterSerializa
     }
 }
 
+[JSONZeltSerialize]
 public sealed class CheckThrowResolver
 {
     public int T1;
     public int T2;
 }
 
-public struct JSONTestSerializeJSONResolver : IResolver<JSONTestSerializeJSONResolver, JSONTestSerialize>
+public struct JSONTestSerializeJSONResolver : IJSONResolver<JSONTestSerialize, JSONTestSerializeJSONResolver>
 {
     public required int Data;
     public required string Check;
@@ -79,7 +82,7 @@ public struct JSONTestSerializeJSONResolver : IResolver<JSONTestSerializeJSONRes
     }
 }
 
-public struct CheckThrowResolverJSONResolver : IResolver<CheckThrowResolverJSONResolver, CheckThrowResolver>
+public struct CheckThrowResolverJSONResolver : IJSONResolver<CheckThrowResolver, CheckThrowResolverJSONResolver>
 {
     public required int T1;
     public required int T2;
@@ -90,7 +93,7 @@ public struct CheckThrowResolverJSONResolver : IResolver<CheckThrowResolverJSONR
 }
 
 /// <summary>Stands in the record of another object.</summary>
-public struct CheckThrow : IResolver<CheckThrow, CheckThrowResolver>
+public struct CheckThrow : IJSONResolver<CheckThrowResolver, CheckThrow>
 {
     public required int TT1;
     public required int TT2;
@@ -100,7 +103,7 @@ public struct CheckThrow : IResolver<CheckThrow, CheckThrowResolver>
     public readonly void Out(ref CheckThrowResolver data) => (data.T1, data.T2) = (TT1, TT2);
 }
 
-public struct TestPrivateResolver : IResolver<TestPrivateResolver, int>
+public struct TestPrivateResolver : IJSONResolver<int, TestPrivateResolver>
 {
     public required int Data;
 

@@ -1,9 +1,11 @@
 using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Components;
 
 /// <remarks>New sounds start only while the sound is on.</remarks>
 [Documentation("Audio", "Sound", "What the player wants to hear")]
+[JSONZeltSerialize]
 public sealed class SoundVolumeComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {
     public float MusicVolume = 0.6f;

@@ -1,8 +1,9 @@
 using Components;
+using ZeltFramework.Core;
 
 namespace ZeltFramework.Serialize;
 
-public struct SoundVolumeComponentJSONResolver : IResolver<SoundVolumeComponentJSONResolver, SoundVolumeComponent>
+public struct SoundVolumeComponentJSONResolver : IJSONResolver<SoundVolumeComponent, SoundVolumeComponentJSONResolver>
 {
     public required bool IsSoundOn;
 

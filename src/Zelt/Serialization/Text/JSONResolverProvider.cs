@@ -4,7 +4,7 @@ namespace ZeltFramework.Core;
 
 public sealed class JSONResolverProvider<TypeToResolve, Resolver> : ResolverProvider<string, TypeToResolve, Resolver>
     where TypeToResolve : class
-    where Resolver : struct, IResolver<Resolver, TypeToResolve>
+    where Resolver : struct, IJSONResolver<TypeToResolve, Resolver>
 {
     protected override string Write(Resolver record) => JSONText.Write(record);
 
