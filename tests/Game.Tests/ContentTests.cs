@@ -51,6 +51,7 @@ public partial class ContentTests
             template.Init(entity, pure: true);
             Assert.Equal(template.Components.Count + 1, entity.Components.Count);
             Assert.Equal(template.Systems.Count, entity.Systems.Count);
+            Assert.Equal(template.Systems.Count, template.GetEntityResolver().Systems!.Count);
         });
     }
 }

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Enemy", "Hovers near the tower: waits, chooses another place there, flies to it, waits again")]
-public sealed class FlyingMoveSystem : BaseSystem, IUpdatable, IStopsWithTime
+public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsWithTime
 {
     private const float BorderOffset = 1.5f;
 

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Enemy", "Stands still as long as the tower is in range. Whoever finds the place taken goes on to the next one.")]
-public sealed class MeduzaMoveSystem : BaseSystem, IUpdatable
+public sealed class MeduzaMoveSystem : BaseSystem, INotCore, IUpdatable
 {
     private const float Width = 1.2f;
 

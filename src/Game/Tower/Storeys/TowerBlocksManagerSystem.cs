@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("Tower", "On the tower: stacks its blocks, adds the bought ones, and takes away what dies in battle")]
-public sealed class TowerBlocksManagerSystem : BaseSystem, ILateUpdatable,
+public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdatable,
     IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>,
     IReactGlobalCommand<BattleDecidedCommand>
 {

@@ -8,7 +8,8 @@ namespace Systems;
 
 /// <remarks>A short touch changes nothing; a finger that began on the field may leave it.</remarks>
 [Documentation("Weapon", "Player", "The player aims by holding a finger on the field")]
-public sealed class ManualAimSystem : BaseSystem, IReactCommand<InputStartedCommand>, IReactCommand<InputCommand>, IReactCommand<InputEndedCommand>
+public sealed class ManualAimSystem : BaseSystem, INotCore,
+    IReactCommand<InputStartedCommand>, IReactCommand<InputCommand>, IReactCommand<InputEndedCommand>
 {
     /// <summary>Seconds until the touch counts.</summary>
     private const float PressDelay = 0.1f;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Abilities", "Hurts everybody around it")]
-public sealed class AOEDamageAbilitySystem : BaseAreaDamageSystem
+public sealed class AOEDamageAbilitySystem : BaseAreaDamageSystem, INotCore
 {
     public override void Execute(Entity? owner, Entity? target, bool enable)
     {

@@ -6,7 +6,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("FX", "Abilities", "Lets a line of light swell and shrink")]
-public sealed class LaserAttackFxDrawSystem : BaseSystem, IUpdatable, IReactCommand<RedrawLineCommand>, IReactCommand<ShowLineFxCommand>
+public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable,
+    IReactCommand<RedrawLineCommand>, IReactCommand<ShowLineFxCommand>
 {
     [Required] public LaserAnimationSettingsComponent LaserAnimationSettingsComponent = null!;
     [Required] public LaserLineMonoComponentProviderComponent LaserLine = null!;

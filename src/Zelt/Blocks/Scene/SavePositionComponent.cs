@@ -14,7 +14,8 @@ public sealed class SavePositionComponent : BaseComponent, IBeforeSerializationC
 
     public void BeforeSync()
     {
-        if (!Owner.TryGetComponent(out TransformComponent? transform))
+        // The component of a template has no owner.
+        if (Owner is null || !Owner.TryGetComponent(out TransformComponent? transform))
             return;
 
         transform.BeforeSync();
