@@ -259,6 +259,9 @@ public static class TestNodes
     /// <summary>The entity's own object is the button.</summary>
     public static Button ButtonOf(Entity entity) => entity.AsActor().SceneObject.GetOrAddMonoComponent<Button>();
 
+    public static bool IsTurnedTo(Entity entity, GenericNode<Entity> Target) =>
+        new RotateToTargetNode { Target = Target, RotationSpeed = new FloatNode(), Next = new EmptyFinalNode() }.IsRotatingComplete(entity);
+
     public static bool IsShown(Entity entity) => entity.AsActor().SceneObject.Active;
 
     public static bool IsStarted(Entity entity, string Name = "") => Find(entity, Name)!.IsInited;

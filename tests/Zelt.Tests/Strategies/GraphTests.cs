@@ -217,6 +217,56 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
+    public void What_others_run_for_an_entity_outlives_its_own_decisions()
+    {
+        game["Restless"] = """
+            StartDecision startDecision:again
+            again: CompleteFinalNode
+            """;
+        game["Often"] = """
+            StartDecision startDecision:wait
+            wait: WaitNode WaitTime=0.05 MaxWaitTime=0.05 Next:after
+            after: End Text="waited"
+            """;
+        game["Idle"] = """
+            StartDecision startDecision:end
+            end: EmptyFinalNode
+            """;
+        game["Once"] = """
+            StartDecision startDecision:enter
+            enter: SetStateNode State:Standing Exit:end
+            end: EmptyFinalNode
+            """;
+        game["State Standing"] = """
+            UpdateStateNode Update:stand
+            stand: End Text="stands"
+            """;
+        game.Folder["entities/Waiting.json"] = """
+            {
+              "components": {
+                "AIStrategyComponent": { "baseStrategy": "Restless" },
+                "StrategiesForCoroutineUpdateHolder": { "Strategies": ["Often"], "UpdatePeriod": 0.1 }
+              },
+              "systems": ["AINPCSystem", "ExecuteStrategiesByCoroutineSystem"]
+            }
+            """;
+        game.Folder["entities/Standing.json"] = """
+            {
+              "components": { "AIStrategyComponent": { "baseStrategy": "Idle" }, "StrategyOnInitComponent": { "Strategy": "Once" } },
+              "systems": ["AINPCSystem", "StrategyOnInitSystem"]
+            }
+            """;
+        var waiting = game.Load().Decider("Waiting");
+        game.Frames(11);
+        Assert.Equal("waited", game.Said);
+
+        waiting.Dispose();
+        game.Decider("Standing");
+        game.Frames(3);
+        Assert.Equal("stands stands", game.Said);
+    }
+
+    [Fact]
     public void A_state_rests_during_a_wait_and_a_way_back_over_a_wait_takes_a_frame()
     {
         game["Graph"] = """

@@ -20,6 +20,7 @@ public sealed class NodeTests : IDisposable
         FloatNode -> 1
         BoolNode -> False
         IdentifierNode Identifier:Health -> 532344431
+        CounterIdentifierToInt Identifier:(CounterIdentifierNode Identifier:Health) -> 532344431
         IntToFloat In:2 -> 2
         CombineString A:(IntToString In:2) B:(FloatToString In:2.5f) -> 22.5
         LerpFloatNode From:1f To:3f Progress:0.25f -> 1.5
@@ -201,7 +202,9 @@ public sealed class NodeTests : IDisposable
             GetTransformNode -> me
             RotateToTargetNode Target:@friend RotationSpeed:0f > Forward -> <0, 0, 1>
             RotateToTargetNode Target:@friend RotationSpeed:1800f > Forward -> <0.5, 0, 0.866>
+            IsTurnedTo Target:@friend -> no
             RotateToTargetNode Target:@friend RotationSpeed:9999f TransformSource:(GetTransformNode) > Forward -> <1, 0, 0>
+            IsTurnedTo Target:@friend -> yes
             RotateInstantNode Target:@me TransformToRotate:(GetTransformNode AdditionalEntity:@friend) > Forward AdditionalEntity:@friend -> <-1, 0, 0>
             SetRotationAxisNode Rotation:[0,180,0] > Forward -> <0, 0, -1>
             SetScaleByVector3Node Scale:[2,2,2] > GetNavmeshRadius -> 1

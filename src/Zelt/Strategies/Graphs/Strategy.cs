@@ -1,3 +1,4 @@
+using Components;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -19,13 +20,33 @@ public sealed class DilemmaStrategy : Strategy;
 
 [Documentation("Strategy", "Zelt", "State",
     "A graph that its entity stays in: after the start it updates in every frame, until a node leaves it")]
-public sealed class State : BaseStrategy
+public sealed class State : BaseStrategy, IState
 {
     public UpdateStateNode? Update { get; private set; }
+
+    public void Pause(Entity entity) => Set(entity, StrategyState.Pause);
+
+    public void UnPause(Entity entity) => Set(entity, StrategyState.Run);
+
+    public void Stop(Entity entity) => Set(entity, StrategyState.Stop);
 
     internal override void SetNodes(IReadOnlyList<BaseDecisionNode> nodes)
     {
         base.SetNodes(nodes);
         Update = FirstNode<UpdateStateNode>();
     }
+
+    private static void Set(Entity entity, StrategyState state) => entity.GetComponent<StateContextComponent>().StrategyState = state;
+}
+
+/// <summary>All but the start count for whatever state the entity is in.</summary>
+public interface IState
+{
+    void Execute(Entity entity);
+
+    void Pause(Entity entity);
+
+    void UnPause(Entity entity);
+
+    void Stop(Entity entity);
 }

@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Strategies;
 
 /// <summary>
-/// A pause in a chain. The chain goes on when the time is over, at the end of the update step, unless its entity has died or made a new
-/// decision meanwhile.
+/// A pause in a chain. The chain goes on when the time is over, at the end of the update step, unless its entity has died, or made a new
+/// decision and the chain belongs to the old one.
 /// </summary>
 public struct Wait : IZeltJob
 {
@@ -18,7 +18,7 @@ public struct Wait : IZeltJob
     private readonly bool hasPausedState;
     private bool hasGoneOn;
 
-    private Wait(Entity entity, float seconds, IDecisionNode next)
+    private Wait(Entity entity, float seconds, IDecisionNode next, bool endsWithDecision)
     {
         RemainingTime = seconds;
         waiting = entity.GetAliveEntity();
@@ -26,13 +26,16 @@ public struct Wait : IZeltJob
         if (!entity.TryGetComponent(out StateContextComponent? context))
             return;
 
-        decision = context.Decision;
+        if (endsWithDecision || context.IsDeciding)
+            decision = context.Decision;
         hasPausedState = context.StrategyState == StrategyState.Run;
         if (hasPausedState)
             context.StrategyState = StrategyState.Pause;
     }
 
-    public static void Begin(Entity entity, float seconds, IDecisionNode next) => new Wait(entity, seconds, next).RunJob(entity.World);
+    /// <param name="endsWithDecision">Also when others run the chain, at intervals for example.</param>
+    public static void Begin(Entity entity, float seconds, IDecisionNode next, bool endsWithDecision = false) =>
+        new Wait(entity, seconds, next, endsWithDecision).RunJob(entity.World);
 
     public void Run()
     {
@@ -51,15 +54,19 @@ public struct Wait : IZeltJob
 
     private readonly void GoOn(Entity entity)
     {
-        if (entity.TryGetComponent(out StateContextComponent? context) && decision is not null)
+        if (!entity.TryGetComponent(out StateContextComponent? context))
         {
-            if (context.Decision != decision)
-                return;
-
-            if (hasPausedState && context.StrategyState == StrategyState.Pause)
-                context.StrategyState = StrategyState.Run;
+            next.Begin(entity);
+            return;
         }
 
+        if (decision is not null && context.Decision != decision)
+            return;
+
+        if (hasPausedState && context.StrategyState == StrategyState.Pause)
+            context.StrategyState = StrategyState.Run;
+        context.IsDeciding = decision is not null;
         next.Begin(entity);
+        context.IsDeciding = false;
     }
 }

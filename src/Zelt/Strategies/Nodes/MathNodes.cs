@@ -32,6 +32,13 @@ public static class MathNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "The number of an identifier")]
     public static int IdentifierNode(IdentifierContainer Identifier) => Identifier.Id;
 
+    /// <summary>The identifier itself, for a node that wants to know more than its number.</summary>
+    public static CounterIdentifierContainer CounterIdentifierNode(CounterIdentifierContainer Identifier) => Identifier;
+
+    [Documentation("Strategy", "Zelt", "Counters", "The number of a counter's identifier")]
+    public static int CounterIdentifierToInt(Entity entity, GenericNode<CounterIdentifierContainer> Identifier) =>
+        Identifier.Value(entity).Id;
+
     [Documentation("Strategy", "Zelt", "UniversalNodes", "A chosen picture")]
     public static Sprite SpriteNode(Sprite Sprite) => Sprite;
 

@@ -16,9 +16,6 @@ public static class MovementNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Where the entity is")]
     public static Vector3 GetPositionEngineNode([OrSelf] Entity AdditionalEntity) => AdditionalEntity.GetPosition();
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "The scene object of an entity")]
-    public static SceneObject GetTransformNode([OrSelf] Entity AdditionalEntity) => AdditionalEntity.GetTransform();
-
     // An entity that stands nowhere is left as it is.
 
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Puts the entity at a place")]
@@ -47,19 +44,6 @@ public static class MovementNodes
     [Documentation("Strategy", "Zelt", "Movement", "Turns an object towards an entity at once")]
     public static void RotateInstantNode(Entity Target, SceneObject TransformToRotate, bool FixYAxis = true) =>
         TransformToRotate.Rotation = RotationTo(Target, TransformToRotate, FixYAxis);
-
-    /// <param name="RotationSpeed">Degrees per second.</param>
-    /// <inheritdoc cref="RotateInstantNode"/>
-    [Documentation("Strategy", "Zelt", "Movement", "Turns an object towards an entity bit by bit")]
-    public static void RotateToTargetNode(
-        Entity entity, Entity Target, float RotationSpeed, SceneObject? TransformSource = null, bool FixYAxis = true)
-    {
-        var turned = TransformSource ?? entity.GetTransform();
-        var wanted = RotationTo(Target, turned, FixYAxis);
-        var angle = float.RadiansToDegrees(2 * MathF.Acos(MathF.Min(MathF.Abs(Quaternion.Dot(turned.Rotation, wanted)), 1)));
-        var step = RotationSpeed * turned.Engine.Clock.Delta;
-        turned.Rotation = angle <= step ? wanted : Quaternion.Slerp(turned.Rotation, wanted, step / angle);
-    }
 
     [Documentation("Strategy", "Physics", "Movement", "How fast a body moves, and where to")]
     public static Vector2 GetRigidbody2DVelocity(Body Rigidbody2D) => Rigidbody2D.Velocity;
@@ -116,7 +100,7 @@ public static class MovementNodes
     }
 
     /// <summary>The turn with which the object's forward axis points at the target.</summary>
-    private static Quaternion RotationTo(Entity target, SceneObject turned, bool fixYAxis)
+    internal static Quaternion RotationTo(Entity target, SceneObject turned, bool fixYAxis)
     {
         var way = target.GetPosition() - turned.Position;
         if (fixYAxis)

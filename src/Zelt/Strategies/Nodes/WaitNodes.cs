@@ -19,7 +19,7 @@ public sealed class WaitFloatGenericNode : BaseDecisionNode, IDecisionNode
     public required GenericNode<float> TimeForWait;
     [Later] public required IDecisionNode Next;
 
-    public void Execute(Entity entity) => Wait.Begin(entity, TimeForWait.Value(entity), Next);
+    public void Execute(Entity entity) => Wait.Begin(entity, TimeForWait.Value(entity), Next, endsWithDecision: true);
 }
 
 /// <summary>A state's own way to wait: it sets the time once and asks in every update whether it is over.</summary>
