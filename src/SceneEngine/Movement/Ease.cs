@@ -16,4 +16,8 @@ public enum Ease
     InElastic, OutElastic, InOutElastic,
     InBack, OutBack, InOutBack,
     InBounce, OutBounce, InOutBounce,
+
+    /// <summary>There, back, and there again. The others do it ever more, or ever less.</summary>
+    Flash,
+    InFlash, OutFlash, InOutFlash,
 }

@@ -11,10 +11,11 @@ public static class Easing
         if (time >= 1) return 1;
         if (ease == Ease.Linear) return time;
         if (ease == Ease.Unset) ease = Ease.OutQuad;
-        // After the first two, each shape comes as in, out and both.
-        int number = ease - Ease.InSine;
-        var shape = Ease.InSine + number / 3 * 3;
-        return (number % 3) switch
+        if (ease == Ease.Flash) return Flash(time);
+        // All others come as in, out and both.
+        int kind = (ease - (ease < Ease.Flash ? Ease.InSine : Ease.InFlash)) % 3;
+        var shape = ease - kind;
+        return kind switch
         {
             0 => In(shape, time),
             1 => 1 - In(shape, 1 - time),
@@ -44,9 +45,12 @@ public static class Easing
             Ease.InCirc => 1 - MathF.Sqrt(1 - time * time),
             Ease.InElastic => -MathF.Pow(2, 10 * (time - 1)) * MathF.Sin((time - 1.075f) * MathF.Tau / 0.3f),
             Ease.InBack => time * time * ((overshoot + 1) * time - overshoot),
+            Ease.InFlash => time * Flash(time),
             _ => Bounce(time),
         };
     }
+
+    private static float Flash(float time) => 1 - MathF.Abs(1 - time * 3 % 2);
 
     /// <summary>Four arcs, each twice as long as the one before it; the last ends at the top of its way.</summary>
     private static float Bounce(float time)

@@ -118,6 +118,7 @@ public sealed class TweenTests : IDisposable
         }
         Assert.True(Ease.OutBack.At(0.7f) > 1 && Ease.InBack.At(0.3f) < 0);
         Assert.Equal([0.25f, 0.75f, 0.5f, 0.75f], new[] { Ease.InQuad, Ease.OutQuad, Ease.InOutQuad, Ease.Unset }.Select(ease => ease.At(0.5f)));
+        Assert.Equal([0.5f, 0.25f, 0.75f], new[] { Ease.Flash, Ease.InFlash, Ease.OutFlash }.Select(ease => ease.At(0.5f)));
     }
 
     [Theory]
