@@ -60,6 +60,11 @@ public sealed partial class CodeGenerator(IEnumerable<Type>? types = null)
         localSystemBind = Find<ICommand>(type => type.IsValueType);
     }
 
+    /// <summary>Does nothing: whoever wants texts calls their passes.</summary>
+    public void StartGeneration()
+    {
+    }
+
     private List<Type> Find<T>(Predicate<Type> isMeant) =>
         [.. Assembly.Where(type => type.IsAssignableTo(typeof(T)) && isMeant(type))];
 

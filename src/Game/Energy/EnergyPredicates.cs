@@ -1,8 +1,9 @@
+using Components;
 using MessagePack;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Components;
+namespace Predicates;
 
 /// <remarks>A target without a price is free.</remarks>
 [Documentation("Player", "Purchases", "The player can pay the target's own price")]

@@ -1,8 +1,9 @@
+using Components;
 using MessagePack;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Components;
+namespace Predicates;
 
 [Documentation("Predicates", "Player", "The player has at least so much gold")]
 [MessagePackObject]

@@ -1,4 +1,5 @@
 using Components;
+using Predicates;
 using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;

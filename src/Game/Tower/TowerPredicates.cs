@@ -1,8 +1,9 @@
+using Components;
 using MessagePack;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Components;
+namespace Predicates;
 
 /// <remarks>The hero counts as a block.</remarks>
 [Documentation("Predicates", "Tower", "The tower has at least so many blocks")]

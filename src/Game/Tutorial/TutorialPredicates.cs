@@ -1,7 +1,8 @@
+using Components;
 using MessagePack;
 using ZeltFramework.Core;
 
-namespace Components;
+namespace Predicates;
 
 // Whether the player has done something at least once.
 

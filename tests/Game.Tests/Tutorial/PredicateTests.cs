@@ -1,6 +1,7 @@
 using Components;
 using Game.Tests.Core;
 using MessagePack;
+using Predicates;
 using ZeltFramework.Core;
 
 namespace Game.Tests.Components;

@@ -143,6 +143,11 @@ public sealed class SyntaxClassDeclaration : ISyntax
 
     public List<ISyntax> Modificators { get; } = [];
 
+    /// <summary>Does nothing: <see cref="TabSpace"/> alone says where the line begins.</summary>
+    public void AddTabulation(int tab)
+    {
+    }
+
     public override string ToString() =>
         $"{CParse.Tabs(TabSpace)}{string.Concat(Modificators.Select(item => $"{item} "))}{StringValue} {Type}\r";
 }

@@ -1,9 +1,10 @@
 using System.Numerics;
+using Components;
 using MessagePack;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Components;
+namespace Predicates;
 
 /// <summary>At least so many enemies stand so near to where grenades land.</summary>
 [MessagePackObject]

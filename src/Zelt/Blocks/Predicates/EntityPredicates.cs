@@ -1,9 +1,10 @@
+using Components;
 using Helpers;
 using MessagePack;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Components;
+namespace Predicates;
 
 /// <remarks>Always true without a target, and for a component type that there isn't.</remarks>
 [Documentation("Predicates", "GameLogic", "The target has a component")]

@@ -1,6 +1,6 @@
 using ZeltFramework.Engine;
 
-namespace Components;
+namespace Predicates;
 
 // Documents name the predicate alone.
 

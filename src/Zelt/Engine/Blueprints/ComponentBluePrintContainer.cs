@@ -25,5 +25,9 @@ public abstract class ComponentBluePrintContainer<T> : ComponentBluePrint where 
 
     private protected override void CopyStoredFields(IComponent from, IComponent to) => CopyStoredFields((T)from, (T)to);
 
-    protected abstract void CopyStoredFields(T from, T to);
+    /// <remarks>A blueprint that the compiler didn't write has the one that it did write do this.</remarks>
+    protected virtual void CopyStoredFields(T from, T to) => Written.CopyStoredFields(from, to);
+
+    private static ComponentBluePrintContainer<T> Written =>
+        field ??= (ComponentBluePrintContainer<T>)Activator.CreateInstance(new BluePrintsProvider().Components[typeof(T)])!;
 }

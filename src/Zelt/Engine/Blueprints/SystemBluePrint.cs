@@ -32,5 +32,9 @@ public abstract class SystemBluePrint<T> : SystemBaseBluePrint where T : class, 
         return copy;
     }
 
-    protected abstract void CopyStoredFields(T from, T to);
+    /// <inheritdoc cref="ComponentBluePrintContainer{T}.CopyStoredFields(T, T)"/>
+    protected virtual void CopyStoredFields(T from, T to) => Written.CopyStoredFields(from, to);
+
+    private static SystemBluePrint<T> Written =>
+        field ??= (SystemBluePrint<T>)Activator.CreateInstance(new BluePrintsProvider().Systems[typeof(T)])!;
 }
