@@ -17,22 +17,10 @@ public static class BodyNodes
 
     [Documentation("Strategy", "Physics", "The nearest entity whose body is within a circle")]
     public static Entity? GetClosestTargetByPhysic2D(
-        Entity entity, FilterNode FilterNode, Vector3 FromPosition, float Radius, int LayerMask)
+        FilterNode FilterNode, Vector3 FromPosition, float Radius, int LayerMask)
     {
-        GameEngine.Current.Bodies.InCircle(FromPosition.AsVector2(), Radius, new(LayerMask), touched);
-
-        Entity? closest = null;
-        var least = float.MaxValue;
-        foreach (var collider in touched)
-        {
-            if (!TryGetEntity(collider, FilterNode, out var target) || !target.IsInited || !target.ContainsMask<EngineTransformComponent>())
-                continue;
-
-            var distance = Vector3.DistanceSquared(FromPosition, target.GetPosition());
-            if (distance < least)
-                (least, closest) = (distance, target);
-        }
-
+        ZeltPhysicHelper.TryGetClosestEntity2D(
+            touched, FilterNode.Include, FromPosition, Radius, out var closest, LayerMask, without: FilterNode.Exclude);
         return closest;
     }
 
