@@ -7,13 +7,18 @@ namespace ZeltFramework.Core;
 /// </summary>
 public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable where T : class, IRegisterUpdatable
 {
+    /// <summary>After so many without a failure the same one is news again.</summary>
+    private const int WalksOfPeace = 60;
+
     protected readonly ZeltList<T> updatables = new(128);
     protected readonly ZeltList<UpdateWithOwnerContainer> updateOnEntities = new(128);
 
     private readonly Queue<UpdateWithOwnerContainer> addWithOwnersQueue = new(16);
-    private readonly Queue<T> removeWithOwnersQueue = new(16);
+    private readonly Queue<(T Updatable, bool HasLeft)> removeWithOwnersQueue = new(16);
     private readonly Queue<T> addUpdatablesQueue = new(16);
     private readonly Queue<T> removeUpdatablesQueue = new(16);
+
+    private int walks;
 
     public bool IsDirty { get; private set; }
 
@@ -48,7 +53,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         while (addUpdatablesQueue.TryDequeue(out var added))
             updatables.Add(added);
         while (removeWithOwnersQueue.TryDequeue(out var removed))
-            updateOnEntities.RemoveAtSwap(IndexWithOwner(removed));
+            updateOnEntities.RemoveAtSwap(IndexWithOwner(removed.Updatable, removed.HasLeft));
         while (removeUpdatablesQueue.TryDequeue(out var removed))
             updatables.RemoveSwap(removed);
 
@@ -75,6 +80,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
     protected void Walk<TCall>(TCall call) where TCall : struct, IUpdateCall<T>
     {
         ProcessAddRemove();
+        walks++;
 
         // The lists only change between walks; the count is asked anew because an entry may dispose the whole world.
         // A try around each call would slow them all: a failure ends the inner loop, and the outer one goes on behind it.
@@ -91,7 +97,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
             }
             catch (Exception exception)
             {
-                updateOnEntities.Data[i].Report(exception);
+                updateOnEntities.Data[i].Report(exception, walks);
             }
         }
 
@@ -110,24 +116,24 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
 
     private void Leave(T updatable)
     {
-        removeWithOwnersQueue.Enqueue(updatable);
-
         // A removed system has given its members back, so a walk under way must not reach it. Death makes the walk pass it over anyway.
-        var index = ((IHaveOwner)updatable).Owner.IsAlive() ? IndexWithOwner(updatable) : -1;
+        var index = ((IHaveOwner)updatable).Owner.IsAlive() ? IndexWithOwner(updatable, hasLeft: false) : -1;
         if (index >= 0)
             updateOnEntities[index].Entity = null;
+        removeWithOwnersQueue.Enqueue((updatable, index >= 0));
     }
 
     // An entity's death takes a dozen entries out of thousands, so first comes the quick search for the very object.
-    private int IndexWithOwner(T updatable)
+    // Who left and came back before the next walk stands in the list twice.
+    private int IndexWithOwner(T updatable, bool hasLeft)
     {
         var entries = updateOnEntities.Data.AsSpan(0, updateOnEntities.Count);
         for (var i = 0; i < entries.Length; i++)
-            if (ReferenceEquals(entries[i].Updatable, updatable))
+            if (ReferenceEquals(entries[i].Updatable, updatable) && entries[i].Entity is null == hasLeft)
                 return i;
 
         for (var i = 0; i < entries.Length; i++)
-            if (entries[i].Updatable.Equals(updatable))
+            if (entries[i].Updatable.Equals(updatable) && entries[i].Entity is null == hasLeft)
                 return i;
 
         return -1;
@@ -143,14 +149,15 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         public readonly bool StopsWithTime = updatable is IStopsWithTime;
 
         private string? lastFailure;
+        private int walkOfFailure;
 
-        /// <summary>Who fails in every frame does it in the same way and is logged once.</summary>
-        public void Report(Exception exception)
+        /// <summary>Who fails in every frame does it in the same way and is logged once, until it has gone well for a while.</summary>
+        public void Report(Exception exception, int walk)
         {
             var failure = exception.ToString();
-            if (lastFailure != failure)
+            if (lastFailure != failure || walk - walkOfFailure > WalksOfPeace)
                 Hook.Report(Updatable, exception);
-            lastFailure = failure;
+            (lastFailure, walkOfFailure) = (failure, walk);
         }
     }
 }

@@ -17,7 +17,7 @@ public sealed class UpdateModuleGlobalStart : IGlobalStart, IRegisterUpdate<IGlo
             return;
 
         if (IsStarted)
-            updatable.GlobalStart();
+            Hook.Call(updatable, static updatable => updatable.GlobalStart());
         else
             globalStartups.Enqueue(updatable);
     }
@@ -29,7 +29,7 @@ public sealed class UpdateModuleGlobalStart : IGlobalStart, IRegisterUpdate<IGlo
             return;
 
         if (IsLateStarted)
-            updatable.LateStart();
+            Hook.Call(updatable, static updatable => updatable.LateStart());
         else
             lateStartups.Enqueue(updatable);
     }
