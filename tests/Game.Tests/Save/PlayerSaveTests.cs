@@ -263,6 +263,7 @@ public sealed class PlayerSaveTests : IDisposable
     [Fact]
     public void The_player_goes_on_where_the_last_game_ended()
     {
+        game.Dispose();
         using (new StartedGame(ContentTests.Load(), folder).Frames(5))
         {
             EntityManager.GetSingleComponent<PlayerGoldComponent>()!.SetValue(1234);

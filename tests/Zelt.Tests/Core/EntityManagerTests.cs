@@ -58,6 +58,14 @@ public sealed class EntityManagerTests : IDisposable
     }
 
     [Fact]
+    public void There_is_no_second_manager_beside_a_living_one()
+    {
+        var (manager, world) = (EntityManager.Instance, EntityManager.Default);
+        Assert.Throws<InvalidOperationException>(() => new EntityManager());
+        Assert.Equal((manager, world), (EntityManager.Instance, EntityManager.Default));
+    }
+
+    [Fact]
     public void A_new_manager_starts_afresh()
     {
         var (oldManager, old) = (EntityManager.Instance!, EntityManager.Default);

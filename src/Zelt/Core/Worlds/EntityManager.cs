@@ -19,6 +19,9 @@ public sealed partial class EntityManager : IDisposable
     public EntityManager(int worldsCount = 1)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(worldsCount, 1);
+        // Both would keep their components in the same places.
+        if (IsAlive)
+            throw new InvalidOperationException($"There is an entity manager already: dispose it first, or call {nameof(RecreateInstance)}");
 
         worlds = new World[worldsCount * 2];
         Instance = this;
