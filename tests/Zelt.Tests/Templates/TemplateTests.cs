@@ -284,9 +284,11 @@ public sealed class TemplateTests : IDisposable
         """, "Stages[0]: the chances of its enemies add up to 0.9, not to 1")]
     [InlineData("entities/Coins", """{ "components": { "ParticleResourceCapacityComponent": { "Capacity": 0 } } }""",
         "components.ParticleResourceCapacityComponent: an icon cannot carry 0")]
+    [InlineData("entities/Lasting", """{ "components": { "FXReferenceHolderComponent": { "fxContainers": [{ "Identifier": "Puff", "FXReference": "views/Far" }] } } }""",
+        "components.FXReferenceHolderComponent.fxContainers[0].FXReference: no PoolableMonoComponent stands on the top object of views/Far")]
     public void What_cannot_be_played_is_refused(string file, string document, string mistake)
     {
-        folder["identifiers.json"] = """{ "RoadLineIdentifier": ["Line"], "ActionIdentifier": ["Up", "Down"], "UIAccessIdentifier": ["Part"] }""";
+        folder["identifiers.json"] = """{ "RoadLineIdentifier": ["Line"], "ActionIdentifier": ["Up", "Down"], "UIAccessIdentifier": ["Part"], "FXIdentifier": ["Puff"] }""";
         folder["scenarios/Rise.json"] = Scenario("Up", "Down");
         folder["scenarios/Fall.json"] = Scenario("Down", "Up");
         folder["views/Far.json"] = """{ "scripts": { "Actor": {} } }""";

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -31,7 +32,7 @@ public sealed class VisualFXHolderComponent : BaseComponent
 public struct FXLink
 {
     public FXIdentifier fXIdentifier;
-    public ObjectTemplate AssetReference;
+    [Carrying(typeof(PoolableMonoComponent))] public ObjectTemplate AssetReference;
 }
 
 [Documentation("FX", "Visual", "The effects that one entity brings along")]
@@ -58,7 +59,7 @@ public sealed class FXReferenceHolderComponent : BaseComponent
 public struct FXContainer
 {
     public FXIdentifier Identifier;
-    public ObjectTemplate FXReference;
+    [Carrying(typeof(PoolableMonoComponent))] public ObjectTemplate FXReference;
 }
 
 [Documentation("FX", "What is to be seen when the entity's ability acts")]
