@@ -41,7 +41,8 @@ public static class SaveManager
 
     public static void ClearSavedData()
     {
-        File.Delete(DefaultSaveDataPath);
+        if (File.Exists(DefaultSaveDataPath)) // without the player's folder deleting fails
+            File.Delete(DefaultSaveDataPath);
         GameEngine.Current.Log.Info("удалили сейв");
     }
 

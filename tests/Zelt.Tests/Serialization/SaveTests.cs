@@ -1,4 +1,5 @@
 using Game.Tests.Core;
+using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -37,6 +38,14 @@ public sealed class SaveTests : IDisposable
             Assert.False(SaveManager.TryLoadFromFile(path, out byte[]? _));
         Assert.StartsWith("our data corrupted", Assert.Single(log.Errors));
         Assert.Equal(["нет файла сохранения"], log.Lines);
+    }
+
+    [Fact]
+    public void There_may_be_nothing_to_clear()
+    {
+        using var engine = new GameEngine();
+        engine.Platform.DataFolder = Path.Combine(folder, "never made");
+        SaveManager.ClearSavedData();
     }
 
     [Fact]
