@@ -4,6 +4,7 @@ using Components;
 using Game.Tests.Content;
 using Game.Tests.Core;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -291,6 +292,18 @@ public sealed class SceneComponentTests : IDisposable
         state.Reset();
         state.State.SetBool(1, true);
         Assert.False(animator.GetBool(1));
+    }
+
+    [Fact]
+    public void Who_would_work_with_an_animator_leaves_quietly_without_one()
+    {
+        using var log = new CapturedLog();
+        var entity = Entity.Get("still");
+        entity.AddComponent<InjectMoveAnimatorUpdateContextComponent>();
+        entity.AddZeltSystem(new InjectAnimatorMoveUpdateSystem());
+        entity.Init();
+        entity.RemoveZeltSystem<InjectAnimatorMoveUpdateSystem>();
+        Assert.Empty(log.Errors);
     }
 
     private static AnimationEventIdentifier Event(string name) => new() { Name = name };

@@ -35,5 +35,6 @@ public sealed class OnAnimatorMoveUpdateProviderMonoComponent : Script
 [Documentation("OnAnimatorMoveUpdate", "Animation", "Gives systems the script that tells when the animator moves the entity")]
 public sealed class InjectMoveAnimatorUpdateContextComponent : BaseComponent
 {
-    [NonSerialized] public OnAnimatorMoveUpdateProviderMonoComponent OnAnimatorMoveUpdateProviderMonoComponent = null!;
+    /// <summary>Null until there is a view, and without systems that ask.</summary>
+    [NonSerialized] public OnAnimatorMoveUpdateProviderMonoComponent? OnAnimatorMoveUpdateProviderMonoComponent;
 }

@@ -44,6 +44,6 @@ public sealed class InjectAnimatorMoveUpdateSystem : BaseViewSystem
     private void Forget()
     {
         if (Owner.TryGetComponent(out InjectMoveAnimatorUpdateContextComponent? context))
-            context.OnAnimatorMoveUpdateProviderMonoComponent.OnAnimatorMoveUpdatables = [];
+            context.OnAnimatorMoveUpdateProviderMonoComponent?.OnAnimatorMoveUpdatables = [];
     }
 }
