@@ -44,6 +44,17 @@ public sealed class ComicsTests
         Assert.Empty(game.Complaints);
     }
 
+    [Fact]
+    public void A_comic_goes_when_the_game_begins_again()
+    {
+        using var game = new StartedGame(ContentTests.Load());
+        game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState).Frames(60);
+        Assert.NotNull(Find(UIIdentifierMap.IntroComicsWindow_UIIdentifier));
+        game.Enter(GameStateIdentifierMap.ResetLocationState, 3);
+        Assert.Null(Find(UIIdentifierMap.IntroComicsWindow_UIIdentifier));
+        Assert.Empty(game.Complaints);
+    }
+
     /// <summary>Nobody can skip it. Only the end of the story, which is seen once, may take longer.</summary>
     [Theory]
     [InlineData(0, "Greece", 11)]
