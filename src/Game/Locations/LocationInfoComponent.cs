@@ -48,8 +48,11 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
         var config = (await GetLocationConfig(locationOrder)).GetContainer();
         var intervals = spawnDB.SpawnData?.GetValueOrDefault(locationOrder);
         var enemies = statsDB.GetValueOrDefault(locationOrder).StageToEnemyStats;
-        foreach (ref var stage in config.Stages.AsSpan())
+        for (var i = 0; i < config.Stages.Length; i++)
         {
+            ref var stage = ref config.Stages[i];
+            if (i > 0)
+                stage.GoOnFrom(config.Stages[i - 1]);
             if (intervals?.TryGetValue(stage.Order, out var interval) == true)
                 stage.SpawnInterval = interval;
             if (enemies?.TryGetValue(stage.Order, out var stats) == true)

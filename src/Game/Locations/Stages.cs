@@ -22,6 +22,8 @@ public struct StageContainer : IChecked
     /// <summary>A document may leave them out, too: then they are those of the stage before. An empty list means that nobody comes.</summary>
     [AllowNull] public EnemyStatsData[] EnemyStats;
 
+    private bool keepsInterval, keepsEnemies;
+
     readonly string? IChecked.Mistake
     {
         get
@@ -33,11 +35,15 @@ public struct StageContainer : IChecked
         }
     }
 
+    /// <summary>Fills what the document leaves out. Once more when the stage before has changed.</summary>
     internal void GoOnFrom(in StageContainer before)
     {
-        if (SpawnInterval == 0)
+        keepsInterval |= SpawnInterval == 0;
+        keepsEnemies |= EnemyStats is null;
+        if (keepsInterval)
             SpawnInterval = before.SpawnInterval;
-        EnemyStats ??= before.EnemyStats;
+        if (keepsEnemies)
+            EnemyStats = before.EnemyStats;
     }
 
     public readonly bool TryGetEnemyStatsDataByType(int type, out EnemyStatsData enemyStatsData)

@@ -76,6 +76,11 @@ public sealed class LocationTests : IDisposable
         locations.Setup([]);
         Assert.Equal((0.658f, 2, 0), await ThirdStage(0));
 
+        // It names no enemies, so they are those of the stage before.
+        locations.Setup(LocationSpawnData.Of([new() { Location = 0, Stage = 2, SpawnInterval = 8 }]));
+        locations.Setup(LocationEnemyStatsData.Of([new() { Location = 0, Stage = 2, EnemyStats = [boss] }]));
+        Assert.Equal((8, 1, 5), await ThirdStage(0));
+
         async Task<(float, int, float)> ThirdStage(int location)
         {
             Assert.True((await locations.GetLocationConfigContainer(location)).TryGetStageByIndex(3, out var stage));
