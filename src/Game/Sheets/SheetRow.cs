@@ -11,8 +11,8 @@ public sealed class SheetRow(GoogleSheetSettings sheet, int index, string[] cell
     /// <summary>What is wrong with the row, each with its place.</summary>
     public List<string> Mistakes { get; } = [];
 
-    /// <summary>A row without a single number holds titles or notes.</summary>
-    public bool HasNumber => cells.Any(static cell => cell.TryParseToFloat(out _));
+    /// <summary>A row without a single number holds titles or notes. Where a formula fails, like "#REF!" and "#N/A", there should be one.</summary>
+    public bool HasNumber => cells.Any(static cell => cell.TryParseToFloat(out _) || cell is "#N/A" or ['#', .., '!' or '?']);
 
     public int Integer(int column)
     {

@@ -8,13 +8,16 @@ using System.Text.Json;
 namespace Systems;
 
 /// <summary>
-/// Reads a document through the web interface of a spreadsheet service. For every range it asks for a new pass with the signed key of a
-/// service account: tables are read once a start, so there is nothing to keep and to renew.
+/// Reads a document through the web interface of a spreadsheet service. The signed key of a service account gets it a pass, which all
+/// tables of one start share.
 /// </summary>
 public sealed class SheetsService : ISheetsService
 {
     /// <summary>Bytes. A longer answer is no sheet, and must not fill the memory.</summary>
     public const int LongestAnswer = 1 << 24;
+
+    /// <summary>Far less than a pass lasts.</summary>
+    private static readonly TimeSpan PassIsKept = TimeSpan.FromMinutes(5);
 
     // A redirect would take the signed request, or the pass, to somebody else.
     private readonly HttpClient http = new(new SocketsHttpHandler { AllowAutoRedirect = false })
@@ -25,6 +28,9 @@ public sealed class SheetsService : ISheetsService
 
     private readonly RSA key = RSA.Create();
     private readonly string keyId, account, passOffice, scope, values;
+
+    private Task<string>? pass;
+    private DateTimeOffset passCame;
 
     /// <param name="credentials">The key of a service account, in the service's JSON format.</param>
     /// <param name="scope">What the pass allows, in the service's words. Reading is enough.</param>
@@ -62,7 +68,17 @@ public sealed class SheetsService : ISheetsService
         key.Dispose();
     }
 
-    private async Task<string> GetPass(CancellationToken stop)
+    private Task<string> GetPass(CancellationToken stop)
+    {
+        lock (key)
+        {
+            if (pass is null or { IsCompleted: true, IsCompletedSuccessfully: false } || DateTimeOffset.UtcNow - passCame > PassIsKept)
+                (pass, passCame) = (AskForPass(stop), DateTimeOffset.UtcNow);
+            return pass;
+        }
+    }
+
+    private async Task<string> AskForPass(CancellationToken stop)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, passOffice);
         request.Content = new FormUrlEncodedContent(new Dictionary<string, string>
@@ -79,8 +95,7 @@ public sealed class SheetsService : ISheetsService
         var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
         var text = Encode(new { alg = "RS256", typ = "JWT", kid = keyId })
             + "." + Encode(new { iss = account, scope, aud = passOffice, iat = now, exp = now + 3600 });
-        lock (key) // one at a time: a key is not made for several threads
-            return text + "." + Base64Url.EncodeToString(key.SignData(Encoding.ASCII.GetBytes(text), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1));
+        return text + "." + Base64Url.EncodeToString(key.SignData(Encoding.ASCII.GetBytes(text), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1));
 
         static string Encode<T>(T part) => Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(part));
     }
@@ -90,7 +105,10 @@ public sealed class SheetsService : ISheetsService
     {
         using var answer = await http.SendAsync(request, stop);
         if (!answer.IsSuccessStatusCode)
-            throw new HttpRequestException($"{reason(answer.StatusCode)} ({(int)answer.StatusCode})");
+        {
+            var cause = answer.StatusCode >= HttpStatusCode.InternalServerError ? "the service is out of order" : reason(answer.StatusCode);
+            throw new HttpRequestException($"{cause} ({(int)answer.StatusCode})");
+        }
 
         return JsonElement.Parse(await answer.Content.ReadAsByteArrayAsync(stop));
     }

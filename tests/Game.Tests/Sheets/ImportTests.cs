@@ -76,6 +76,14 @@ public sealed class ImportTests : IDisposable
         Assert.Equal($"Prices, {place}: \"1e99\" is no number", Assert.Single(row.Mistakes));
     }
 
+    [Theory]
+    [InlineData("level", "#", false)]
+    [InlineData("level", "3", true)]
+    [InlineData("", "#REF!", true)]
+    [InlineData("", "#N/A", true)]
+    public void A_row_of_words_is_a_note_but_not_one_whose_formulas_fail(string first, string second, bool hasNumber) =>
+        Assert.Equal(hasNumber, new SheetRow(default, 1, [first, second]).HasNumber);
+
     [Fact]
     public void The_key_comes_from_the_file_that_the_surroundings_name_and_is_never_told()
     {

@@ -40,6 +40,7 @@ public sealed class SheetImportTests : IDisposable
     {
         SaveTowerWithSaw();
         Start();
+        Assert.Equal(1 + 6, server.Questions); // one pass opens all sheets
         Fight();
         var block = Single<TowerTagComponent>().Owner.GetComponent<TowerBlocksHolderComponent>().Blocks[0].Entity!;
         Assert.Equal(5555, block.GetComponent<HealthComponent>().Value);
@@ -98,6 +99,7 @@ public sealed class SheetImportTests : IDisposable
     [Theory]
     [InlineData(null, "there was no answer for 0.01 seconds")]
     [InlineData("HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n", "the service does not accept the key (403)")]
+    [InlineData("HTTP/1.1 503 Busy\r\nConnection: close\r\n\r\n", "the service is out of order (503)")]
     [InlineData("HTTP/1.1 307 Elsewhere\r\nLocation: http://127.0.0.1:1/\r\nConnection: close\r\n\r\n", "the service does not accept the key (307)")]
     [InlineData("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n<!doctype", "the service gives an answer that is none")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 2000000000\r\n\r\n", "Cannot write more bytes")]
