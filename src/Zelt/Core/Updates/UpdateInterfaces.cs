@@ -29,19 +29,21 @@ public interface IFixedUpdatable : IRegisterUpdatable
     void FixedUpdateLocal();
 }
 
-/// <summary>Called first in the update step, the lowest priority before the others.</summary>
-public interface IPriorityUpdatable : IRegisterUpdatable
+/// <summary>Has its place among the others of its step: the lowest priority comes first.</summary>
+public interface IHavePriority
 {
     int Priority { get; }
+}
 
+/// <summary>Called first in the update step.</summary>
+public interface IPriorityUpdatable : IRegisterUpdatable, IHavePriority
+{
     void PriorityUpdateLocal();
 }
 
-/// <summary>Called first in the late step, the lowest priority before the others.</summary>
-public interface IPriorityLateUpdatable : IRegisterUpdatable
+/// <summary>Called first in the late step.</summary>
+public interface IPriorityLateUpdatable : IRegisterUpdatable, IHavePriority
 {
-    int Priority { get; }
-
     void PriorityLateUpdateLocal();
 }
 

@@ -50,15 +50,18 @@ public sealed class UpdateModuleDeltaTime : BaseUpdatableModule<IUpdatableDelta>
 /// Lower priorities run first, within the entries with owners and within the plain ones. A priority is read when the
 /// module's entries change, so a new value counts from the next such change on.
 /// </summary>
-public sealed class PriorityUpdateModule : BaseUpdatableModule<IPriorityUpdatable>, IUpdatable
+public abstract class BasePriorityModule<T> : BaseUpdatableModule<T> where T : class, IRegisterUpdatable, IHavePriority
 {
-    public void UpdateLocal() => Walk(default(Call));
-
     protected override void AfterAddOrRemove()
     {
         updatables.Sort(static (left, right) => left.Priority.CompareTo(right.Priority));
         updateOnEntities.Sort(static (left, right) => left.Updatable.Priority.CompareTo(right.Updatable.Priority));
     }
+}
+
+public sealed class PriorityUpdateModule : BasePriorityModule<IPriorityUpdatable>, IUpdatable
+{
+    public void UpdateLocal() => Walk(default(Call));
 
     private struct Call : IUpdateCall<IPriorityUpdatable>
     {
@@ -66,16 +69,9 @@ public sealed class PriorityUpdateModule : BaseUpdatableModule<IPriorityUpdatabl
     }
 }
 
-/// <summary>The same order as <see cref="PriorityUpdateModule"/>, for the late step.</summary>
-public sealed class PriorityLateUpdateModule : BaseUpdatableModule<IPriorityLateUpdatable>, IUpdatable
+public sealed class PriorityLateUpdateModule : BasePriorityModule<IPriorityLateUpdatable>, IUpdatable
 {
     public void UpdateLocal() => Walk(default(Call));
-
-    protected override void AfterAddOrRemove()
-    {
-        updatables.Sort(static (left, right) => left.Priority.CompareTo(right.Priority));
-        updateOnEntities.Sort(static (left, right) => left.Updatable.Priority.CompareTo(right.Updatable.Priority));
-    }
 
     private struct Call : IUpdateCall<IPriorityLateUpdatable>
     {
