@@ -21,6 +21,6 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
         EntityManager.Command(new SaveCommand());
         EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.WinState));
-        EntityManager.Command(new HideUICommand { UIViewType = Owner.GetComponent<UITagComponent>().ViewType.Id });
+        Owner.GetComponent<UITagComponent>().Hide();
     }
 }

@@ -1,4 +1,3 @@
-using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -25,8 +24,7 @@ public sealed class GlobalMapWindowSystem : BaseSystem, IHaveActor
         GameEngine.Current.MainThread.Forget(isJourney ? Travel() : ShowMap());
     }
 
-    public void BackButtonClickReact() =>
-        EntityManager.Command(new HideUICommand { UIViewType = Owner.GetComponent<UITagComponent>().ViewType.Id });
+    public void BackButtonClickReact() => Owner.GetComponent<UITagComponent>().Hide();
 
     private async Task Travel()
     {

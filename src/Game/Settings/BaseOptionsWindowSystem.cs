@@ -27,7 +27,7 @@ public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where 
     public void ClosePauseWindow()
     {
         EntityManager.Command(new SaveCommand());
-        EntityManager.Command(new HideUICommand { UIViewType = Owner.GetComponent<UITagComponent>().ViewType.Id });
+        Owner.GetComponent<UITagComponent>().Hide();
     }
 
     /// <summary>Whoever makes the sounds also remembers whether there are any.</summary>

@@ -1,3 +1,4 @@
+using Commands;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -8,6 +9,9 @@ namespace Components;
 public sealed class UITagComponent : BaseComponent
 {
     public UIIdentifier ViewType = null!;
+
+    /// <summary>Closes the window, when its turn comes among those that are shown and hidden.</summary>
+    public void Hide() => EntityManager.Command(new HideUICommand { UIViewType = ViewType.Id });
 }
 
 [Documentation("UI", "Of two windows on a canvas the one with the higher priority lies above")]
