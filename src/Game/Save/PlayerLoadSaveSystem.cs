@@ -94,8 +94,8 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
         catch (Exception exception)
         {
             isFileDamaged = true;
-            if (text is not null)
-                Owner.GetComponent<TowerStateComponent>()?.TakeWholeBlocks(text);
+            if (text is not null && Owner.TryGetComponent(out TowerStateComponent? tower))
+                Repair(tower, text);
             ZeltDebug.LogError($"we cant load player, the next save keeps the file as {SavePath}.bad: {exception.Message}");
         }
 
@@ -114,6 +114,14 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
         Load();
         Tell(new AddLoadingProgressCommand { ProgressWeight = 1 });
         EndState();
+    }
+
+    /// <summary>The tower keeps what was read of it before the damage, unless more can be found.</summary>
+    private static void Repair(TowerStateComponent tower, string save)
+    {
+        var whole = DamagedSave.FindBlocks(save);
+        if (whole.Count > tower.BlocksData.Count)
+            tower.BlocksData = whole.Index().ToDictionary(block => block.Index, block => block.Item);
     }
 
     private void WriteLatest()

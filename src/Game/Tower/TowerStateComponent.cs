@@ -1,6 +1,4 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.RegularExpressions;
 using MessagePack;
 using ZeltFramework.Core;
 using ZeltFramework.Serialize;
@@ -9,7 +7,7 @@ namespace Components;
 
 [Documentation("Tower", "The tower as the player's save keeps it: its blocks by their places from the bottom up, without the hero")]
 [JSONZeltSerialize]
-public sealed partial class TowerStateComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent, IBeforeSerializationComponent
+public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent, IBeforeSerializationComponent
 {
     [Field(0)] public Dictionary<int, BlockData> BlocksData = [];
 
@@ -41,27 +39,6 @@ public sealed partial class TowerStateComponent : BaseComponent, IWorldSingleCom
         BlocksData = data;
     }
 
-    /// <summary>Picks every whole block out of a damaged save, wherever the damage is.</summary>
-    public void TakeWholeBlocks(string save)
-    {
-        var whole = new List<BlockData>();
-        // Only backslashes stand between the parts of a block, as many as there are texts around it.
-        foreach (Match block in WholeBlock().Matches(save.Replace("\\", "")))
-        {
-            try
-            {
-                whole.Add(JSONText.Read<BlockData>(block.Value));
-            }
-            catch (JsonException)
-            {
-                // This one is damaged.
-            }
-        }
-
-        if (whole.Count > BlocksData.Count)
-            BlocksData = whole.Index().ToDictionary(block => block.Index, block => block.Item);
-    }
-
     private static BlockData DataOf(Entity block) => new()
     {
         BlockContainerId = block.GetContainerIndex(),
@@ -77,11 +54,6 @@ public sealed partial class TowerStateComponent : BaseComponent, IWorldSingleCom
         Level = weapon.GetComponent<LevelComponent>().Value,
         LevelStage = weapon.GetComponent<LevelStageComponent>().Value,
     };
-
-    [GeneratedRegex("""
-        \{"BlockContainerId":[^{}]*\{[^{}]*\}\}
-        """)]
-    private static partial Regex WholeBlock();
 }
 
 /// <summary>A saved block.</summary>
