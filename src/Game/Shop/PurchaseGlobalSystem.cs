@@ -29,6 +29,7 @@ public sealed class PurchaseGlobalSystem : BaseSystem, IReactGlobalCommand<Proce
         var spent = SpendResources(costs, Owner.World.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!);
         purchase.Command(new ExecutePurchaseCommand { Owner = command.Owner, Target = command.Target });
         EntityManager.Command(spent);
+        command.Owner?.Command(new AfterCommand<ProcessPurchaseCommand> { Value = command });
     }
 
     /// <summary>One counter pays. Of further prices it only counts that the player could pay them, too.</summary>

@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// A purchase or upgrade is asked of the world, which takes the price and then tells the entity that does the work.
+// A purchase or upgrade is asked of the world, which takes the price and then tells the entity that does the work. The owner of the request
+// hears an AfterCommand of it, but only if the player got what they asked for.
 
 [Documentation("Purchases", "The player wants to buy something")]
 public struct ProcessPurchaseCommand : IGlobalCommand

@@ -44,6 +44,7 @@ public sealed class UpgradeGlobalSystem : BaseSystem, IReactGlobalCommand<Proces
         }
 
         upgrade.Command(new ExecuteUpgradeCommand { Owner = command.Owner, Target = command.Target });
+        command.Owner?.Command(new AfterCommand<ProcessUpgradeCommand> { Value = command });
     }
 
     private static void SpendResources(Dictionary<int, ICostCounter> costs, CountersHolderComponent playerCounterHolder)

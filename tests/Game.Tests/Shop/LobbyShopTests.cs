@@ -44,7 +44,9 @@ public sealed class LobbyShopTests : IDisposable
     public void A_block_gets_one_saw_however_often_the_player_clicks()
     {
         Enter(gold: 1000);
-        game.Press("BuyTowerBlockButton").Frames(5);
+        game.Press("BuyTowerBlockButton");
+        Assert.Contains(game.Engine.Sound.Voices, voice => voice.Clip.Name == "Buy");
+        game.Frames(5);
         EntityManager.GetSingleSystem<AssetService>()!.HoldBack(game.Engine.Assets.Get<ObjectTemplate>("views/GunMount"), 5);
         for (var i = 0; i < 10 && IsShown("Offer"); i++)
             game.PressFirstOffer();

@@ -16,7 +16,7 @@ public sealed class PurchaseTests : IDisposable
 {
     private readonly StartedGame game;
     private readonly List<string> notes = [];
-    private readonly Entity block;
+    private readonly Entity block, buyer;
 
     public PurchaseTests()
     {
@@ -24,6 +24,8 @@ public sealed class PurchaseTests : IDisposable
             .Enter(GameStateIdentifierMap.LoadLocationState, 5).Enter(GameStateIdentifierMap.WaitForStartBattleState);
         EntityManager.Command(new AddBlockToTowerCommand { AddCost = 100 });
         block = Tower.Blocks[0].Entity!;
+        buyer = Entity.Get("buyer").Init();
+        Ear.On<AfterCommand<ProcessPurchaseCommand>>(buyer, _ => notes.Add("sold"));
         Ear.On<SaveCommand>(_ => notes.Add("saved"));
         Ear.On<UpdateVisualRewardCounterCommand>(spent => notes.Add($"{IdentifierToStringMap.IntToString[spent.CounterID]} {spent.Amount}"));
     }
@@ -57,7 +59,7 @@ public sealed class PurchaseTests : IDisposable
         Gold.SetValue(price);
         Buy(purchase, block);
         Assert.Equal(0, Gold.Value);
-        Assert.Equal(["saved", $"Gold {-price}"], notes);
+        Assert.Equal(["saved", $"Gold {-price}", "sold"], notes);
     }
 
     /// <summary>The price stands in its template and in the table, from which an import takes it.</summary>
@@ -175,8 +177,8 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(1000, Gold.Value);
     }
 
-    private static void Buy(int purchase, Entity? target = null) =>
-        EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = purchase, Target = target! });
+    private void Buy(int purchase, Entity? target = null) =>
+        EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = purchase, Owner = buyer, Target = target! });
 
     /// <summary>Those of blocks come only after so many frames.</summary>
     private void HoldBackWeapons(int frames) =>

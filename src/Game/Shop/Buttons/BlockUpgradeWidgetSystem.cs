@@ -6,7 +6,8 @@ namespace Systems;
 
 /// <summary>A widget beside a block that upgrades something of it, and goes with that.</summary>
 public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem,
-    IReactGlobalCommand<UpdateVisualRewardCounterCommand>, IReactGlobalCommand<RedrawUpgradeUICommand>
+    IReactGlobalCommand<UpdateVisualRewardCounterCommand>, IReactGlobalCommand<RedrawUpgradeUICommand>,
+    IReactCommand<AfterCommand<ProcessUpgradeCommand>>
 {
     /// <summary>What is upgraded.</summary>
     protected AliveEntity Target { get; private set; }
@@ -32,6 +33,12 @@ public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem,
 
     public void CommandGlobalReact(RedrawUpgradeUICommand command) => Redraw();
 
+    public void CommandReact(AfterCommand<ProcessUpgradeCommand> command)
+    {
+        Actor!.Sound();
+        Actor!.SceneObject.Jump(1.06f);
+    }
+
     protected abstract AliveEntity FindTarget();
 
     protected abstract void Redraw(Entity target);
@@ -51,8 +58,7 @@ public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem,
 
     private void ButtonClick()
     {
-        if (!IsLeaving && Target.IsAlive
-            && Actor!.Pay(new ProcessUpgradeCommand { UpgradeId = UpgradeId, Owner = Owner, Target = Target.Entity }))
-            Actor!.SceneObject.Jump(1.06f);
+        if (!IsLeaving && Target.IsAlive)
+            Owner.World.Command(new ProcessUpgradeCommand { UpgradeId = UpgradeId, Owner = Owner, Target = Target.Entity });
     }
 }

@@ -6,7 +6,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("UI", "Weapon", "Sells one weapon for one block, and goes as soon as the block has a weapon")]
-public sealed class BuyWeaponButtonSystem : BaseSystem, IHaveActor, IUpdatable, IReactGlobalCommand<UpdateVisualRewardCounterCommand>
+public sealed class BuyWeaponButtonSystem : BaseSystem, IHaveActor, IUpdatable,
+    IReactGlobalCommand<UpdateVisualRewardCounterCommand>, IReactCommand<AfterCommand<ProcessPurchaseCommand>>
 {
     [Required] public ModifiablePurchaseIDComponent ModifiablePurchaseIDComponent = null!;
     [Required] public TargetBlockComponent TargetBlockComponent = null!;
@@ -24,6 +25,8 @@ public sealed class BuyWeaponButtonSystem : BaseSystem, IHaveActor, IUpdatable, 
     }
 
     public void CommandGlobalReact(UpdateVisualRewardCounterCommand command) => Actor!.SetAffordable(ModifiablePurchaseIDComponent.PurchaseId);
+
+    public void CommandReact(AfterCommand<ProcessPurchaseCommand> command) => Actor!.ShowSold();
 
     public void UpdateLocal()
     {

@@ -30,26 +30,19 @@ internal static class PriceButton
     public static void SetAffordable(this Actor button, int purchaseId) =>
         button.SetAffordable(EntityManager.GetSingleComponent<PurchaseGlobalHolderComponent>()!.IsPlayerHasEnoughResources(purchaseId));
 
-    /// <summary>Asks for a purchase. The picture of what the player gets jumps.</summary>
-    public static void Buy(this Actor button, int purchaseId, Entity target)
+    /// <summary>Asks for a purchase.</summary>
+    public static void Buy(this Actor button, int purchaseId, Entity target) =>
+        button.Entity!.World.Command(new ProcessPurchaseCommand { PurchaseId = purchaseId, Owner = button.Entity, Target = target });
+
+    /// <summary>The player got what the button sells, and the picture of it jumps.</summary>
+    public static void ShowSold(this Actor button)
     {
-        var purchase = new ProcessPurchaseCommand { PurchaseId = purchaseId, Owner = button.Entity!, Target = target };
-        if (button.Pay(purchase) && button.Parts().GetImage(UIAccessIdentifierMap.Icon) is { } icon)
+        button.Sound();
+        if (button.Parts().GetImage(UIAccessIdentifierMap.Icon) is { } icon)
             icon.Host.Jump(1.3f);
     }
 
-    /// <summary>Asks for something that has its price. False when the player did not get it; otherwise the button sounds.</summary>
-    public static bool Pay<T>(this Actor button, T request) where T : struct, IGlobalCommand
-    {
-        var gold = EntityManager.GetSingleComponent<PlayerGoldComponent>()!;
-        var before = gold.Value;
-        button.Entity!.World.Command(request);
-        if (gold.Value == before)
-            return false;
-
-        button.SceneObject.Get<AudioSource>()?.Play();
-        return true;
-    }
+    public static void Sound(this Actor button) => button.SceneObject.Get<AudioSource>()?.Play();
 
     public static void Jump(this SceneObject widget, float scale) => widget.TweenScale(1, 0.25f, from: scale);
 

@@ -1,3 +1,4 @@
+using Commands;
 using Components;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -5,7 +6,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("UI", "Purchases", "Sells at a click what needs no target")]
-public sealed class SimplePurchaseButtonSystem : BaseSystem, IHaveActor
+public sealed class SimplePurchaseButtonSystem : BaseSystem, IHaveActor, IReactCommand<AfterCommand<ProcessPurchaseCommand>>
 {
     [Required] public PurchaseTagComponent PurchaseTagComponent = null!;
 
@@ -16,6 +17,8 @@ public sealed class SimplePurchaseButtonSystem : BaseSystem, IHaveActor
         Actor!.ShowPurchase(PurchaseTagComponent.PurchaseId.Id);
         Actor!.Parts().GetButton(UIAccessIdentifierMap.Button)!.Clicked += Buy;
     }
+
+    public void CommandReact(AfterCommand<ProcessPurchaseCommand> command) => Actor!.ShowSold();
 
     private void Buy() => Actor!.Buy(PurchaseTagComponent.PurchaseId.Id, target: Owner);
 }
