@@ -1,27 +1,25 @@
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
 /// <summary>A new point of energy is not missed: the number jumps, and the bar, which is full and starts over, flashes.</summary>
 public sealed class EnergyPointEffect : Script
 {
-    [Stored] private Label number = null!;
-
     /// <summary>The number, and what belongs to it.</summary>
     [Stored] private SceneObject jumping = null!;
 
     /// <summary>Lies over the whole bar, clear.</summary>
     [Stored] private Image flash = null!;
 
-    private string text = "";
     private int points;
 
-    protected override void Start() => Count();
+    protected override void Start() => points = Points;
 
     protected override void LateUpdate()
     {
         var before = points;
-        Count();
+        points = Points;
         if (points <= before)
             return;
 
@@ -30,12 +28,5 @@ public sealed class EnergyPointEffect : Script
         flash.TweenAlpha(0, 0.1f, from: 1);
     }
 
-    private void Count()
-    {
-        if (text == number.Text)
-            return;
-
-        text = number.Text;
-        _ = int.TryParse(text, out points);
-    }
+    private static int Points => EntityManager.GetSingleComponent<PlayerEnergyComponent>()?.Value ?? 0;
 }

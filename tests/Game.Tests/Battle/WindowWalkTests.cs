@@ -101,6 +101,22 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
+    public void A_new_point_of_energy_lights_up_the_bar_and_a_spent_one_does_not()
+    {
+        var flash = game.ButtonOf("pauseButton").Host.Parent!.Find("energyProgressBar")!.Find("EnergyFlash")!.Get<Image>()!;
+        var energy = StartedGame.Single<PlayerEnergyComponent>();
+        StartedGame.Single<EnergyGenerationComponent>().SetValue(0);
+        energy.ChangeValue(2);
+        game.Frames(1);
+        Assert.NotEqual(0, flash.Colour.A);
+
+        game.Frames(30);
+        energy.ChangeValue(-1);
+        game.Frames(1);
+        Assert.Equal(0, flash.Colour.A);
+    }
+
+    [Fact]
     public void A_button_that_leads_nowhere_is_not_there_and_leaves_no_gap()
     {
         game.Press("pauseButton").Frames(AMoment);
