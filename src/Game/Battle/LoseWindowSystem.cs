@@ -22,13 +22,13 @@ public sealed class LoseWindowSystem : BaseSystem, IHaveActor, IUpdatable
     }
 
     /// <summary>The last coins may come when the window is there already.</summary>
-    public void UpdateLocal() => view?.CoinsCollectedText.Write($"{CollectedGoldComponent.Value}");
+    public void UpdateLocal() => view?.CoinsCollectedText.WriteNumber(CollectedGoldComponent.Value, static number => $"{number:0}");
 
     public void NextButtonReact()
     {
         EntityManager.Command(new SaveCommand());
         EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
-        EntityManager.Command(new HideUICommand { UIViewType = Owner.GetComponent<UITagComponent>().ViewType.Id });
+        Owner.GetComponent<UITagComponent>().Hide();
     }
 }

@@ -46,6 +46,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal("0.2/s", text.Text);
         Single<EnergyGenerationComponent>().SetValue(0.35f);
         EntityManager.Command(new RedrawGenerationEnergyUICommand());
+        game.Frames(30);
         Assert.Equal("0.35/s", text.Text);
     }
 

@@ -1,5 +1,7 @@
+using System.Globalization;
 using Game.Tests.Content;
 using SceneEngine;
+using Systems;
 
 namespace Game.Tests.Ui;
 
@@ -15,43 +17,39 @@ public sealed class RollingNumberTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", "100", "200", "175", "200")]
-    [InlineData("", "0.2/s", "0.32/s", "0.29/s", "0.32/s")]
-    [InlineData("", "100", "MAX", "MAX", "MAX")]
-    [InlineData("", "MAX", "40", "30", "40")]
-    [InlineData("\"startsAtZero\": true", "100", "100", "75", "100")]
-    public void A_number_runs_to_its_new_value(string settings, string first, string next, string halfway, string last)
+    [InlineData(false, 100, 200, "100/s", "175/s", "200/s", "+100/s")]
+    [InlineData(false, 0.2, 0.32, "0.2/s", "0.29/s", "0.32/s", "+0.12/s")]
+    [InlineData(false, 200, 100, "200/s", "125/s", "100/s", "")]
+    [InlineData(true, 100, 100, "0/s", "75/s", "100/s", "")]
+    public void A_number_runs_to_its_new_value(
+        bool startsAtZero, double first, double next, string start, string halfway, string end, string gain)
     {
-        var label = Make(settings, first);
-        if (settings.Length == 0)
-        {
-            engine!.Step();
-            Assert.Equal(first, label.Text);
-        }
+        folder["ui/A.json"] = $$"""
+            { "rect": [0, 0, 9, 9], "scripts": { "RollingNumber": { "startsAtZero": {{(startsAtZero ? "true" : "false")}}, "gain": "Gain" }, "Label": {} },
+              "children": [{ "name": "Gain", "rect": [0, 0, 9, 9], "scripts": { "Label": {} } }] }
+            """;
+        engine = new GameEngine(assets: folder.Load());
+        engine.Clock.Scale = 0;
+        var label = engine.Assets.Get<ObjectTemplate>("ui/A").Instantiate(engine).Get<Label>()!;
+        label.WriteNumber(first, Write);
+        Assert.Equal(start, label.Text);
 
         // Some write once, others in every frame.
         Assert.Equal(halfway, After(12));
-        Assert.Equal(last, After(12));
+        Assert.Equal(end, After(12));
+        Assert.Equal(gain, label.Host.Find("Gain")!.Get<Label>()!.Text);
 
         string After(int frames)
         {
             for (var i = 0; i < frames; i++)
             {
-                label.Text = next;
+                label.WriteNumber(next, Write);
                 engine!.Step();
             }
 
             return label.Text;
         }
-    }
 
-    private Label Make(string settings, string text)
-    {
-        folder["ui/A.json"] = $$"""
-            { "rect": [0, 0, 9, 9], "scripts": { "RollingNumber": { {{settings}} }, "Label": { "text": "{{text}}" } } }
-            """;
-        engine = new GameEngine(assets: folder.Load());
-        engine.Clock.Scale = 0;
-        return engine.Assets.Get<ObjectTemplate>("ui/A").Instantiate(engine).Get<Label>()!;
+        static string Write(double number) => string.Create(CultureInfo.InvariantCulture, $"{number:0.##}/s");
     }
 }

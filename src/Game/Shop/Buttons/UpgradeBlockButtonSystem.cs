@@ -20,7 +20,8 @@ public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
     protected override void Redraw(Entity target)
     {
         var level = target.GetComponent<LevelComponent>().Value;
-        Write(UIAccessIdentifierMap.HealthText, ValueConverter.FloatToRoundedString(target.GetComponent<HealthComponent>().Value));
+        Parts.GetRichTextUGUI(UIAccessIdentifierMap.HealthText)!.WriteNumber(
+            target.GetComponent<HealthComponent>().Value, static number => ValueConverter.FloatToRoundedString((float)number));
         Write(UIAccessIdentifierMap.LevelText, $"LV {level}");
 
         var table = EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!;

@@ -23,7 +23,8 @@ public abstract class CounterWidgetSystem<T> : BaseSystem, IHaveActor where T : 
         if (!counters.TryGetValue(CounterId, out value))
             return false;
 
-        Actor!.WriteText(string.Create(CultureInfo.InvariantCulture, $"{value:0.##}{TextPostfixComponent.Postfix}"));
+        var postfix = TextPostfixComponent.Postfix; // the number may still run when this system has gone
+        Actor!.WriteNumber(double.CreateChecked(value), number => string.Create(CultureInfo.InvariantCulture, $"{number:0.##}{postfix}"));
         return true;
     }
 }

@@ -29,7 +29,7 @@ public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<Upd
     {
         var counterId = command.Value.CounterID;
         if (CounterUITagComponent.FindWidget(Owner.World, counterId) is { } widget)
-            widget.AsActor().WriteText($"{CounterOf(widget, counterId).Value}");
+            widget.AsActor().WriteNumber(CounterOf(widget, counterId).Value, static number => $"{number:0}");
     }
 
     private static ICounter<int> CounterOf(Entity widget, int counterId) =>
