@@ -1,3 +1,4 @@
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -5,6 +6,10 @@ namespace Components;
 /// <summary>The button of an ability that the hero has in every battle. It is dead until the battle window names the ability.</summary>
 public sealed class AbilityButtonMonoComponent : BaseAbilityButton
 {
+    /// <summary>Stands in for the ability's picture while it is too dear. Without one that only fades.</summary>
+    [Stored] private Sprite? inactiveSprite = null;
+
+    private Sprite? activeSprite;
     private bool isInit;
 
     public int AbilityIndex { get; private set; }
@@ -19,8 +24,7 @@ public sealed class AbilityButtonMonoComponent : BaseAbilityButton
             return;
 
         ShowPrice(ability);
-        if (ability.TryGetComponent(out IconComponent? icon))
-            abilityIcon.Sprite = icon.Icon;
+        activeSprite = ability.TryGetComponent(out IconComponent? icon) ? icon.Icon : activeSprite ?? abilityIcon.Sprite;
     }
 
     /// <summary>False also when the hero has no such ability.</summary>
@@ -32,6 +36,7 @@ public sealed class AbilityButtonMonoComponent : BaseAbilityButton
     public void SetInteractable(bool enable)
     {
         abilityIcon.Alpha = enable ? 1 : inactiveAlpha;
+        abilityIcon.Sprite = enable ? activeSprite : inactiveSprite ?? activeSprite;
         SetReady(enable);
     }
 

@@ -74,15 +74,17 @@ public sealed class WidgetScriptTests : IDisposable
     public void An_ability_can_be_used_as_soon_as_its_energy_is_there()
     {
         var widget = Show($$"""
-            "AbilityButtonMonoComponent": { {{AbilityParts}} }
+            "AbilityButtonMonoComponent": { {{AbilityParts}}, "inactiveSprite": "Off" }
             """, AbilityWidgets);
         var (script, icon) = (widget.Get<AbilityButtonMonoComponent>()!, widget.Find("Icon")!.Get<Image>()!);
         script.Init(AbilitiesMap.GrenadeAbility);
         Assert.Equal((false, Price, true), LookAt(widget, 29));
         Assert.Equal(0.5f, icon.Alpha, 0.01f);
+        Assert.Equal("Off", icon.Sprite!.Name);
         Assert.False(widget.Find("Light")!.Active);
         Assert.Equal((true, Price, true), LookAt(widget, 30));
         Assert.Equal((1, true), (icon.Alpha, widget.Find("Light")!.Active));
+        Assert.NotEqual("Off", icon.Sprite?.Name);
 
         var asked = new List<int>();
         Ear.On<ExecuteAbilityByIDCommand>(hero, command => asked.Add(command.AbilityIndex));
