@@ -27,21 +27,6 @@ public partial class ContentTests
     }
 
     [Fact]
-    public void Code_and_content_know_the_same_names()
-    {
-        var assets = Load();
-
-        var names = Path.Combine(Assets(), "../src/Game/Registry/names.txt");
-        string[] others = ["Ability", "EntityContainer", "BaseStrategy"];
-        Assert.Equal(
-            File.ReadLines(names).Where(line => !others.Contains(line.Split(' ')[0])).Order(),
-            assets.Get<Identifiers>("identifiers").All.Select(identifier => $"{identifier.GetType().Name} {identifier.Name}").Order());
-
-        Assert.All(assets.All<EntityContainer>(), template =>
-            Assert.Equal(template.Name, EntityContainersMap.EntityContainersIDtoString[template.ContainerIndex]));
-    }
-
-    [Fact]
     public void Every_template_fills_an_entity()
     {
         using var game = new TestGame();

@@ -24,7 +24,7 @@ public sealed class EnemyStatsParsingSystem : SheetParsingSystem<(int Location, 
     });
 
     protected override string SubjectOf((int Location, int Stage, EnemyStatsData Enemy) row) =>
-        $"location {row.Location} stage {row.Stage} enemy {IdentifierToStringMap.IntToString[row.Enemy.EnemyType]}";
+        $"location {row.Location} stage {row.Stage} enemy {Identifiers.NameOf(row.Enemy.EnemyType)}";
 
     protected override void Check(List<(SheetRow Place, (int Location, int Stage, EnemyStatsData Enemy) Data)> rows)
     {

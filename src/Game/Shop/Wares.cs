@@ -35,7 +35,7 @@ internal static class Wares
 
     private static bool Refuse(string reason, int counterId)
     {
-        ZeltDebug.Log(reason + IdentifierToStringMap.IntToString[counterId]);
+        ZeltDebug.Log(reason + Identifiers.NameOf(counterId));
         return false;
     }
 }

@@ -3,7 +3,6 @@ using System.IO;
 using System.Linq;
 using System.Threading;
 using Microsoft.CodeAnalysis;
-using ZeltFramework.Core;
 
 namespace Generators.Reading;
 
@@ -20,32 +19,8 @@ public sealed record NameList(string File, EquatableArray<ListedName> Names)
         new(file.GetText(cancellation)!.ToString().TrimEnd().Split('\n').Select(line => ListedName.Of(line.Trim()))));
 }
 
-/// <summary>A name and, where the list mixes them, the kind of thing that it names: "Kind Name".</summary>
-public sealed record ListedName(string Kind, string Name)
-{
-    public const string Ability = "Ability";
-    public const string Template = "EntityContainer";
-    public const string Graph = "BaseStrategy";
-
-    public int Hash { get; } = IndexGenerator.GenerateIndex(Name);
-
-    /// <summary>Names of one table must differ in their hashes. Identifiers of all kinds share one.</summary>
-    public string Table => Kind switch
-    {
-        Ability or Template => Template,
-        Graph or "" => Kind,
-        _ => "Identifier",
-    };
-
-    public static ListedName Of(string line)
-    {
-        var space = line.IndexOf(' ');
-        return space < 0 ? new("", line) : new(line.Substring(0, space), line.Substring(space + 1));
-    }
-}
-
-/// <summary>The lists of the game. An assembly without them has no numbers of its own to give.</summary>
-public sealed record Lists(EquatableArray<NameList> Files)
+/// <summary>The lists of the game and the names in its content. An assembly without them has no numbers of its own to give.</summary>
+public sealed record Lists(EquatableArray<NameList> Files, EquatableArray<ListedName> Content)
 {
     public bool IsGame => !Files.IsEmpty;
 
@@ -57,7 +32,8 @@ public sealed record Lists(EquatableArray<NameList> Files)
     /// <summary>Line n names the component whose record has number n, counted from 0.</summary>
     public IEnumerable<ListedName> Records => this["resolvers.txt"];
 
-    public IEnumerable<ListedName> Content => this["names.txt"];
+    /// <summary>Identifiers, templates and graphs: what the content has, and what names.txt keeps without any.</summary>
+    public IEnumerable<ListedName> Names => Content.Concat(this["names.txt"]).Distinct();
 
     /// <summary>The types of the table of documentation in its order.</summary>
     public IEnumerable<ListedName> Documented => this["documentation.txt"];
@@ -73,5 +49,6 @@ internal static class ListReader
             .Where(NameList.IsOne)
             .Select(NameList.Read)
             .Collect()
-            .Select((files, _) => new Lists(new(files)));
+            .Combine(context.ReadContentNames())
+            .Select((both, _) => new Lists(new(both.Left), both.Right));
 }

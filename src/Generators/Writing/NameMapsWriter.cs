@@ -13,7 +13,7 @@ internal static class NameMapsWriter
         if (!lists.IsGame)
             return;
 
-        var identifiers = lists.Content.Where(name => name.Table == "Identifier").ToList();
+        var identifiers = lists.Names.Where(name => name.Table == "Identifier").ToList();
         foreach (var kind in identifiers.GroupBy(name => name.Kind))
             WriteClass(output, $"{kind.Key}Map", Hashes(kind));
 
@@ -21,7 +21,7 @@ internal static class NameMapsWriter
         var distinct = identifiers.GroupBy(name => name.Name).Select(same => same.First()).ToList();
         WriteClass(output, "IdentifierToStringMap", Texts(distinct), NamesByHash("IntToString", distinct));
 
-        var templates = lists.Content.Where(name => name.Table == ListedName.Template).ToList();
+        var templates = lists.Names.Where(name => name.Table == ListedName.Template).ToList();
         WriteClass(
             output, "EntityContainersMap",
             Hashes(templates, "_"), Texts(templates, "_", "_string"), NamesByHash("EntityContainersIDtoString", templates));
@@ -32,7 +32,7 @@ internal static class NameMapsWriter
             output, "AbilitiesMap", Hashes(abilities), Texts(abilities, "", "_string"),
             Table("AbilitiesToIdentifiersMap", "string, int", abilities.Select(name => $"[\"{name.Name}\"] = {name.Hash},")));
 
-        var graphs = lists.Content.Where(name => name.Table == ListedName.Graph).ToList();
+        var graphs = lists.Names.Where(name => name.Table == ListedName.Graph).ToList();
         WriteClass(output, "StrategiesMap", Hashes(graphs), Texts(graphs, "", "_string"), NamesByHash("StrategiesIDtoString", graphs));
     }
 
