@@ -11,10 +11,24 @@ namespace Game.Tests.Battle;
 
 public sealed class SpawnTests : IDisposable
 {
-    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1)
-        .Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+    private static readonly EnemyStatsData first = new()
+    {
+        EnemyType = EnemyTypeIdentifierMap.Basic,
+        SpawnChance = 1,
+        MoveSpeed = 1.4f,
+        Health = 16,
+        Damage = 2,
+    };
 
-    public SpawnTests() => Road.SilenceGuns();
+    private readonly StartedGame game = new StartedGame(ContentTests.Load()).Frames(1);
+
+    public SpawnTests()
+    {
+        Single<LocationInfoComponent>().Setup(LocationSpawnData.Of([new() { SpawnInterval = 0.708f }]));
+        Single<LocationInfoComponent>().Setup(LocationEnemyStatsData.Of([new() { EnemyStats = [first] }]));
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        Road.SilenceGuns();
+    }
 
     public void Dispose()
     {
@@ -45,8 +59,8 @@ public sealed class SpawnTests : IDisposable
         Assert.Equal(3, enemies.Length);
         Assert.All(enemies, enemy =>
         {
-            Assert.Equal((16, 1.4f, 2), (enemy.GetComponent<HealthComponent>().Value, enemy.GetComponent<MoveSpeedComponent>().Value,
-                enemy.GetComponent<DamageComponent>().Value));
+            Assert.Equal((first.Health, first.MoveSpeed, first.Damage), (enemy.GetComponent<HealthComponent>().Value,
+                enemy.GetComponent<MoveSpeedComponent>().Value, enemy.GetComponent<DamageComponent>().Value));
             Assert.Contains(enemy.GetComponent<RoadLineComponent>().LineId,
                 new[] { RoadLineIdentifierMap.RoadLine1, RoadLineIdentifierMap.RoadLine2, RoadLineIdentifierMap.RoadLine3 });
             Assert.NotEqual(0, enemy.GetTransform().Layer);
