@@ -17,8 +17,12 @@ public sealed class PurchaseGlobalHolderComponent : BaseComponent, IWorldSingleC
     /// <summary>By the purchases' identifiers.</summary>
     public ReadOnlyDictionary<int, Entity> PurchasesDictionary { get; }
 
-    public override void Init() =>
+    public override void Init()
+    {
         purchasesDictionary.Fill(Owner.World, purchases, purchase => purchase.GetComponent<PurchaseTagComponent>().PurchaseId);
+        foreach (var gun in WeaponOfferComponent.Guns)
+            purchasesDictionary.Add(gun.MakePurchase(Owner.World), gun.Offer().PurchaseId);
+    }
 
     /// <summary>Whether the player can pay everything that it costs. Why not is written to the log.</summary>
     public bool IsPlayerHasEnoughResources(int purchaseId)

@@ -17,8 +17,12 @@ public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleC
     /// <summary>By the upgrades' identifiers.</summary>
     public ReadOnlyDictionary<int, Entity> UpgradesDictionary { get; }
 
-    public override void Init() =>
+    public override void Init()
+    {
         upgradesDictionary.Fill(Owner.World, upgrades, upgrade => upgrade.GetComponent<UpgradeTagComponent>().UpgradeId);
+        foreach (var gun in WeaponOfferComponent.Guns)
+            upgradesDictionary.Add(gun.MakeUpgrade(Owner.World), gun.Offer().UpgradeId);
+    }
 
     public bool IsPlayerHasEnoughResources(int upgradeId, Entity targetForUpdate)
     {
@@ -53,7 +57,7 @@ public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleC
 [Documentation("Upgrade", "On the upgrade of a weapon: the kind of weapon that it is for")]
 public sealed class UpgradeTargetIDComponent : BaseComponent
 {
-    [Stored] private IdentifierContainer targetId = null!;
+    public IdentifierContainer targetId = null!;
 
     public int TargetID => targetId.Id;
 }

@@ -11,11 +11,16 @@ internal static class Wares
     {
         foreach (var template in templates)
         {
-            var ware = template.GetEntity(world).Init();
-            var id = idOf(ware);
-            if (!wares.TryAdd(id.Id, ware))
-                ZeltDebug.LogError($"{template} is never sold: {id} is something else already");
+            var ware = template.GetEntity(world);
+            wares.Add(ware, idOf(ware));
         }
+    }
+
+    public static void Add(this Dictionary<int, Entity> wares, Entity ware, IdentifierContainer id)
+    {
+        ware.Init();
+        if (!wares.TryAdd(id.Id, ware))
+            ZeltDebug.LogError($"{ware} is never sold: {id} is something else already");
     }
 
     /// <summary>Whether the player can pay all of it. Why not is written to the log.</summary>

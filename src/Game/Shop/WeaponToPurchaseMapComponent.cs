@@ -9,7 +9,17 @@ namespace Components;
 [Documentation("Weapon", "Purchases", "By which purchase the player gets each weapon")]
 public sealed class WeaponToPurchaseMapComponent : BaseComponent, IWorldSingleComponent
 {
+    /// <summary>A document that names none means what the guns say themselves.</summary>
     [Stored] private WeaponToPurchaseContainer[] weaponToPurchaseMap = [];
+
+    public override void Init()
+    {
+        if (weaponToPurchaseMap is [])
+        {
+            weaponToPurchaseMap =
+                [.. WeaponOfferComponent.Guns.Select(gun => new WeaponToPurchaseContainer { Weapon = gun, PurchaseId = gun.Offer().PurchaseId })];
+        }
+    }
 
     public bool TryGetPurchaseId(int weaponContainerIndex, [NotNullWhen(true)] out PurchaseIdentifier? purchaseId)
     {

@@ -8,7 +8,17 @@ namespace Components;
 [Documentation("Weapon", "Upgrade", "On the button that upgrades a weapon: which upgrade belongs to which kind")]
 public sealed class WeaponUpgradeIdHolderComponent : BaseComponent
 {
+    /// <summary>A document that names none means what the guns say themselves.</summary>
     [Stored] private WeaponIdToUpgradeId[] weaponIdToUpgradeIds = [];
+
+    public override void Init()
+    {
+        if (weaponIdToUpgradeIds is [])
+        {
+            weaponIdToUpgradeIds =
+                [.. WeaponOfferComponent.Guns.Select(gun => new WeaponIdToUpgradeId { WeaponId = gun.Kind(), UpgradeId = gun.Offer().UpgradeId })];
+        }
+    }
 
     public bool TryGetUpgradeId(int weaponId, out int upgradeId)
     {

@@ -8,9 +8,16 @@ namespace Components;
 
 public abstract class WeaponTemplatesComponent : BaseComponent
 {
+    /// <summary>A document that names none means every gun that the shop sells.</summary>
     [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] protected ActorContainer[] weapons = [];
 
     public IReadOnlyList<ActorContainer> Weapons => weapons;
+
+    public override void Init()
+    {
+        if (weapons is [])
+            weapons = [.. WeaponOfferComponent.Guns];
+    }
 
     public bool TryGetWeaponById(int containerId, [NotNullWhen(true)] out ActorContainer? weapon)
     {

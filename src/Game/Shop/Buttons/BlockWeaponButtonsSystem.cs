@@ -54,5 +54,7 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
                 button.GetOrAddZeltComponent<ModifiablePurchaseIDComponent>().PurchaseId = purchase.Id;
             button.InitEntity();
         }
+
+        offers.Fit();
     }
 }

@@ -26,6 +26,17 @@ public sealed class GunOffers : Script
             plus.Colour = HasAffordable() ? affordable : tooDear;
     }
 
+    /// <summary>Makes the offers smaller when there are more than the row has room for.</summary>
+    public void Fit()
+    {
+        var needed = -row.Get<LayoutGroup>()!.Spacing;
+        foreach (var offer in row.Children)
+            needed += offer.Get<CanvasRect>()!.Size.X + row.Get<LayoutGroup>()!.Spacing;
+
+        var scale = Math.Min(1, row.Get<CanvasRect>()!.Size.X / needed);
+        row.LocalScale = new(scale, scale, 1);
+    }
+
     private bool HasAffordable()
     {
         for (var i = 0; i < row.Children.Count; i++)

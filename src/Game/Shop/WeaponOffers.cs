@@ -1,0 +1,38 @@
+using Systems;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>What the shop makes of a gun's offer.</summary>
+internal static class WeaponOffers
+{
+    public static WeaponOfferComponent Offer(this ActorContainer gun) => gun.GetComponent<WeaponOfferComponent>()!;
+
+    public static WeaponIdentifier Kind(this ActorContainer gun) => gun.GetComponent<WeaponTagComponent>()!.identifier!;
+
+    /// <summary>Buys the gun for a block.</summary>
+    public static Entity MakePurchase(this ActorContainer gun, World world)
+    {
+        var purchase = Entity.Get(world, $"Buy {gun.Name}");
+        purchase.AddComponent(new PurchaseTagComponent { PurchaseId = gun.Offer().PurchaseId });
+        purchase.AddComponent(new IconComponent { Icon = gun.Offer().Icon });
+        purchase.AddComponent(new WeaponComponent { Weapon = gun });
+        purchase.AddComponent<GoldCostComponent>();
+        purchase.AddComponent<PurchaseCostHolderComponent>();
+        purchase.AddZeltSystem(new PurchaseCostHolderSystem());
+        purchase.AddZeltSystem(new AddWeaponPurchaseSystem());
+        return purchase;
+    }
+
+    /// <summary>Takes a gun of this kind to its next stage or level.</summary>
+    public static Entity MakeUpgrade(this ActorContainer gun, World world)
+    {
+        var upgrade = Entity.Get(world, $"Upgrade {gun.Name}");
+        upgrade.AddComponent(new UpgradeTagComponent { UpgradeId = gun.Offer().UpgradeId });
+        upgrade.AddComponent(new UpgradeTargetIDComponent { targetId = gun.Kind() });
+        upgrade.AddComponent<UpgradeCostHolderComponent>();
+        upgrade.AddZeltSystem(new UpgradeTowerWeaponSystem());
+        return upgrade;
+    }
+}
