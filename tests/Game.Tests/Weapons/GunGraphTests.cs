@@ -105,8 +105,11 @@ public sealed class GunGraphTests : IDisposable
         var actor = await game.Engine.Assets.Get<ActorContainer>(name).GetActor();
         var gun = actor.Entity!;
         var abilities = gun.GetComponent<AbilitiesByTypeHolderComponent>();
+        var shot = Entity.Get("shot");
+        if (abilities.TypeToAbilityContainers[0].AbilitiesContainer.GetComponent<AttackDurationComponent>() is { } duration)
+            shot.AddComponent<CountersHolderComponent>().GetOrAddFloatCounter(duration.Id).SetValue(duration.Value);
         abilities.TypeToAbilityContainers = [];
-        abilities.AddAbility(Entity.Get("shot"), AbilityTypeIdentifierMap.FirstSkill, needInit: false);
+        abilities.AddAbility(shot, AbilityTypeIdentifierMap.FirstSkill, needInit: false);
         actor.InitEntity();
         game.Frames(1);
         Ear.On<ExecuteAbilityByTypeCommand>(gun, command => orders.Add(command.Enable));

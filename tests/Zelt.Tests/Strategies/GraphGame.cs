@@ -186,8 +186,8 @@ internal sealed class GraphGame : IDisposable
         '@' => Node($"""Find Name="{text[1..]}" """),
         '"' => Node($"StringNode Text={text}"),
         '[' => Node($"Vector3Node Vector3={text}"),
-        '-' or >= '0' and <= '9' => text.EndsWith('f') ? Node($"FloatNode SetValue={text[..^1]}") : Node($"IntNode ValueInt={text}"),
-        _ when text is "true" or "false" => Node($"BoolNode SetValue={text}"),
+        '-' or >= '0' and <= '9' => JsonNode.Parse(text.TrimEnd('f'))!,
+        _ when text is "true" or "false" => JsonNode.Parse(text)!,
         _ => text,
     };
 
