@@ -10,7 +10,6 @@ public sealed class LobbyUIMonoComponent : Script
     [Stored] private ActorContainer blockUpgradeButtonContainer = null!;
     [Stored] private ActorContainer weaponUpgradeButtonContainer = null!;
     [Stored] private ButtonWithTextMonoComponent globalMapButton = null!;
-    [Stored] private Button settingsButton = null!;
     [Stored] private ToggleMenuMonoComponent toggleMenuMonoComponent = null!;
 
     public Button StartButton => startButton;
@@ -23,8 +22,6 @@ public sealed class LobbyUIMonoComponent : Script
     public ActorContainer WeaponUpgradeButtonContainer => weaponUpgradeButtonContainer;
 
     public ButtonWithTextMonoComponent GlobalMapButton => globalMapButton;
-
-    public Button SettingsButton => settingsButton;
 
     public ToggleMenuMonoComponent ToggleMenuMonoComponent => toggleMenuMonoComponent;
 }

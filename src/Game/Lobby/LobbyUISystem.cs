@@ -22,8 +22,6 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor,
             return;
 
         lobbyUIMonoComponent.StartButton.Clicked += StartBattle;
-        lobbyUIMonoComponent.GlobalMapButton.Button.Clicked += ShowGlobalMap;
-        lobbyUIMonoComponent.SettingsButton.Clicked += ShowSettings;
         GameEngine.Current.MainThread.Forget(ShowLocation(lobbyUIMonoComponent.GlobalMapButton.Text));
         InitMenu(lobbyUIMonoComponent.ToggleMenuMonoComponent);
         DrawBlocksUI();
@@ -34,10 +32,6 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor,
     public void CommandGlobalReact(DrawUpgradeWeaponUICommand command) => DrawWeaponUI(command.Block.GetAliveEntity());
 
     private static void StartBattle() => EntityManager.Command(new StartGameCommand());
-
-    private static void ShowGlobalMap() => EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier });
-
-    private static void ShowSettings() => EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.SettingsWindow_UIIdentifier });
 
     private static async Task ShowLocation(Label text)
     {

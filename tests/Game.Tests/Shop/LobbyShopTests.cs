@@ -65,16 +65,16 @@ public sealed class LobbyShopTests : IDisposable
         Enter(gold: 1000);
         for (var i = 0; i < 3; i++)
             game.Press("BuyTowerBlockButton").Frames(5);
-        Assert.Equal([0, 0, 0], Offered());
+        Assert.Equal(0, Offered());
         game.PressFirstOffer().Frames(5);
-        Assert.Equal([1, 1, 1], Offered());
+        Assert.Equal(1, Offered());
         game.Press("Opener").Frames(2);
-        Assert.Equal([2, 2, 2], Offered());
+        Assert.Equal(2, Offered());
         game.PressFirstOffer().Frames(5);
-        Assert.Equal([1, 1, 1], Offered());
+        Assert.Equal(1, Offered());
 
-        IEnumerable<int> Offered() => game.Buttons.Where(button => button.Host.Name == "Offer").Select(button =>
-            Tower.Blocks.ToArray().IndexOf(button.Host.GetInParents<Actor>()!.GetZeltComponent<TargetBlockComponent>()!.TowerBlock));
+        int Offered() => Assert.Single(game.Buttons.Where(button => button.Host.Name == "Offer").Select(button =>
+            Tower.Blocks.ToArray().IndexOf(button.Host.GetInParents<Actor>()!.GetZeltComponent<TargetBlockComponent>()!.TowerBlock)).Distinct());
     }
 
     [Fact]

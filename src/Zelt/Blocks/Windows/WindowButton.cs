@@ -1,0 +1,14 @@
+using Commands;
+using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
+
+namespace Components;
+
+/// <summary>The button beside it shows a window.</summary>
+public sealed class WindowButton : Script
+{
+    [Stored] private UIIdentifier window = null!;
+
+    protected override void Awake() => Host.Get<Button>()!.Clicked += () => EntityManager.Command(new ShowUICommand { UIViewType = window.Id });
+}
