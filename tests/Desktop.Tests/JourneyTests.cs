@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Components;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Desktop.Tests;
 
@@ -78,6 +79,8 @@ public sealed class JourneyTests : IDisposable
     public void All_that_was_paid_for_a_tower_comes_back_when_it_is_sold()
     {
         Save(("TutorialInfoComponent", """{"IsFirstBattlePassed":true}"""), ("PlayerGoldComponent", $$"""{"value":{{Riches}}}"""));
+        // However many there are, they share the row.
+        int guns = Content.Load().All<ActorContainer>().Count(template => template.IsHaveComponent<WeaponOfferComponent>());
         BlockData[] tower;
         using (var game = Start("--fast"))
         {
@@ -86,7 +89,7 @@ public sealed class JourneyTests : IDisposable
             game.Click(BuyBlock, until: () => Owned().Tower.Length == 6);
             for (int storey = 0; storey < 6; storey++)
             {
-                int y = Middle(storey), offer = Offers[storey % 3];
+                int y = Middle(storey), offer = 474 + 592 * (2 * (storey % guns) + 1) / (2 * guns);
                 BlockData Storey() => Owned().Tower[(y - Middle(0)) / StoreyHeight];
                 game.Click((offer, y), until: () => Storey().WeaponData.Level > 0);
                 game.Click((UpgradeBlock, y), until: () => Storey().Level == 10);
@@ -109,8 +112,6 @@ public sealed class JourneyTests : IDisposable
     }
 
     private const int Riches = 50_000, StoreyHeight = 120, Tower = 335, UpgradeBlock = 116, UpgradeWeapon = 952;
-
-    private static readonly int[] Offers = [570, 770, 970];
 
     private static readonly (int X, int Y) Skip = (932, 74), Next = (540, 140), BuyBlock = (112, 176), BuyEnergy = (314, 176),
         ToBattle = (850, 188), Sell = (886, 325), Anywhere = (540, 960);

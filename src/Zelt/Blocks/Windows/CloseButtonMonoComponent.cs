@@ -4,10 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The button beside it hides the window of the actor.</summary>
-public sealed class CloseButtonMonoComponent : Script, IHaveActor
+/// <summary>The button beside it hides the window in which it lies.</summary>
+public sealed class CloseButtonMonoComponent : Script
 {
-    public Actor? Actor { get; set; }
-
-    protected override void Awake() => Host.Get<Button>()!.Clicked += () => Actor!.Command(new HideUICommand());
+    protected override void Awake() => Host.Get<Button>()!.Clicked += () => Host.GetInParents<Actor>()!.Command(new HideUICommand());
 }
