@@ -5,7 +5,7 @@ using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Benchmarks;
 
-// No benchmarks, but battles whose course is told.
+// No benchmarks, but games whose course is told.
 switch (args)
 {
     case ["campaign", var seeds]:
@@ -19,6 +19,9 @@ switch (args)
         return;
     case ["battles", var seeds, "grenades"]:
         FirstBattles.Report(int.Parse(seeds), throws: true);
+        return;
+    case ["hitches"]:
+        FirstJourney.Report();
         return;
 }
 

@@ -16,6 +16,7 @@ internal sealed record Options
         For checks:
           --frames N     leave after N game frames, sixty to a second
           --fast         game frames as fast as they go, not sixty a second; no sound
+          --hitches      tell which pictures came late, and what took the time
           --scene NAME   a scene of devtools/scenes in place of the game
           --show DOC     no game, only what this document describes, like ui/LobbyUI
           --shot FILE    on leaving, save the last picture as PNG
@@ -35,6 +36,8 @@ internal sealed record Options
     public int? Frames { get; private set; }
 
     public bool IsFast { get; private set; }
+
+    public bool TellsHitches { get; private set; }
 
     /// <summary>Name of a scene that developers try something in; none is the game.</summary>
     public string? Scene { get; private set; }
@@ -68,6 +71,7 @@ internal sealed record Options
                 case "--seed": options.Seed = Number(int.MinValue, "a whole number"); break;
                 case "--frames": options.Frames = Number(1, "a number from 1 up"); break;
                 case "--fast": options.IsFast = options.IsSilent = true; break;
+                case "--hitches": options.TellsHitches = true; break;
                 case "--scene": options.Scene = Value("the name of a scene"); break;
                 case "--show": options.Document = Value("a document like ui/LobbyUI"); break;
                 case "--shot": options.Shot = Value("a file name"); break;
