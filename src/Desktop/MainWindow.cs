@@ -83,6 +83,7 @@ internal sealed class MainWindow : Game
         for (int i = 0; i < due && !WantsToLeave; i++)
         {
             engine!.Step();
+            stage!.LookAhead();
             Frames++;
             isStale = !engine.KeepsPicture;
             // As fast as they go, but somebody may be watching.

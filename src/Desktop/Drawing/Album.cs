@@ -67,15 +67,23 @@ internal sealed class Album : IDisposable
         return sheet.Mistakes.Count == 0 ? sheet : throw new ContentException(sheet.Mistakes);
     }
 
+    /// <summary>To be called after each game frame: what is expected may change before the next picture.</summary>
+    public void LookAhead()
+    {
+        if (Expected >= 0) Prepare(Expected);
+    }
+
     /// <summary>To be called before each picture.</summary>
     public void Turn()
     {
         picture++;
         Enlarged.Turn();
-        if (engine.Painting.Expected is { } sprite && folderOf[sprite.Index] is >= 0 and var folder) Prepare(folder);
         for (int i = 0; i < atlases.Length; i++)
         {
-            if (atlases[i] is not { } atlas || picture - atlas.LastUse <= Patience) continue;
+            if (coming[i] is { IsCompleted: true }) Open(i);
+            if (atlases[i] is not { } atlas) continue;
+            if (i == Expected) atlas.LastUse = picture;
+            if (picture - atlas.LastUse <= Patience) continue;
             atlas.Dispose();
             atlases[i] = null;
         }
@@ -103,6 +111,8 @@ internal sealed class Album : IDisposable
         extras.Dispose();
     }
 
+    private int Expected => engine.Painting.Expected is { } sprite ? folderOf[sprite.Index] : -1;
+
     private static string FolderOf(Sprite sprite) => sprite.Address[..sprite.Address.LastIndexOf('/')];
     private static bool IsShared(Sprite sprite) => FolderOf(sprite) == "sprites";
 
@@ -119,7 +129,7 @@ internal sealed class Album : IDisposable
         Waiting += Stopwatch.GetElapsedTime(start);
         coming[folder] = null;
         foreach (var mistake in sheet.Mistakes) engine.Log.Error(mistake.ToString()); // somebody works on the drawing
-        return atlases[folder] = new Atlas(device, sheet);
+        return atlases[folder] = new Atlas(device, sheet) { LastUse = picture };
     }
 
     /// <summary>Draws the folder beside the game.</summary>

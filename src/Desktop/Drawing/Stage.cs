@@ -31,6 +31,9 @@ internal sealed class Stage : IDisposable
         albumFor = lastScale = sheet.Scale;
     }
 
+    /// <inheritdoc cref="Album.LookAhead"/>
+    public void LookAhead() => album.LookAhead();
+
     public void Paint()
     {
         var view = new Letterbox(device.Viewport.Width, device.Viewport.Height);
