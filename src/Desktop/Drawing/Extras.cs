@@ -10,13 +10,15 @@ internal sealed class Extras : IDisposable
 {
     private readonly int rows;
     private readonly uint[] pixels;
+    private PinnedGCHandle<uint[]> pin;
     private readonly SKBitmap bitmap = new();
     private int x, y, rowHeight, newFrom, newTo;
 
     public Extras(Sheet sheet)
     {
         (Sheet, rows) = (sheet, sheet.Height - sheet.ExtrasTop);
-        pixels = GC.AllocateArray<uint>(sheet.Width * rows, pinned: true);
+        pixels = new uint[sheet.Width * rows];
+        pin = new PinnedGCHandle<uint[]>(pixels);
         var size = new SKImageInfo(sheet.Width, rows, SKColorType.Rgba8888, SKAlphaType.Premul);
         bitmap.InstallPixels(size, Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0));
         Canvas = new SKCanvas(bitmap);
@@ -74,5 +76,6 @@ internal sealed class Extras : IDisposable
     {
         Canvas.Dispose();
         bitmap.Dispose();
+        pin.Dispose();
     }
 }
