@@ -26,6 +26,7 @@ public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
     {
         GameEngine.Current.KeepsPicture = to is GameStateIdentifierMap.ResetLocationState or GameStateIdentifierMap.LoadLocationState
             or GameStateIdentifierMap.LoadTowerState or GameStateIdentifierMap.LoadLobbyState;
+        GameEngine.Current.IsCalm = to is GameStateIdentifierMap.WaitForStartBattleState;
         base.ChangeGameState(from, to);
     }
 

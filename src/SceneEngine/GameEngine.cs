@@ -55,6 +55,9 @@ public sealed class GameEngine : IDisposable
     /// <summary>Set while the scene is torn down and built up again: the window goes on showing its last picture.</summary>
     public bool KeepsPicture { get; set; }
 
+    /// <summary>Set while little moves: the window shows every second frame as long as the player touches nothing.</summary>
+    public bool IsCalm { get; set; }
+
     internal LetterWidths LetterWidths { get; }
     internal ScriptRunner Scripts { get; }
     internal Tweens Tweens { get; }
