@@ -126,21 +126,12 @@ public class FilterOfThree
         return sum;
     }
 
-    /// <summary>The same through the indexes and the stores, where an entity that died in this frame has nothing.</summary>
     [Benchmark]
     public int WalkThreeStores()
     {
-        var world = filter.GetWorld();
-        var first = world.GetComponents<Part01Component>();
-        var second = world.GetComponents<Part02Component>();
-        var third = world.GetComponents<Part03Component>();
         var sum = 0;
-        foreach (var index in filter.Entities.AsSpan(0, filter.Count))
-        {
-            if (first[index] is { } component)
-                sum += component.Value + second[index]!.Value + third[index]!.Value;
-        }
-
+        foreach (var (first, second, third) in filter.Each<Part01Component, Part02Component, Part03Component>())
+            sum += first.Value + second.Value + third.Value;
         return sum;
     }
 

@@ -6,7 +6,7 @@ public static class EntitiesFilterWalk
 {
     /// <summary>
     /// The components themselves, for code that goes over many entities: the stores are looked up once and not for each entity. All three
-    /// types belong to the filter's included ones.
+    /// types belong to the filter's included ones. The code must not make entities: where the world grows, the stores move.
     /// </summary>
     public static Walk<T1, T2, T3> Each<T1, T2, T3>(this EntitiesFilter filter)
         where T1 : class, IComponent where T2 : class, IComponent where T3 : class, IComponent => new(filter);
