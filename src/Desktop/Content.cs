@@ -10,7 +10,7 @@ internal static class Content
     /// <exception cref="ContentException">Lists all mistakes in it.</exception>
     public static AssetCatalogue Load() => AssetCatalogue.Load(Folder(), GameContent.Rules());
 
-    /// <summary>The scenes in which developers try things, too. Nothing of them, not even their code, is loaded with the game.</summary>
+    /// <summary>Also reads the scenes in which developers try things, and their scripts. The game itself loads neither.</summary>
     /// <inheritdoc cref="Load"/>
     public static AssetCatalogue LoadWithDevTools()
     {

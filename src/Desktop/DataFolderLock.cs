@@ -3,9 +3,7 @@ namespace Desktop;
 /// <summary>Keeps a second game away from a saved game: each would overwrite what the other one saves.</summary>
 internal static class DataFolderLock
 {
-    /// <returns>
-    /// Holds the folder as long as it is kept, and no longer than the program lives, however that ends. None where nothing can be saved.
-    /// </returns>
+    /// <returns>A lock that holds until it is disposed or the program ends, even by a crash. Null where nothing can be saved.</returns>
     /// <exception cref="IOException">Another game has the folder.</exception>
     public static IDisposable? Take(string folder)
     {

@@ -4,7 +4,7 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Desktop;
 
-/// <summary>Where a window shows the design: whole, as large as it fits, in the middle. The rest are bars.</summary>
+/// <summary>Where a window shows the game's picture: whole, as large as it fits, in the middle. Bars fill the rest.</summary>
 internal readonly record struct Letterbox
 {
     public Letterbox(int windowWidth, int windowHeight)

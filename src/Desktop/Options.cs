@@ -39,13 +39,13 @@ internal sealed record Options
 
     public bool TellsHitches { get; private set; }
 
-    /// <summary>Name of a scene that developers try something in; none is the game.</summary>
+    /// <summary>Name of a developers' scene to open instead of the game.</summary>
     public string? Scene { get; private set; }
 
-    /// <summary>Address of a template that is looked at alone.</summary>
+    /// <summary>Address of a template to show alone.</summary>
     public string? Document { get; private set; }
 
-    /// <summary>File for the last picture.</summary>
+    /// <summary>PNG file to which the last picture is written.</summary>
     public string? Shot { get; private set; }
 
     /// <summary>None means as large as the screen allows.</summary>

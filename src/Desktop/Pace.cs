@@ -5,7 +5,7 @@ namespace Desktop;
 /// <summary>Tells how many game frames real time asks for.</summary>
 internal sealed class Pace
 {
-    /// <summary>More are dropped: after a hitch the game goes on from where it stood instead of rushing to catch up.</summary>
+    /// <summary>Frames beyond these are dropped: after a hitch the game goes on from where it stood instead of rushing to catch up.</summary>
     private const int MostAtOnce = 5;
 
     private double? last;
@@ -16,8 +16,8 @@ internal sealed class Pace
     {
         double passed = this.last is { } last ? (now - last) / Clock.FrameLength : 1;
         this.last = now;
-        // A screen that shows about sixty pictures a second gets one game frame for each: counted exactly,
-        // it would now and then show one twice and skip the next.
+        // A screen that shows about sixty pictures a second gets one game frame for each: exact counting would now and then
+        // show one frame twice and skip the next.
         if (passed is > 0.9 and < 1.1) passed = 1;
         owed += passed;
         int due = (int)owed;

@@ -90,15 +90,15 @@ internal static partial class Program
         ?? throw new FormatException($"no scene is called \"{options.Scene}\"; there are "
             + string.Join(", ", assets.All<SceneTemplate>().Select(scene => scene.Name)));
 
-    /// <summary>Only what that document describes, before a plain sky.</summary>
+    /// <summary>Shows only the objects of that document, before a plain sky.</summary>
     private static void Show(string document, GameEngine engine)
     {
         if (engine.Assets.Find<ObjectTemplate>(document) is not { } template)
             throw new FormatException($"--show needs a document like ui/LobbyUI, not \"{document}\"");
-        _ = new EntityManager(); // scripts look for the game's entities, and may find none
+        _ = new EntityManager(); // the document's scripts ask for the game's entities: there are none, but the manager has to exist
         var sky = new SpriteRenderer { Sprite = engine.Assets.Get<Sprite>("Plain"), Colour = new Colour(0x95, 0xD8, 0xF2) };
         sky.Size = Camera.DesignSize / Camera.PixelsPerUnit;
-        engine.Scene.Create("Sky").Add(sky).Host.Position -= new Vector3(0, sky.Size.Y / 2, 0); // it stands on its lower edge
+        engine.Scene.Create("Sky").Add(sky).Host.Position -= new Vector3(0, sky.Size.Y / 2, 0); // a sprite stands on its lower edge
         template.Instantiate(engine, engine.Scene.Create("Page").Add<Canvas>().Host);
     }
 
@@ -108,14 +108,17 @@ internal static partial class Program
         catch (Win32Exception e) { log.Warning($"no browser opens {page}: {e.Message}"); }
     }
 
-    /// <summary>After a double click nobody reads what the log says. A check must not wait for somebody to close the message.</summary>
+    /// <summary>
+    /// Shows an error in a box when there is no terminal: after a double click nobody reads the log. Checks are spared
+    /// it, for nobody would close the box.
+    /// </summary>
     private static void ShowMessage(string text)
     {
         bool hasTerminal = !(Console.IsInputRedirected && Console.IsOutputRedirected && Console.IsErrorRedirected);
         if (!hasTerminal && !Environment.GetCommandLineArgs().Contains("--frames")) Sdl.ShowMessage(text);
     }
 
-    /// <summary>The terminal that the program was started from, if any: a program with a window has it on request only.</summary>
+    /// <summary>Connects the program to the terminal that started it, if any: a program with a window has to ask for that.</summary>
     [LibraryImport("kernel32")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AttachConsole(int process);

@@ -5,14 +5,14 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Desktop;
 
-/// <summary>What the framework's window library knows of window, screen and pointer and the framework keeps to itself.</summary>
+/// <summary>Calls to the window library SDL, for what MonoGame does not tell about window, screen and pointer.</summary>
 internal static partial class Sdl
 {
     private const string Library = "SDL2";
 
     /// <summary>
-    /// What fingers did on a touch screen, in that order, since somebody cleared the list. A place counts from (0, 0), the window's top
-    /// left corner, to (1, 1).
+    /// What fingers did on a touch screen, in order, since the list was last cleared. A place counts from (0, 0), the
+    /// window's top left corner, to (1, 1).
     /// </summary>
     public static readonly List<(int Finger, Vector2 Place, bool IsDown)> Touches = [];
 
@@ -20,7 +20,7 @@ internal static partial class Sdl
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
     {
-        if (name != Library) return 0; // found in the usual way
+        if (name != Library) return 0; // 0 leaves other libraries to the usual search
         string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, assembly, path);
     });
@@ -33,7 +33,7 @@ internal static partial class Sdl
         ? "no window can open without libX11: please install it"
         : "there is no display to open a window on";
 
-    /// <summary>Waits until the player has closed it. Where there is no screen either, nothing happens.</summary>
+    /// <summary>Shows an error in a box and waits until the player closes it. Without a screen nothing happens.</summary>
     public static void ShowMessage(string text)
     {
         const uint error = 0x10;
@@ -50,20 +50,20 @@ internal static partial class Sdl
         return new Rectangle(area[0], area[1], area[2], area[3]);
     }
 
-    /// <summary>Where the pointer is in our window, and whether its main button is down or was since the last call.</summary>
+    /// <summary>Where the pointer is in our window, and whether its main button is down or was pressed since the last call.</summary>
     public static (int X, int Y, bool IsDown) Pointer()
     {
-        // The window hears of no release while another one has the focus.
+        // Both must say that the button is down: the window misses a release while another window has the focus.
         uint buttons = SDL_GetMouseState(out int x, out int y) & SDL_GetGlobalMouseState(out _, out _);
         bool wasPressed = Sdl.wasPressed;
         Sdl.wasPressed = false;
         return (x, y, wasPressed || (buttons & 1) != 0);
     }
 
-    /// <summary>From now on touches are noted, and a click counts even when it begins and ends between two looks at the pointer.</summary>
+    /// <summary>From now on touches are noted, and a click counts even when it begins and ends between two calls of <see cref="Pointer"/>.</summary>
     public static unsafe void WatchPresses()
     {
-        _ = SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0"); // a finger would be a mouse as well
+        _ = SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0"); // else each finger would also count as a mouse
         SDL_AddEventWatch(&Notice, 0);
     }
 
@@ -74,7 +74,7 @@ internal static partial class Sdl
         switch (*(uint*)happened)
         {
             case buttonDown:
-                const int button = 16; // after type, time, window and device
+                const int button = 16; // the button's place in the event, after type, time, window and device
                 if (happened[button] == 1) wasPressed = true;
                 break;
             case fingerDown or fingerUp or fingerMoved:

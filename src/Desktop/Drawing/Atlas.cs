@@ -15,7 +15,7 @@ internal sealed class Atlas : IDisposable
     public Sheet Sheet { get; }
     public Texture2D Texture { get; }
 
-    /// <summary>Number of the last picture in which something of it was seen.</summary>
+    /// <summary>The number of the last picture that showed something of the sheet.</summary>
     public int LastUse { get; set; }
 
     public void Dispose() => Texture.Dispose();

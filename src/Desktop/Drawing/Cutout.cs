@@ -8,13 +8,15 @@ namespace Desktop;
 /// <param name="Canvas">The piece of the drawing's view on which something is painted.</param>
 /// <param name="Start">Where the canvas begins in the view, in pixels.</param>
 /// <param name="Place">Takes pixels of the view to the drawing's plane.</param>
-/// <param name="Area">The painted pixels of the canvas, with a clear one around where there is one: turned pictures need it for soft rims.</param>
+/// <param name="Area">
+/// The painted pixels of the canvas, with a clear rim around them where the canvas has room: turned pictures need it for soft edges.
+/// </param>
 internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, SKRectI Area) : IDisposable
 {
-    /// <summary>Place in the sheet, once it has one.</summary>
+    /// <summary>Place in the sheet, known once the sheet is packed.</summary>
     public int X, Y;
 
-    /// <summary>Nothing at all.</summary>
+    /// <summary>A single clear pixel, for a part on which nothing is painted.</summary>
     public static Cutout Empty => new(new SKBitmap(1, 1), default, SKMatrix.Identity, SKRectI.Create(1, 1));
 
     /// <summary>The drawing in one piece, or each of its moving parts.</summary>
@@ -30,7 +32,7 @@ internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, S
         var whole = SKRectI.Create(Math.Max(1, (int)MathF.Round(view.Width * scale)), Math.Max(1, (int)MathF.Round(view.Height * scale)));
         float x = whole.Width / view.Width, y = whole.Height / view.Height;
 
-        // Written down first, which tells how much room it takes: most parts are small.
+        // Recorded before it is painted, to learn how much room the part takes: most are small.
         using var recorder = new SKPictureRecorder();
         var paper = recorder.BeginRecording(whole, useRTree: true);
         paper.Scale(x, y);
@@ -58,8 +60,8 @@ internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, S
     }
 
     /// <summary>
-    /// Copies the pixels to their place in the sheet, and the outermost ones once more around them: what is drawn between
-    /// two pixels at a rim then mixes no neighbour in, and tiles join without a seam.
+    /// Copies the pixels to their place in the sheet and repeats the outermost ones around them: the device mixes neighbouring pixels at a rim, and
+    /// would else mix in another drawing or leave a seam between tiles.
     /// </summary>
     public void CopyTo(uint[] sheet, int sheetWidth)
     {

@@ -5,7 +5,7 @@ namespace Desktop;
 /// <summary>Drawings that are shown larger than they were drawn, made once more in the size in which they are seen.</summary>
 internal sealed class Enlarged(Extras extras)
 {
-    /// <summary>Beyond this a drawing is no picture but fills something.</summary>
+    /// <summary>A drawing stretched further than this fills an area with plain colour and needs no sharp copy.</summary>
     private const float Most = 4;
 
     private const int Steps = 64; // sizes between the drawing's own and twice as large
@@ -13,7 +13,9 @@ internal sealed class Enlarged(Extras extras)
     private readonly Dictionary<(Sprite, int Size), Entry> entries = [];
     private int picture;
 
-    /// <summary>Finds nothing for a size that was not seen in the last picture, too: who grows and shrinks needs no copy of each size.</summary>
+    /// <summary>
+    /// Finds nothing for a size that the last picture did not show: a drawing that grows or shrinks would need a copy of each size.
+    /// </summary>
     /// <param name="growth">How much larger than drawn it is seen.</param>
     public bool TryGet(Sprite sprite, int part, float growth, out Piece piece)
     {
@@ -31,10 +33,10 @@ internal sealed class Enlarged(Extras extras)
     /// <summary>To be called before each picture.</summary>
     public void Turn() => picture++;
 
-    /// <summary>For when the room has been cleared.</summary>
+    /// <summary>To be called when <see cref="Extras"/> was cleared.</summary>
     public void Clear() => entries.Clear();
 
-    /// <summary>None when there is no room.</summary>
+    /// <summary>Empty when no room is left.</summary>
     private Piece[] Draw(Sprite sprite, float growth)
     {
         var cutouts = Cutout.Draw(new SvgDrawing(sprite.File), sprite, extras.Sheet.Scale * growth);

@@ -5,7 +5,7 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Desktop;
 
-/// <summary>The free rows of a sheet, which are filled with what turns out to be needed while the game runs.</summary>
+/// <summary>The free rows of a sheet, for letters and enlarged drawings made while the game runs.</summary>
 internal sealed class Extras : IDisposable
 {
     private readonly int rows;
@@ -30,7 +30,7 @@ internal sealed class Extras : IDisposable
     /// <summary>Draws into the free rows.</summary>
     public SKCanvas Canvas { get; }
 
-    /// <summary>Keeps a clear rectangle for the caller to fill.</summary>
+    /// <summary>Reserves a clear rectangle for the caller to draw in.</summary>
     /// <param name="at">Counts from the first free row.</param>
     /// <returns>False when the room is used up.</returns>
     public bool TryTake(int width, int height, out SKPointI at)
@@ -56,14 +56,14 @@ internal sealed class Extras : IDisposable
         return true;
     }
 
-    /// <summary>Starts over at the top.</summary>
+    /// <summary>Forgets everything and fills the rows from the top again.</summary>
     public void Clear()
     {
         Array.Clear(pixels);
         (x, y, rowHeight, newFrom, newTo) = (0, 0, 0, 0, rows);
     }
 
-    /// <summary>Gives the device what is new since the last time.</summary>
+    /// <summary>Hands the device what is new since the last call.</summary>
     public void Upload(Texture2D texture)
     {
         if (newFrom >= newTo) return;

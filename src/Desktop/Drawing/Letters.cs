@@ -10,7 +10,7 @@ internal readonly record struct Letter(Piece Face, Piece Edge, float Advance);
 /// <summary>Letters in the sizes in which they are seen, made when a text first needs them.</summary>
 internal sealed class Letters(Typeface typeface, Extras extras) : IDisposable
 {
-    /// <summary>How much lower than the letter its foot ends, in parts of the line's height.</summary>
+    /// <summary>How far the ink reaches down below the letter, in parts of the line's height.</summary>
     private const float Foot = 0.07f;
 
     private readonly SKPaint white = new() { Color = SKColors.White, IsAntialias = true };
@@ -19,7 +19,7 @@ internal sealed class Letters(Typeface typeface, Extras extras) : IDisposable
     private readonly Dictionary<(char, char, float, float), Piece> rims = [];
 
     /// <param name="height">Of the line, in window pixels.</param>
-    /// <returns>False when the room is used up: call <see cref="Album.ForgetExtras"/> once what was drawn with these letters is on its way.</returns>
+    /// <returns>False when the room is used up: flush what was drawn with these letters, then call <see cref="Album.ForgetExtras"/>.</returns>
     public bool TryGet(char character, float height, out Letter letter)
     {
         if (letters.TryGetValue((character, height), out letter)) return true;
@@ -31,7 +31,7 @@ internal sealed class Letters(Typeface typeface, Extras extras) : IDisposable
         return true;
     }
 
-    /// <summary>The edge of a letter without what its face covers and what the edge of the letter before it has covered already.</summary>
+    /// <summary>A letter's ink for half-clear text: without what the letter's own face and the ink of the letter before cover.</summary>
     /// <param name="distance">From the start of the letter before, in window pixels.</param>
     /// <returns>As with <see cref="TryGet"/>.</returns>
     public bool TryGetRim(char character, char before, float distance, float height, out Piece rim)
@@ -46,7 +46,7 @@ internal sealed class Letters(Typeface typeface, Extras extras) : IDisposable
         return true;
     }
 
-    /// <summary>For when the room has been cleared.</summary>
+    /// <summary>To be called when <see cref="Extras"/> was cleared.</summary>
     public void Clear()
     {
         letters.Clear();

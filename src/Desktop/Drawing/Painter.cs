@@ -6,7 +6,7 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Desktop;
 
-/// <summary>Paints the scene from the sheets of an album, with a draw call wherever another sheet's turn comes.</summary>
+/// <summary>Paints the scene from the sheets of an album, with a new draw call wherever the sheet changes.</summary>
 internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPainter, IDisposable
 {
     private readonly Batch batch = new(device);
@@ -31,7 +31,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour)
     {
         var toWindow = place * this.toWindow;
-        // Where borders keep their size, what lies between them is drawn to be stretched.
+        // A sprite with borders is drawn to be stretched between them, and needs no enlarged copy.
         if (sprite.Border == default && album.Enlarged.TryGet(sprite, part, Growth(toWindow) / sprite.Scale, out var piece)) Take(album.Shared);
         else piece = PieceOf(sprite, part);
         piece = piece.Inside(inside);
@@ -71,8 +71,8 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         float growth = Growth(toWindow), scale = album.Shared.Sheet.Scale, height = style.Size * growth * scale;
         if (height < 1) return;
         Take(album.Shared);
-        // Upright text in its own size lies on whole pixels and is sharp. Text that turns or grows is made in one of a few
-        // sizes above the one in which it is seen, or each of its frames would need letters of its own.
+        // Upright text in its own size lies on whole pixels and is sharp. Text that turns or grows uses letters of the next larger of a few sizes:
+        // with the exact size, each of its frames would need new letters.
         bool isStill = MathF.Abs(growth - 1) < 0.001f && toWindow.M11 > 0 && MathF.Abs(toWindow.M12) < 0.001f;
         height = isStill ? style.Size * scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(height) * 8) / 8);
 
@@ -97,7 +97,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
             float start = isStill ? MathF.Round(x) : x, step = Step(text, i, letter, height);
             var piece = !edge ? letter.Face
                 : colour.A == 255 ? letter.Edge
-                : RimOf(text[i], i > 0 ? text[i - 1] : ' ', distance, height); // whatever lies double would be seen
+                : RimOf(text[i], i > 0 ? text[i - 1] : ' ', distance, height); // half-clear ink would show where two letters overlap
             if (piece.Width > 0) Add(piece with { X = piece.X + start }, line, colour, 0);
             x += step;
             distance = isStill ? MathF.Round(x) - start : step;
@@ -118,7 +118,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     {
         if (album.Letters.TryGet(character, height, out var letter)) return letter;
         ForgetLetters();
-        album.Letters.TryGet(character, height, out letter); // one too large for the whole room stays out
+        album.Letters.TryGet(character, height, out letter); // a letter too large for the whole room is not drawn
         return letter;
     }
 
@@ -136,7 +136,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         album.ForgetExtras();
     }
 
-    /// <summary>How much larger than in the album something of a design pixel is seen.</summary>
+    /// <summary>How much larger than in the album this transform shows a drawing.</summary>
     private float Growth(in Matrix3x2 toWindow) => MathF.Sqrt(MathF.Abs(toWindow.GetDeterminant())) / album.Shared.Sheet.Scale;
 
     private ref readonly Piece PieceOf(Sprite sprite, int part)
@@ -146,7 +146,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         return ref atlas.Sheet[sprite, part];
     }
 
-    /// <summary>The next pieces come from there.</summary>
+    /// <summary>Cuts the next pieces from this sheet.</summary>
     private void Take(Atlas atlas)
     {
         if (batch.Texture == atlas.Texture) return;

@@ -2,12 +2,12 @@ using SceneEngine;
 
 namespace Desktop;
 
-/// <summary>A rectangle of the atlas, and the place that it takes in its drawing (y down).</summary>
+/// <summary>A rectangle of a sheet (Left to Bottom, from 0 to 1) and the place that it takes in its drawing (X to Height, y down).</summary>
 /// <param name="IsOpaque">Whether nothing shines through it anywhere.</param>
 internal readonly record struct Piece(
     float X, float Y, float Width, float Height, float Left, float Top, float Right, float Bottom, bool IsOpaque = false)
 {
-    /// <summary>What of the piece lies in an area of its drawing; empty when nothing does.</summary>
+    /// <summary>The part of the piece that lies in an area of its drawing; empty when none does.</summary>
     public Piece Inside(in Area area)
     {
         float x = Math.Max(X, area.Min.X), y = Math.Max(Y, area.Min.Y);

@@ -29,7 +29,9 @@ internal sealed class Sheet
             pieces[sprites[i].Index] = Array.ConvertAll(drawn[i], cutout => cutout.ToPiece(Width, Height));
     }
 
-    /// <summary>Window pixels to a design pixel, in the window that the sheet is for. Letters are always made for that.</summary>
+    /// <summary>
+    /// Window pixels to a design pixel, in the window that the sheet is for. In a huge window drawings are made smaller than that, letters never.
+    /// </summary>
     public float Scale { get; }
 
     public int Width { get; }
@@ -38,7 +40,7 @@ internal sealed class Sheet
     /// <summary>The first row below the drawings; from here on there is room for <see cref="Extras"/>.</summary>
     public int ExtrasTop { get; }
 
-    /// <summary>Every drawing that cannot be read. In its place there is nothing.</summary>
+    /// <summary>Every drawing that cannot be read. Nothing is shown in its place.</summary>
     public required IReadOnlyList<ContentMistake> Mistakes { get; init; }
 
     public ref readonly Piece this[Sprite sprite, int part] => ref pieces[sprite.Index][part];
@@ -57,7 +59,7 @@ internal sealed class Sheet
                 float room = Math.Min((float)Side / widest, MathF.Sqrt((float)(Side - ExtraRows(width)) / top));
                 if (room >= 1)
                 {
-                    // The highest drawing leaves most of its row empty, so a narrower sheet is a smaller one. New memory takes time.
+                    // The highest drawing leaves most of its row empty, so a narrower sheet wastes less memory, and new memory takes time.
                     int narrowest = Math.Max(widest, hasExtras ? Side / 4 : 1);
                     for (int half = width / 2; half >= narrowest; half /= 2)
                     {
@@ -68,7 +70,7 @@ internal sealed class Sheet
                     Pack(cutouts, width);
                     return new Sheet(sprites, drawn, scale, width, top, ExtraRows(width)) { Mistakes = mistakes };
                 }
-                size *= room * 0.98f; // a huge window has slightly soft pictures
+                size *= room * 0.98f; // so in a huge window pictures are slightly soft
             }
             finally
             {
@@ -79,7 +81,7 @@ internal sealed class Sheet
         int ExtraRows(int width) => !hasExtras ? 0 : Math.Clamp((int)(ExtrasArea * scale * scale / width), 128, Side / 2);
     }
 
-    /// <summary>Gives the drawings to the device, which keeps them from then on.</summary>
+    /// <summary>Hands the pixels to the device and frees them here.</summary>
     public void Upload(Texture2D texture)
     {
         texture.SetData(0, new Rectangle(0, 0, Width, ExtrasTop), pixels, 0, pixels.Length);
@@ -108,7 +110,10 @@ internal sealed class Sheet
         return drawn;
     }
 
-    /// <summary>Puts the highest first into rows and tells how many pixels these take, with a clear one that no letter below mixes in.</summary>
+    /// <summary>
+    /// Places the cutouts in rows, the highest first. Returns how many rows of pixels they take, with a clear one that
+    /// keeps them from the letters below.
+    /// </summary>
     private static int Pack(Cutout[] cutouts, int width)
     {
         int x = 0, y = 0, rowHeight = 0;

@@ -46,11 +46,11 @@ internal sealed class Stage : IDisposable
     {
         using var target = new RenderTarget2D(device, width, height);
         device.SetRenderTarget(target);
-        // Letters lie in the album in the order in which they were first needed, and that can change a colour by its last bit.
+        // With fresh letters equal scenes give equal files: a letter's place in the album can change a colour by its last bit.
         album.ForgetExtras();
         var view = new Letterbox(target.Width, target.Height);
         Paint(view);
-        Paint(view); // what is shown enlarged is sharp from the second picture on
+        Paint(view); // enlarged drawings are sharp from the second picture on
         device.SetRenderTarget(null);
 
         var pixels = new byte[target.Width * target.Height * 4];
@@ -95,6 +95,6 @@ internal sealed class Stage : IDisposable
         }
         if (next != null || scale == albumFor || Stopwatch.GetElapsedTime(lastChange) < Settled) return;
         albumFor = scale;
-        next = Task.Run(() => Album.DrawShared(engine.Assets, albumFor)); // a captured parameter would be garbage of each picture
+        next = Task.Run(() => Album.DrawShared(engine.Assets, albumFor)); // not the parameter: capturing it would make garbage in every picture
     }
 }

@@ -15,7 +15,7 @@ internal sealed partial class SvgDrawing
     private readonly XElement root;
     private readonly HashSet<XElement> copying = [];
 
-    /// <exception cref="SvgException">The drawing may hold more mistakes, which show when it is drawn.</exception>
+    /// <summary>The file is no XML or has no size. Other mistakes show only when it is drawn.</summary>
     public SvgDrawing(string file)
     {
         try { root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!; }
@@ -25,10 +25,10 @@ internal sealed partial class SvgDrawing
         View = SKRect.Create(x, y, width, height);
     }
 
-    /// <summary>The piece of the drawing's plane that is seen.</summary>
+    /// <summary>The part of the drawing's plane that the picture shows.</summary>
     public SKRect View { get; }
 
-    /// <summary>Draws the whole picture, or only that one of its top groups.</summary>
+    /// <summary>Draws the whole picture, or only the top group of that name.</summary>
     public void Draw(SKCanvas canvas, string? group = null)
     {
         using var brush = new SKPaint { IsAntialias = true };
@@ -85,7 +85,7 @@ internal sealed partial class SvgDrawing
         return path.Detach();
     }
 
-    /// <summary>What the element says of its colours and lines; the rest comes from outside.</summary>
+    /// <summary>The element's own colours and lines; what it does not name stays as in the group around it.</summary>
     private static SvgLook Read(XElement element, SvgLook look)
     {
         foreach (var attribute in element.Attributes())

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>Colours and lines of an SVG shape; what it does not say itself it has from its group.</summary>
+/// <summary>Colours and lines of an SVG shape, which inherits from its group what it does not name itself.</summary>
 internal record struct SvgLook
 {
     public static readonly SvgLook Default = new() { Fill = SKColors.Black, Width = 1, FillOpacity = 1, StrokeOpacity = 1 };
@@ -22,13 +22,13 @@ internal record struct SvgLook
         brush.Style = SKPaintStyle.Fill;
     }
 
-    /// <summary>A rounded body: light along its upper left rim, shade along the lower right one, both inside its ink.</summary>
+    /// <summary>A rounded body: light along its upper left rim, shade along the lower right one, and ink around it.</summary>
     public readonly void DrawForm(SKCanvas canvas, SKPaint brush, SKPath shape, Tone tone)
     {
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
         Paint(canvas, brush, shape, tone.Light, FillOpacity);
-        // What the rim of light leaves free is shade, and the body's own colour covers it up to the lower right.
+        // Light fills the shape, shade covers all of it but the upper left rim, and the base colour all of that but the lower right rim.
         using (var inner = Moved(shape, Width * 0.95f, Width * 0.95f)) canvas.ClipPath(inner, antialias: true);
         Paint(canvas, brush, shape, tone.Shade, FillOpacity);
         using (var body = Moved(shape, Width * -1.1f, Width * -1.5f)) Paint(canvas, brush, body, tone.Base, FillOpacity);

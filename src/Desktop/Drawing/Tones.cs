@@ -4,7 +4,7 @@ namespace Desktop;
 
 internal sealed record Tone(SKColor Base, SKColor Light, SKColor Shade);
 
-/// <summary>The palette of everything that is no scenery: each colour with the one it has in the light and in the shade.</summary>
+/// <summary>The palette of everything but scenery: each colour, how it looks in the light, and how in the shade.</summary>
 internal static class Tones
 {
     private static readonly Tone[] All =

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>The game's letters as outlines, and the fatter ones that lie under them as ink.</summary>
+/// <summary>The game's letters as outlines, and the fatter letters that lie under them as ink.</summary>
 /// <remarks>All measures are in parts of a line's height.</remarks>
 internal sealed class Typeface
 {
@@ -14,7 +14,7 @@ internal sealed class Typeface
     private readonly HashSet<char> missing = [];
     private readonly EngineLog log;
 
-    /// <exception cref="ContentException">A font file is missing or is none.</exception>
+    /// <exception cref="ContentException">A font file is missing or cannot be read.</exception>
     public Typeface(AssetCatalogue assets, EngineLog log)
     {
         this.log = log;
