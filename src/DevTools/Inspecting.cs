@@ -3,9 +3,9 @@ using SceneEngine;
 
 namespace DevTools;
 
-// They let somebody who tries a script see what it holds and have it do something.
+// For trying scripts in a scene: a button that calls them, and a label that shows what they hold.
 
-/// <summary>Its button calls a method of another object's scripts.</summary>
+/// <summary>Makes its button call a method of a script on another object.</summary>
 public sealed class ActionButton : Script
 {
     [Stored] private SceneObject target = null!;
@@ -23,7 +23,7 @@ public sealed class ActionButton : Script
     }
 }
 
-/// <summary>Its label shows a field of another object's scripts, as documents would write it.</summary>
+/// <summary>Makes its label show a field of a script on another object, written as in documents.</summary>
 public sealed class ValueLabel : Script
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

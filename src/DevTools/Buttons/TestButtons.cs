@@ -7,7 +7,7 @@ using ZeltFramework.Core;
 
 namespace DevTools;
 
-// Buttons that change the running game. Each stands on a button of its own, except that for abilities.
+// Each of these scripts makes a button change the running game: the button on its own object, or for abilities the one that it names.
 
 public sealed class AddGoldButtonTest : Script
 {
@@ -25,14 +25,14 @@ public sealed class AddGoldButtonTest : Script
     }
 }
 
-/// <summary>The running game goes on with what it has, and saves it again.</summary>
+/// <summary>Deletes the saved game. The running game keeps what it has, and saves it again.</summary>
 public sealed class DeleteSaveButtonTest : Script
 {
     protected override void Awake() => Host.Get<Button>()!.Clicked += ReloadReact;
 
     private static void ReloadReact()
     {
-        // Nobody has saved yet when the folder is missing.
+        // File.Delete throws when the folder is missing, as it is before the first save.
         if (File.Exists(PlayerLoadSaveSystem.SavePath))
             File.Delete(PlayerLoadSaveSystem.SavePath);
     }
@@ -55,7 +55,7 @@ public sealed class ReloadButtonTest : Script
         EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.ResetLocationState });
 }
 
-/// <summary>Has the tower use one of its abilities.</summary>
+/// <summary>Makes the tower use one of its abilities.</summary>
 public sealed class TestAbilityButton : Script
 {
     [Stored] private Button button = null!;

@@ -6,12 +6,12 @@ using ZeltFramework.Engine;
 
 namespace DevTools;
 
-/// <summary>Shows by two arrows how far its actor reaches.</summary>
+/// <summary>Shows by two arrows how far its actor's attacks reach.</summary>
 public sealed class AttackRangeDebugDrawer : Script, IHaveActor
 {
     public Colour RangeColor = new(0, 0, 255);
 
-    /// <summary>Units that the arrows keep from the middle.</summary>
+    /// <summary>Units between the actor's middle and the beginning of each arrow.</summary>
     public float Radius = 0.02f;
 
     [Stored] private float arrowSize = 0.06f;

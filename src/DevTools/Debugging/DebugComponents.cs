@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace DevTools;
 
-// They stand on views while something is looked into, and hold what it takes.
+// Marks to put on a view while debugging it. They do nothing themselves.
 
 public sealed class DamageTester : Script, IHaveActor
 {

@@ -7,8 +7,8 @@ using SceneEngine;
 namespace DevTools;
 
 /// <summary>
-/// Fills lists of an object from the pages of an online spreadsheet, one after the other. A page's first line names the fields of the
-/// records, every further line is one. Lines whose cell under "id" is empty are left out.
+/// Fills lists of an object from the pages of an online spreadsheet, one after the other. A page's first line names the fields, and every further
+/// line is a record. Lines whose cell under "id" is empty are left out.
 /// </summary>
 /// <param name="targetListsFields">The lists, in the order in which they are filled.</param>
 /// <param name="fieldPageNames">The page of each list.</param>
@@ -20,17 +20,17 @@ public sealed class CustomSpreadsheetImporter(
 
     private static readonly string[] LineBreaks = ["\r\n", "\r", "\n"];
 
-    /// <summary>Set while it runs, it stops the run before the next page.</summary>
+    /// <summary>Set it during a run to stop before the next page.</summary>
     public bool abort;
 
-    /// <summary>Every page has been read, or the run was stopped. It does not come when a page fails.</summary>
+    /// <summary>Raised when every page has been read or the run was aborted, but not when a page failed.</summary>
     public event Action? onComplete;
 
     public event Action? onOutputChanged;
 
     public event Action? onProgressChanged;
 
-    /// <summary>What it is doing.</summary>
+    /// <summary>What the import is doing, for people to read.</summary>
     public string Output
     {
         get;
@@ -54,10 +54,10 @@ public sealed class CustomSpreadsheetImporter(
 
     internal float ProgressElementDelta => 1f / targetListsFields.Length;
 
-    /// <summary>Starts and returns at once. An error ends the run and is logged; lists that are not finished then stay as they were.</summary>
+    /// <summary>Starts the import and returns at once. An error ends it and is logged; lists that are not finished then stay as they were.</summary>
     public void Run() => GameEngine.Current.MainThread.Forget(ImportPages());
 
-    /// <summary>The cells of a line. Quotes only keep the commas between them.</summary>
+    /// <summary>The cells of a line. A comma between quotes does not end a cell, and the quotes are dropped.</summary>
     public static List<string> Split(string line)
     {
         var cells = new List<string>();
@@ -74,7 +74,7 @@ public sealed class CustomSpreadsheetImporter(
         return cells;
     }
 
-    /// <summary>Null when the cell is nothing of that type.</summary>
+    /// <summary>Null when the cell holds no value of that type.</summary>
     public static object? Parse(string cell, Type type)
     {
         if (type == typeof(string)) return cell;
@@ -115,7 +115,7 @@ public sealed class CustomSpreadsheetImporter(
         }
         string text = await SheetPages.Download(client, address);
         string[] lines = text.Split(LineBreaks, StringSplitOptions.None);
-        if (lines.Length > 1 && lines[^1].Length == 0) lines = lines[..^1]; // the last line has a break, too
+        if (lines.Length > 1 && lines[^1].Length == 0) lines = lines[..^1]; // a break at the end of the text begins no line
         Advance();
 
         Output = "Analyzing headers...";

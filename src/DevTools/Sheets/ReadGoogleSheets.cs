@@ -4,17 +4,17 @@ using SceneEngine;
 
 namespace DevTools;
 
-/// <summary>Reads whole sheets of an online spreadsheet. Every download holds up the caller until it is there or its time is over.</summary>
+/// <summary>Reads whole sheets of an online spreadsheet. Every download blocks the caller until it is there or its time is over.</summary>
 public static partial class ReadGoogleSheets
 {
-    /// <summary>Stands between the values of a list inside one cell.</summary>
+    /// <summary>Separates the values of a list inside one cell.</summary>
     public const char Determiner = ';';
 
     /// <summary>Makes a record of every line of a sheet; <see cref="SheetRecords{T}"/> says how the sheet has to look.</summary>
     public static void FillData<T>(string documentId, string gridId, Action<List<T>> callback) where T : class, new() =>
         GetTable(documentId, gridId, table => callback(new SheetRecords<T>().Read(table)));
 
-    /// <summary>Every row has as many cells as the longest line; those that its own line lacks are null.</summary>
+    /// <summary>Every row is as long as the longest line of the sheet; the cells that its own line lacks are null.</summary>
     public static void GetTable(string documentId, string gridId, Action<List<List<string?>>> callback) =>
         LoadWebClient(documentId, gridId, text =>
         {
@@ -49,7 +49,7 @@ public static partial class ReadGoogleSheets
     public static void OpenUrl(string documentId, string gridId) =>
         GameEngine.Current.Platform.OpenLink(SheetPages.AddressOf("/spreadsheets/d/{0}/edit#gid={1}", documentId, gridId));
 
-    /// <summary>The lines of a text, without the quotes. Between quotes a line goes on after its break, and two quotes are one.</summary>
+    /// <summary>Splits a text into lines and drops its quotes. Between quotes a line break does not end the line, and two quotes mean one.</summary>
     public static List<string> SmartSplit(string text)
     {
         var lines = new List<string>();
@@ -81,7 +81,7 @@ public static partial class ReadGoogleSheets
         return lines;
     }
 
-    /// <summary>The cells of a line. An empty one at its end does not count.</summary>
+    /// <summary>The cells of a line, without an empty one at its end.</summary>
     public static List<string> SplitCsvLine(string line) => [.. Cells().Matches(line).Select(static cell => cell.Groups["x"].Value)];
 
     /// <summary>The cells by column and row, with an empty column and an empty row at the end.</summary>
@@ -98,7 +98,7 @@ public static partial class ReadGoogleSheets
     public static List<T> GetAssets<T>(string folder) where T : Asset =>
         [.. GameEngine.Current.Assets.All<T>().Where(asset => asset.Address.StartsWith(folder, StringComparison.Ordinal))];
 
-    /// <summary>Nothing: documents are kept by whoever edits them.</summary>
+    /// <summary>Does nothing: whoever edits a document saves it.</summary>
     public static void SetDirty(Asset asset) { }
 
     [GeneratedRegex("""(((?<x>(?=[,]+))|"(?<x>([^"]|"")+)"|(?<x>[^,]+)),?)""", RegexOptions.ExplicitCapture)]

@@ -4,13 +4,13 @@ using Systems;
 
 namespace DevTools;
 
-/// <summary>Downloads pages of an online spreadsheet as text. Where they lie is a setting of the surroundings.</summary>
+/// <summary>Downloads pages of an online spreadsheet as text.</summary>
 public static class SheetPages
 {
     /// <summary>The environment variable with the service's address, like "https://sheets.example.com".</summary>
     public const string Host = "KEEP_ROLLING_SHEETS_PAGES";
 
-    /// <param name="path">With {0}, {1}... for the values, which may hold any letters.</param>
+    /// <param name="path">With {0}, {1}... where the values go. They are escaped.</param>
     public static string AddressOf(string path, params string[] values)
     {
         string host = Environment.GetEnvironmentVariable(Host) ?? "";
@@ -33,7 +33,7 @@ public static class SheetPages
     {
         try
         {
-            // The reader of whole tables blocks the game's thread until this is done, so it must not go on there.
+            // ReadGoogleSheets blocks the game's thread until the download is done, so the download must not need that thread to go on.
             using var answer = await client.GetAsync(address).ConfigureAwait(false);
             answer.EnsureSuccessStatusCode();
             if (answer.Content.Headers.ContentType?.MediaType == "text/html")

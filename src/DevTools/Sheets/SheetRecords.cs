@@ -6,8 +6,8 @@ using SceneEngine;
 namespace DevTools;
 
 /// <summary>
-/// Makes records of a sheet. Its first row names the fields, the second one is for people, and every further row is a record, until one
-/// begins with an empty cell. Empty cells leave their field alone.
+/// Makes records of a sheet. Its first row names the fields, the second one is for people, and every further row is a record, until one begins with
+/// an empty cell. A field whose cell is empty keeps its default.
 /// </summary>
 internal sealed class SheetRecords<T> where T : class, new()
 {
@@ -15,7 +15,7 @@ internal sealed class SheetRecords<T> where T : class, new()
 
     private readonly Dictionary<Type, List<Asset>> assets = [];
 
-    /// <exception cref="FormatException">A cell is nothing of its field's type.</exception>
+    /// <exception cref="FormatException">A cell holds no value of its field's type.</exception>
     public List<T> Read(List<List<string?>> table)
     {
         var rows = table.Skip(FirstRow).TakeWhile(static row => row is [{ Length: > 0 }, ..]).ToList();
@@ -56,7 +56,7 @@ internal sealed class SheetRecords<T> where T : class, new()
         else
         {
             GameEngine.Current.Log.Info(item.Name);
-            // Sheets know types by their plain names, so one inside a namespace stays unknown.
+            // Sheets name types without their namespace, so an enumeration inside one is not read.
             if (item.IsEnum && item.FullName == item.Name) list = Pack(item, parts.Select(part => Enum.Parse(item, part)));
         }
         if (list is null) return false;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace DevTools;
 
-/// <summary>Imports one page of a spreadsheet whenever somebody asks for it.</summary>
+/// <summary>Imports one page of a spreadsheet on demand.</summary>
 public sealed class TestFx : Script
 {
     /// <summary>The balance document, unless the scene names another one.</summary>

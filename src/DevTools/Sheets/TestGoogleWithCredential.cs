@@ -20,7 +20,7 @@ public sealed class TestGoogleWithCredential : Script
         var credentials = new GoogleCredentialsComponent();
         credentials.Init();
         try { service = LoadDataFromGoogleSheetsSystem.Connect(credentials.GetCredentials()); }
-        catch (Exception) { } // whoever asks for a range hears of it
+        catch (Exception) { } // LoadCharacterConfigs reports it
     }
 
     protected override void OnDestroy() => service?.Dispose();
@@ -29,7 +29,7 @@ public sealed class TestGoogleWithCredential : Script
 
     public void Credential() => LoadCharacterConfigs(SheetName, CellsRange);
 
-    /// <summary>Holds up the game until the answer is there.</summary>
+    /// <summary>Blocks the game until the answer is there.</summary>
     public void LoadCharacterConfigs(string sheetName, string cellsRange)
     {
         string range = $"{sheetName}!{cellsRange}";
@@ -37,7 +37,7 @@ public sealed class TestGoogleWithCredential : Script
         {
             if (service is null) throw new HttpRequestException("the settings or the key of the service are missing or wrong");
             using var stop = new CancellationTokenSource(LoadDataFromGoogleSheetsSystem.TimeLimit);
-            // Not on this thread, which waits for it.
+            // On another thread, since this one is blocked until the answer is there.
             Task.Run(() => service.Read(range, stop.Token)).GetAwaiter().GetResult();
         }
         catch (Exception e)

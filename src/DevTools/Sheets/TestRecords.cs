@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace DevTools;
 
-// What sheets are read into, for trying it.
+// Records and lists into which spreadsheets are read, to try that.
 
 public sealed class PlayerData
 {
@@ -24,7 +24,7 @@ public sealed class DataContainer : Asset
     public SpreadsheetContent Content => content;
 }
 
-/// <summary>The page whose records belong into this list.</summary>
+/// <summary>Names the page whose records fill the list.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SheetPageAttribute(string name) : Attribute
 {
@@ -48,7 +48,7 @@ public sealed class BoxUpgrade
     /// <summary>Health of a block.</summary>
     public int Box_HP;
 
-    /// <summary>What it costs.</summary>
+    /// <summary>The block's price in gold.</summary>
     public int Box_Gold;
 }
 

@@ -11,7 +11,7 @@ public sealed class EnemyWalker : Script
     /// <summary>Units a second.</summary>
     [Stored] private float SpeedLimit = 0;
 
-    /// <summary>Below 0 it runs to the left.</summary>
+    /// <summary>Below 0 the walker runs to the left.</summary>
     [Stored] private float Dir = 0;
 
     [Stored] private float ForceStat = 0;
@@ -51,10 +51,10 @@ public sealed class EnemyWalker : Script
 
     public enum ForceMode
     {
-        /// <summary>During the next step.</summary>
+        /// <summary>Acts during the next step.</summary>
         Force,
 
-        /// <summary>At once.</summary>
+        /// <summary>Changes the velocity at once.</summary>
         Impulse,
     }
 }

@@ -2,20 +2,20 @@ using SceneEngine;
 
 namespace DevTools;
 
-/// <summary>What the walkers run on.</summary>
+/// <summary>Marks what the walkers run on.</summary>
 public sealed class Ground : Script;
 
-/// <summary>What holds them up.</summary>
+/// <summary>Marks what stops the walkers.</summary>
 public sealed class Wall : Script;
 
-/// <summary>Tells what a collider covers.</summary>
+/// <summary>Shows which area a collider covers.</summary>
 public sealed class TestColliderBound : Script
 {
     [Stored] private Collider2D? cachedCollider = null;
 
     [NonSerialized] public Bounds Bounds;
 
-    /// <summary>As it was when somebody last asked.</summary>
+    /// <summary>The area at the last call of <see cref="GetBound"/>.</summary>
     [NonSerialized] public Bounds ManualBounds;
 
     protected override void Update()
@@ -26,7 +26,7 @@ public sealed class TestColliderBound : Script
     public void GetBound() => ManualBounds = cachedCollider!.Bounds;
 }
 
-/// <summary>Has a skeleton wear several of its skins at once, the later over the earlier ones.</summary>
+/// <summary>Makes a skeleton wear several of its skins at once, the later over the earlier ones.</summary>
 public sealed class SkeltaSkinCombine : Script
 {
     [Stored] private string[] skin = [];

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace DevTools;
 
-/// <summary>Drops a walker every few seconds, each on one of the layers by chance.</summary>
+/// <summary>Drops a walker every few seconds, each on a random one of the layers.</summary>
 public sealed class Spawner : Script
 {
     public ObjectTemplate view = null!;

@@ -3,10 +3,10 @@ using SceneEngine;
 
 namespace DevTools;
 
-/// <summary>Makes the surface of its collider move: whoever runs against it from the right is taken up, and on its top he stands.</summary>
+/// <summary>Moves bodies that touch its collider: one that runs against it from the right is lifted, and one on its top stays there.</summary>
 public sealed class SurfaceEffector2D : Script, IContactListener
 {
-    /// <summary>Whom it moves, a bit for each layer.</summary>
+    /// <summary>The layers whose bodies it moves, a bit for each.</summary>
     [PhysicsLayers] public int ColliderMask;
 
     /// <summary>Units a second.</summary>
@@ -24,7 +24,7 @@ public sealed class SurfaceEffector2D : Script, IContactListener
         {
             if ((ColliderMask >> other.Host.Layer & 1) == 0 || other.Body is not { } body) continue;
             var (velocity, bounds) = (body.Velocity, other.Bounds);
-            // He comes to stand on the top edge, and not above it.
+            // A lifted body ends on the top edge, not above it.
             float rise = MathF.Min(Speed, (own.Max.Y - bounds.Min.Y) / Clock.FrameLength);
             if (bounds.Min.Y > own.Center.Y) body.Velocity = new Vector2(velocity.X, MathF.Max(velocity.Y, rise));
             else if (bounds.Center.X > own.Center.X) body.Velocity = new Vector2(MathF.Max(velocity.X, 0), Speed);

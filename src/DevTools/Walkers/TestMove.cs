@@ -4,7 +4,7 @@ using SceneEngine;
 
 namespace DevTools;
 
-/// <summary>Has its walker run, and shows by a colour on which layer.</summary>
+/// <summary>Makes its walker run, and colours it by its layer.</summary>
 public sealed class TestMove : Script
 {
     [NonSerialized] public Body rb = null!;
@@ -24,7 +24,7 @@ public sealed class TestMove : Script
 
     protected override void FixedUpdate() => rb.Velocity = enemyWalker.Move(false);
 
-    /// <summary>It climbs only over others of the same layer.</summary>
+    /// <summary>Walkers climb only over others of the same layer.</summary>
     public void SetLayer(int layer)
     {
         Host.Layer = layer;
