@@ -3,10 +3,12 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The button of an ability that the hero has in every battle. It is dead until the battle window names the ability.</summary>
+/// <summary>The button of an ability that the hero has in every battle. It does nothing until the battle window names the ability.</summary>
 public sealed class AbilityButtonMonoComponent : BaseAbilityButton
 {
-    /// <summary>Stands in for the ability's picture while it is too dear. Without one that only fades.</summary>
+    /// <summary>
+    /// Shown instead of the ability's picture while the player lacks the energy for it. Without this sprite the picture only fades.
+    /// </summary>
     [Stored] private Sprite? inactiveSprite = null;
 
     private Sprite? activeSprite;
@@ -14,7 +16,7 @@ public sealed class AbilityButtonMonoComponent : BaseAbilityButton
 
     public int AbilityIndex { get; private set; }
 
-    /// <summary>An ability that the hero lacks leaves the button without one.</summary>
+    /// <summary>Names the ability. If the hero lacks it, the button does nothing.</summary>
     public void Init(int abilityIndex)
     {
         var ability = AbilityOfHero(abilityIndex);

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A button by which the player has the hero use an ability. It shows what the ability costs.</summary>
+/// <summary>A button that makes the hero use an ability. It shows what the ability costs.</summary>
 public abstract class BaseAbilityButton : Script
 {
     [Stored] protected Button button = null!;
@@ -15,10 +15,10 @@ public abstract class BaseAbilityButton : Script
     /// <summary>Shines as long as the ability can be used.</summary>
     [Stored] private SceneObject light = null!;
 
-    /// <summary>How much is left of what is faded while the ability cannot be used.</summary>
+    /// <summary>Alpha of the price and the picture while the ability cannot be used.</summary>
     [Stored] protected float inactiveAlpha = 0.5f;
 
-    /// <summary>Of the price that the player cannot pay.</summary>
+    /// <summary>The price's colour while the player cannot pay it.</summary>
     [Stored] private Colour tooDearColour = new(0xFF, 0x8B, 0x6B);
 
     private Colour priceColour;
@@ -29,12 +29,12 @@ public abstract class BaseAbilityButton : Script
         priceColour = energyCostText.Colour;
     }
 
-    /// <summary>Who uses the ability: nobody any more when the battle is decided.</summary>
+    /// <summary>The entity that uses the abilities; null once the battle is decided.</summary>
     protected static Entity? Hero => EntityManager.GetSingleComponent<BattleOutcomeComponent>() is { IsDecided: true }
         ? null
         : EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner;
 
-    /// <summary>The hero's ability of that name, or null. The hero may have lost it since the last look.</summary>
+    /// <summary>The hero's ability with that identifier, or null. The hero's list may still name an ability that is gone.</summary>
     protected static Entity? AbilityOfHero(int index) =>
         Hero is { } hero && hero.TryGetComponent(out AbilitiesHolderComponent? holder)
         && holder.IndexToAbility.TryGetValue(index, out var ability) && ability.IsAlive ? ability.Entity : null;

@@ -9,7 +9,7 @@ public sealed class SlowDownAbilitySystem : BaseAbilitySystem
 {
     [Required] public SlowDownConfigComponent SlowDownConfigComponent = null!;
 
-    // The one in the template is shared, and would count once for all who slow the target down.
+    // The template's modifier is shared: with it, several enemies together would slow the target down only once.
     private DefaultFloatModifier? modifier;
 
     public override void InitSystem()

@@ -21,7 +21,7 @@ public sealed class SlowDownConfigComponent : StatusAbilityConfigComponent
 {
     public float Delay = 0.5f;
 
-    /// <summary>Of all that slow the same target down in this way, one counts.</summary>
+    /// <summary>Whether only one of all such slowdowns on the same target counts.</summary>
     public bool IsUnique;
 
     public override int StatusIdentifier => CounterIdentifierContainerMap.MoveSpeed;

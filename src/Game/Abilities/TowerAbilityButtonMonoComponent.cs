@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The button of an ability that the hero has by what the tower carries. Without that it hides itself, for the whole battle.</summary>
+/// <summary>The button of an ability that the hero has only by what the tower carries. Without the ability it hides for the whole battle.</summary>
 public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
 {
     [Stored] private Sprite activeSprite = null!;
@@ -17,13 +17,13 @@ public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
 
     public int AbilityIndex => abilityIndex;
 
-    /// <summary>Whether the hero has the ability, and nothing speaks against its use.</summary>
+    /// <summary>Whether the hero has the ability and all conditions for its use hold.</summary>
     public bool IsAbilityReady =>
         AbilityOfHero(abilityIndex) is { } ability
         && ability.TryGetComponent(out AbilityPredicateComponent? predicates)
         && predicates.AbilityPredicates.IsReady(ability);
 
-    /// <param name="force">Also when the button is in that state already.</param>
+    /// <param name="force">Redraws the button even if it is in that state already.</param>
     public void SetInteractable(bool enable, bool force)
     {
         if (!force && enable == isInteractable)
