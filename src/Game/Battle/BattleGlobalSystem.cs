@@ -6,7 +6,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// A battle is won when the road is covered and no enemy is left, or when the last fortress falls, and lost when the hero dies.
+/// A battle is won when the tower has come to the end of the road and no enemy is left, or when the last fortress
+/// falls. It is lost when the hero dies.
 /// </remarks>
 [Documentation("Battle", "GameState", "Starts the battle, decides it once and ends it")]
 public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReactGlobalCommand<PlayerDeadCommand>,
@@ -41,7 +42,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
     public void CommandGlobalReact(LastFortressDeadCommand command) => Win();
 
-    /// <summary>Whoever comes back to a battle finds it paused, unless it is decided: then there is nothing left to leave.</summary>
+    /// <summary>A player who comes back to the program finds the battle paused, unless it is decided.</summary>
     public void CommandGlobalReact(ApplicationPauseChangedCommand command)
     {
         if (!IsFought || command.IsPaused == isPaused)
@@ -62,7 +63,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         Tell(new BattleHasBegunCommand());
     }
 
-    /// <summary>A battle that goes on is left by force only.</summary>
+    /// <summary>Called when another state begins by force. If the battle is still undecided then, the player has left it.</summary>
     protected override void StopState() => Decide(BattleOutcome.Left);
 
     private bool IsFought => IsCurrent && !BattleOutcomeComponent.IsDecided;
@@ -82,7 +83,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
             GameEngine.Current.MainThread.Forget(EndLost(Visit));
     }
 
-    /// <summary>The first result counts and stops the fight. False for a later one, and for one that no battle waits for.</summary>
+    /// <summary>Sets the outcome and stops the fight. Returns false if the battle is already decided or none is being fought.</summary>
     private bool Decide(BattleOutcome outcome)
     {
         if (!IsFought)
@@ -97,7 +98,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         return true;
     }
 
-    // The player may leave the battle while its end waits, and be in the next one when it wakes up.
+    // During the delay the player may leave the battle and start the next one, which must not end: Visit tells the two apart.
 
     private async Task EndWon(int battle)
     {

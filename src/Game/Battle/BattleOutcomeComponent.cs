@@ -9,7 +9,7 @@ public enum BattleOutcome
     Won = 1,
     Lost = 2,
 
-    /// <summary>The player has ended the battle: the hero lives.</summary>
+    /// <summary>The player has ended the battle while the hero was alive.</summary>
     Left = 3,
 }
 

@@ -19,7 +19,7 @@ public sealed class BattleUIMonoComponent : Script
 
     public Label EnergyRewardText => energyRewardText;
 
-    /// <summary>Where a touch aims.</summary>
+    /// <summary>The area in which a touch aims.</summary>
     public CanvasRect TouchBoundsRect => touchBoundsRect;
 
     public Button PauseButton => pauseButton;

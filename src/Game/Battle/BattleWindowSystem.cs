@@ -58,7 +58,7 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
         }
     }
 
-    /// <summary>The coins still fly to their counter, but there is nothing left to press.</summary>
+    /// <summary>The window stays until the last coins have reached their counter, but its buttons work no more.</summary>
     public void CommandGlobalReact(BattleDecidedCommand command) => Group.Interactable = Group.BlocksPointer = false;
 
     public void EnergyRewardButtonReact() => EntityManager.Command(new EnergyRewardRequestCommand());
@@ -69,8 +69,7 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
     public void FirstSkillButtonReact() => EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.Command(new ExecuteAbilityCommand());
 
     /// <summary>
-    /// The part of the world under a rectangle. Half its height is measured on the upper edge and half its width on the left one, so
-    /// only a square keeps its shape.
+    /// The part of the world under a rectangle. Its width and height are exchanged, so only a square keeps its shape.
     /// </summary>
     public static Bounds GetBounds(CanvasRect rect)
     {

@@ -7,7 +7,7 @@ namespace Components;
 /// <summary>Coins fly from the top of the tower to where the battle's gold is counted.</summary>
 public sealed class CoinStream : Script
 {
-    /// <summary>The last one lands when the number has come to its end.</summary>
+    /// <summary>With more coins, the last one would land after the number has stopped counting up.</summary>
     private const int MostCoins = 6;
 
     private const float SecondsBetween = 0.08f;
@@ -26,7 +26,7 @@ public sealed class CoinStream : Script
 
     private Vector3 TopOfTower()
     {
-        // The hero may be gone.
+        // The topmost block and not the hero, who may be gone.
         var top = TowerBlocksHolderComponent.Of(EntityManager.Default)?.Blocks.LastOrDefault(block => block.IsAlive).Entity
             ?? EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner;
         var place = top?.GetTransform().Position ?? default;

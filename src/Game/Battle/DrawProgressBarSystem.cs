@@ -57,7 +57,7 @@ public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
         }
     }
 
-    /// <summary>Each stage that ends at a fortress has an icon, as long as there are any.</summary>
+    /// <summary>Shows a reward for each stage that ends at a fortress, as long as there are icons left.</summary>
     public void DrawRewards()
     {
         stageDistances.Clear();

@@ -21,7 +21,7 @@ public sealed class LoseWindowSystem : BaseSystem, IHaveActor, IUpdatable
             view.NextButton.Clicked += NextButtonReact;
     }
 
-    /// <summary>The last coins may come when the window is there already.</summary>
+    /// <summary>The last coins may arrive when the window is already open.</summary>
     public void UpdateLocal() => view?.CoinsCollectedText.WriteNumber(CollectedGoldComponent.Value, static number => $"{number:0}");
 
     public void NextButtonReact()

@@ -27,7 +27,7 @@ public sealed class PlayerDeathSystem : BaseSystem, IHaveActor, IReactCommand<Af
         var world = Owner.World;
         world.GetSingleComponent<CameraComponent>()?.Owner.Command(new SetFollowTargetCommand());
 
-        // Whoever took the last health may have told it already.
+        // The system that took the last health may have marked the hero as dead already.
         if (!Owner.ContainsMask<IsDeadTagComponent>())
             Owner.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
         world.Command(new PlayerDeadCommand());

@@ -19,13 +19,13 @@ public sealed class StageProgressBarDrawer : Script
 
     public sealed class StageProgressToFill
     {
-        /// <summary>The part of the bar. All of them together are 1.</summary>
+        /// <summary>The stage's part of the bar. All weights together are 1.</summary>
         public float Weight;
 
-        /// <summary>The progress that fills it.</summary>
+        /// <summary>From where to where in the location's progress the stage's part fills.</summary>
         public Range Range;
 
-        /// <summary>0 to 1.</summary>
+        /// <summary>How full the stage's part is, from 0 to 1.</summary>
         public float GetVisualProgress(float progress) =>
             progress < Range.Min ? 0 : progress > Range.Max ? 1 : (progress - Range.Min) / (Range.Max - Range.Min);
     }

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Sends the tower into battle and calls it off. Its hero may be dead by then.</summary>
+/// <summary>Sends the tower into battle and stops it, even if its hero is dead.</summary>
 internal static class TowerOrders
 {
     public static void Start(World world)
@@ -13,7 +13,7 @@ internal static class TowerOrders
         tower?.Command(new SetMoveCommand { Move = true });
         world.GetSingleComponent<CameraComponent>()?.Owner.Command(new SetFollowTargetCommand { Target = tower });
 
-        // It follows the player's finger, too.
+        // The hero's weapon also follows the player's finger.
         WeaponOf(Hero(world))?.GetOrAddComponent<InputListenerTagComponent>();
         foreach (var weapon in Weapons(world))
             Hook.Call(weapon, static weapon => weapon.Command(new ForceStartAICommand()));

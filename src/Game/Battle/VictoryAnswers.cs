@@ -23,7 +23,7 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>Seconds from the ground to the ground.</summary>
     [Stored] private float duration = 0.5f;
 
-    /// <summary>What a figure does meanwhile.</summary>
+    /// <summary>The animation that a skeleton plays meanwhile.</summary>
     [Stored] private SkeletonAnimation? cheer = null;
 
     private bool isPlaying;
