@@ -10,10 +10,10 @@ public sealed class CameraFollowOffsetComponent : BaseComponent
 {
     [Stored] private GameStateToOffset[] gameStateToOffsets = [];
 
-    /// <summary>What stays free left of the tower in battle, as a share of what the tower reaches to the left of its own place.</summary>
+    /// <summary>Free room left of the tower in battle, as a share of the way from the tower's position to its left end.</summary>
     [Stored] private float towerBattleOffset = 0.3f;
 
-    /// <summary>None for a state that is not listed.</summary>
+    /// <summary>Zero for a state that is not listed.</summary>
     public Vector3 GetOffset(int gameStateId)
     {
         foreach (var entry in gameStateToOffsets)
@@ -25,7 +25,9 @@ public sealed class CameraFollowOffsetComponent : BaseComponent
         return Vector3.Zero;
     }
 
-    /// <summary>Has the battle show the tower at the left edge. Called when the tower stands complete in its place.</summary>
+    /// <summary>
+    /// Sets the battle's offset so that the tower is seen at the left edge. To be called when the tower is complete and in its place.
+    /// </summary>
     public void UpdateOffsetForBattleCamera(Actor tower, FieldInfoComponent fieldInfo)
     {
         var reach = tower.SceneObject.Position.X - tower.GetSpan().Left;

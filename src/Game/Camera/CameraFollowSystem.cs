@@ -7,8 +7,10 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// The camera sets out softly: for the first second it closes less of the gap. Enemies come from where it stands by then; the view itself
-/// leaves its old place more softly still.
+/// <summary>
+/// The camera starts softly: in the first second it closes less of the gap to its target. What the player sees starts even more softly, as a mere
+/// shift of the picture: enemies enter by where the camera itself stands.
+/// </summary>
 /// </remarks>
 [Documentation("Camera", "Keeps the camera beside its target through the battle, along the road only")]
 public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
@@ -19,7 +21,7 @@ public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
 
     private const float transitionDuration = 1;
 
-    /// <summary>Seconds until the view has caught up.</summary>
+    /// <summary>Seconds until the view is where the camera stands.</summary>
     private const float viewDuration = 1.2f;
 
     [Required] public EngineTransformComponent EngineTransformComponent = null!;
