@@ -5,8 +5,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Plays the comic of its window when it is told to, and tells when it has been seen.</summary>
-/// <typeparam name="T">What the end is called.</typeparam>
+/// <summary>Plays the comic of its window on command, and sends a command when the comic is over.</summary>
+/// <typeparam name="T">The command that is sent at the end.</typeparam>
 public abstract class BaseComicsWindowSystem<T> : BaseSystem, IHaveActor, IReactCommand<PlayAnimationCommand> where T : struct, IGlobalCommand
 {
     protected FrameAnimator frameAnimator = null!;

@@ -6,7 +6,7 @@ namespace Components;
 /// <summary>The paper under a comic's words: it grows with them, to the right and down.</summary>
 public sealed class CaptionMonoComponent : Script
 {
-    /// <summary>Lies on the paper, with the margins that it is to keep.</summary>
+    /// <summary>The words. The paper keeps the margins that it has around their rectangle.</summary>
     [Stored] private Label text = null!;
 
     protected override void Awake()

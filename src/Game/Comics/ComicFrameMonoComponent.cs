@@ -14,7 +14,7 @@ public sealed class ComicFrameMonoComponent : Script
     private float frameTime;
     private Ease ease;
 
-    /// <summary>The last picture is gone. Not raised when the comic was stopped.</summary>
+    /// <summary>Raised when the last picture is gone, but not when the comic was stopped.</summary>
     public event Action? ComicsEnd;
 
     public void Init(float startFade, float endFade, float duration, Ease ease, float frameTime) =>

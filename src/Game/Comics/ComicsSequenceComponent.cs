@@ -9,7 +9,7 @@ public sealed class ComicsSequenceComponent : BaseComponent
 {
     public Sprite[] Frames = [];
 
-    /// <summary>Seconds that a picture stays between coming and going.</summary>
+    /// <summary>Seconds that a picture stays between fading in and fading out.</summary>
     public float FrameTime;
 
     public FadeParams FadeParams = new();

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Steps that run side by side. It is over with the longest.</summary>
+/// <summary>Runs several steps side by side, and ends with the longest.</summary>
 public sealed class CompositeAnimationSequence : FrameAnimationSequence
 {
     [Stored] private FrameAnimationSequence[] sequences = [];

@@ -2,20 +2,20 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>One step of a comic. When its own animation is over it plays the next one.</summary>
+/// <summary>One step of a comic. When its own animation is over, it plays the next step.</summary>
 public abstract class FrameAnimationSequence : Script
 {
     [Stored] private FrameAnimationSequence? next = null;
 
-    /// <summary>This step is over, and so are all that follow it.</summary>
+    /// <summary>Raised when this step and all that follow it are over.</summary>
     public event Action? Completed;
 
-    /// <summary>The step's own animation is over.</summary>
+    /// <summary>Raised when the step's own animation is over.</summary>
     public event Action? FinishedAnimation;
 
     public abstract void Play();
 
-    /// <summary>Leaves everything as it is at this moment; nothing follows.</summary>
+    /// <summary>Stops the animation where it is; no further step follows.</summary>
     public abstract void ForceStop();
 
     protected override void OnEnable()

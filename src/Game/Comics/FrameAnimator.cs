@@ -19,7 +19,7 @@ public sealed class FrameAnimator : Script
         (time, isPlaying) = (0, true);
     }
 
-    /// <summary>Stops the first step only: whoever wants no more of a comic closes its window.</summary>
+    /// <summary>Stops the first step only. To stop a whole comic, close its window.</summary>
     public void ForceStop()
     {
         ZeltDebug.Log($"FrameAnimator ForceStop, time: {time}");
@@ -35,7 +35,7 @@ public sealed class FrameAnimator : Script
             time += Engine.Clock.Delta;
     }
 
-    /// <summary>The steps may outlive it for a moment, when their window fades out.</summary>
+    /// <summary>While the window fades out, the steps may outlive this script for a moment.</summary>
     protected override void OnDestroy() => startFrame.Completed -= Complete;
 
     private void Complete()

@@ -17,7 +17,8 @@ public sealed class MiniComicsWindowSystem : BaseComicsWindowSystem<MiniComicsPa
         var window = Actor!.SceneObject;
         var page = comic.Instantiate(GameEngine.Current, window);
         base.InitSystem();
-        // Its end covers all else in the window, which then fades without it.
+        // The comic ends with a cover over the whole window. A window that fades out leaves out what lies below such a cover,
+        // but only if the cover is its own child.
         while (page.Children.Count > 0)
             page.Children[0].SetParent(window);
     }

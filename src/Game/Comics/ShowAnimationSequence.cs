@@ -2,12 +2,12 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Switches an object on: it may sound and move by itself from then on.</summary>
+/// <summary>Switches an object on, such as one that plays a sound or moves by itself.</summary>
 public sealed class ShowAnimationSequence : FrameAnimationSequence
 {
     [Stored] private SceneObject target = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds before the object is switched on.</summary>
     [Stored] private float delay = 0;
 
     private TweenSequence? tween;

@@ -3,7 +3,7 @@ using Tweens;
 
 namespace Components;
 
-// The steps of a comic that move one thing. Each puts it to its start at once, also when the movement itself is delayed.
+// Steps of a comic that move one object. Each puts the object to its start at once, even if the movement is delayed.
 
 public abstract class TweenAnimationSequence<T> : FrameAnimationSequence where T : TweenParams, new()
 {
@@ -30,7 +30,7 @@ public sealed class FadeAnimationSequence : TweenAnimationSequence<FadeParams>
 
     [Stored] private FadeParams fadeParams = new();
 
-    /// <summary>One that runs for ever keeps the comic from its end.</summary>
+    /// <summary>An endless loop keeps the comic from ending.</summary>
     [Stored] private TweenLoopParams loopParams = new();
 
     protected override FadeParams Params => fadeParams;
