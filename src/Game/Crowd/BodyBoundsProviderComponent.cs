@@ -7,7 +7,7 @@ namespace Components;
 [Documentation("Provider", "Character", "How much room the entity takes")]
 public sealed class BodyBoundsProviderComponent : BaseProviderComponent<BodyBoundsMonoComponent>;
 
-/// <summary>What its object's collider covers is the body.</summary>
+/// <summary>Says how much room a unit's body takes: as much as the object's collider.</summary>
 public sealed class BodyBoundsMonoComponent : Script
 {
     private Collider2D? cachedCollider;

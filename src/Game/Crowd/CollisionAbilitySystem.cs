@@ -7,7 +7,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// An enemy stops behind another one of its line, and works on the tower with its ability as long as the tower holds it up.
+/// An enemy stops behind the next enemy on its line, and uses its ability on the tower as long as the tower stops it.
 /// </remarks>
 [Documentation("Abilities", "What an enemy does about those it runs into")]
 public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
@@ -26,7 +26,9 @@ public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
     {
     }
 
-    /// <summary>Contact is told only once, when the way up may be closed. Who goes on standing behind somebody tries again.</summary>
+    /// <summary>
+    /// A contact is reported once, and the way up may be closed at that moment. So an enemy that is still behind another after a while tries again.
+    /// </summary>
     public void UpdateLocal()
     {
         if (WhomItCouldClimb() is not { } obstacle)
@@ -95,7 +97,7 @@ public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
         EntityManager.Command(new StoppedCommand { Stopped = Owner, Obstacle = other });
     }
 
-    /// <summary>The unit before this one, if this one stands there with nothing to do and the way up is free.</summary>
+    /// <summary>The unit in front of this one, if this one only waits behind it and the way up is free.</summary>
     private Entity? WhomItCouldClimb()
     {
         if (!Owner.ContainsMask<MovingHorizontalByCrowdTagComponent>() || Owner.ContainsMask<StopedByBarrierTagComponent>()
@@ -105,7 +107,7 @@ public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
             return null;
 
         var (obstacle, ahead) = (contacts.Left.Entity!, contacts.Left.GetContactInfo());
-        // Behind one who is held on the road there is no climbing: the two would change places for ever.
+        // Nobody climbs over a unit that the tower stops on the road: the two would change places for ever.
         var isHeldOnRoad = obstacle.ContainsMask<StopedByBarrierTagComponent>() && !ahead.Under.IsAliveAndNotDead();
         return isHeldOnRoad || ahead.Above.IsAliveAndNotDead() ? null : obstacle;
     }

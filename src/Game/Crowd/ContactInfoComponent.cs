@@ -2,17 +2,17 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>Links come in pairs, but nobody undoes those of the dead: a neighbour counts only while it lives.</remarks>
+/// <remarks>Neighbours link to each other, but the links to a dead unit stay: always check that a neighbour is alive.</remarks>
 [Documentation("Enemy", "On each unit of the crowd: who touches it")]
 public sealed class ContactInfoComponent : BaseComponent, IDisposable
 {
-    /// <summary>Who stands on this unit.</summary>
+    /// <summary>The unit that stands on this one.</summary>
     [NonSerialized] public AliveEntity Above;
 
     /// <summary>The neighbour towards the tower.</summary>
     [NonSerialized] public AliveEntity Left;
 
-    /// <summary>On whom this unit stands; nobody means the road.</summary>
+    /// <summary>The unit on which this one stands; none means the road.</summary>
     [NonSerialized] public AliveEntity Under;
 
     [NonSerialized] public AliveEntity Right;

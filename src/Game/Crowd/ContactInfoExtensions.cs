@@ -10,7 +10,7 @@ public static class ContactInfoExtensions
 {
     private const float SizeTolerance = 0.1f;
 
-    /// <summary>The neighbours of a unit that is not gone yet, be it dead or alive.</summary>
+    /// <summary>The neighbours of a unit, dead or alive, whose entity still exists.</summary>
     public static ContactInfoComponent GetContactInfo(this AliveEntity entity) => entity.Entity!.GetComponent<ContactInfoComponent>();
 
     public static bool TryGetBodyBounds(this AliveEntity entity, out Bounds bounds)
@@ -26,25 +26,25 @@ public static class ContactInfoExtensions
         return body is not null;
     }
 
-    /// <summary>Nearly as often true as false.</summary>
+    /// <summary>True a little less often than false.</summary>
     public static bool GetRandomBool() => GameEngine.Current.Chance.Below(100) > 50;
 
     /// <summary>Down the column to the first unit with a neighbour towards the tower, or else to the lowest one.</summary>
     public static ContactInfoComponent FindUnderLeftTopEdgeRecursive(this ContactInfoComponent contactInfo) =>
         Walk(contactInfo, 15, static unit => unit.Left.IsAliveAndNotDead() ? default : unit.Under, "FindAboveLeftTopEdgeRecursive");
 
-    /// <summary>The one of the row who is nearest to the tower.</summary>
+    /// <summary>The unit of the row that is nearest to the tower.</summary>
     public static ContactInfoComponent FindLeftEdgeRecursive(this ContactInfoComponent contactInfo) =>
         Walk(contactInfo, 50, static unit => unit.Left, nameof(FindLeftEdgeRecursive));
 
-    /// <summary>The highest of the column.</summary>
+    /// <summary>The highest unit of the column.</summary>
     public static ContactInfoComponent FindAboveEdgeRecursive(this ContactInfoComponent contactInfo) =>
         Walk(contactInfo, 50, static unit => unit.Above, nameof(FindAboveEdgeRecursive));
 
-    /// <summary>Several may stand on one head, but only the last to come is known there.</summary>
+    /// <summary>Puts the unit on another one, or on the road. Several units may stand on the same one, which knows only the last.</summary>
     internal static void StandOn(this ContactInfoComponent unit, AliveEntity support)
     {
-        // Its neighbour below may have it for a neighbour, too.
+        // The search for a support goes from neighbour to neighbour, and may end at the unit itself.
         if (support.Is(unit.Owner))
             support = default;
         if (unit.Under.IsAliveAndNotDead() && unit.Under.GetContactInfo() is var former && former.Above.Is(unit.Owner))
@@ -55,7 +55,7 @@ public static class ContactInfoExtensions
             support.GetContactInfo().Above = unit.Owner.GetAliveEntity();
     }
 
-    /// <summary>Links the unit with its neighbour towards the tower. The former one must not wait for somebody who is gone.</summary>
+    /// <summary>Links the unit with its neighbour towards the tower, and unlinks it from the former one.</summary>
     internal static void StandBehind(this ContactInfoComponent unit, AliveEntity left)
     {
         if (unit.Left.IsAliveAndNotDead() && unit.Left.GetContactInfo() is var former && former.Right.Is(unit.Owner))
@@ -68,19 +68,19 @@ public static class ContactInfoExtensions
 
     internal static bool Is(this AliveEntity remembered, Entity entity) => remembered.IsAlive && ReferenceEquals(remembered.Entity, entity);
 
-    /// <summary>Farther from the tower. Of two at one place, one is.</summary>
+    /// <summary>Whether the entity is farther from the tower than the other. At the same place, the higher index decides.</summary>
     internal static bool IsBehind(this Entity entity, Entity other)
     {
         var way = entity.GetPosition().X - other.GetPosition().X;
         return way > 0 || (way == 0 && entity.Index > other.Index);
     }
 
-    /// <summary>Only those of one line, and of one size, meet.</summary>
+    /// <summary>Whether the two can run into each other: they are of the same line, layer and size.</summary>
     internal static bool IsOnLineOf(this Entity entity, Entity other) =>
         entity.TryGetComponent(out RoadLineComponent? line) && other.TryGetComponent(out RoadLineComponent? otherLine)
         && line.LineId == otherLine.LineId && LayerOf(entity) == LayerOf(other) && HaveOneSize(entity, other);
 
-    /// <summary>From neighbour to neighbour, as long as there is one who lives.</summary>
+    /// <summary>Goes from neighbour to neighbour as long as the next one is alive.</summary>
     private static ContactInfoComponent Walk(
         ContactInfoComponent unit, int mostSteps, Func<ContactInfoComponent, AliveEntity> neighbourOf, string name)
     {

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>One enemy of the crowd has stopped another one.</summary>
+/// <summary>An enemy of the crowd has run into another one, which stops it.</summary>
 [Documentation("Movement", "Raise when entity stopped")]
 public struct StoppedCommand : IGlobalCommand
 {
@@ -10,7 +10,7 @@ public struct StoppedCommand : IGlobalCommand
     public Entity Obstacle;
 }
 
-/// <remarks>A dead neighbour means none.</remarks>
+/// <remarks>Neighbours that are dead count as missing.</remarks>
 [Documentation("Character", "The unit has moved down one place in its column")]
 public struct UpdateAboveContactCommand : ICommand
 {

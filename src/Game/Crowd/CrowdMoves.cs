@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Where the units go in this frame. Nobody moves before everybody has decided, and each only once.</summary>
+/// <summary>Collects where units go in this frame. They all move at the end, so that each decides by where the others stood before.</summary>
 internal sealed class CrowdMoves
 {
     /// <summary>Units a second.</summary>
@@ -17,7 +17,7 @@ internal sealed class CrowdMoves
 
     public void SetX(Entity unit, float x) => PlaceOf(unit).X = x;
 
-    /// <summary>Closes a gap quickly, but not at once: the unit would be seen to vanish here and appear there.</summary>
+    /// <summary>Closes a gap quickly, but not at once: the unit would be seen to vanish in one place and appear in another.</summary>
     public void Approach(Entity unit, float x, float delta)
     {
         var now = unit.GetPosition().X;
@@ -39,7 +39,7 @@ internal sealed class CrowdMoves
 
     public void Clear() => moveContexts.Clear();
 
-    /// <summary>At first where the unit is now.</summary>
+    /// <summary>The place where the unit will go. As long as nobody has changed it, that is where it stands now.</summary>
     private ref Vector2 PlaceOf(Entity unit)
     {
         ref var move = ref CollectionsMarshal.GetValueRefOrAddDefault(moveContexts, unit.Index, out var isThere);

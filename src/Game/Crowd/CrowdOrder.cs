@@ -4,9 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Puts those behind each other who have got into each other, by coming in where others stand already or by losing their neighbour.
-/// </summary>
+/// <summary>Finds units that overlap, since they came in where others stood or lost their neighbour, and lines them up behind each other.</summary>
 internal sealed class CrowdOrder
 {
     private const float LeastWidth = 0.1f;

@@ -6,15 +6,17 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Moves the units towards the tower: each close behind the one on its left, or walking where nobody is; over the heads of those below;
-/// and up to the barrier that holds it.
+/// Moves units towards the tower. Each follows its left neighbour closely, or walks if it has none, also over the heads of
+/// units below, until a barrier stops it.
 /// </summary>
 internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
 {
-    /// <summary>Whoever has nobody before him on the heads of others hurries.</summary>
+    /// <summary>How much faster a unit walks on the front unit of the row below.</summary>
     private const float HurryOnHeads = 1.5f;
 
-    /// <summary>The same place but for rounding. Whoever trembled there would draw the aim of every gun to himself, again and again.</summary>
+    /// <summary>
+    /// A smaller distance is a rounding error. A unit that moved by it would tremble, and all guns would aim at it again and again.
+    /// </summary>
     private const float Flush = 0.0001f;
 
     public void Move(Entity unit, float delta)
@@ -30,7 +32,7 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
             GoOn(contacts, body, delta);
     }
 
-    /// <summary>Some that are each other's left neighbours would chase each other off to the right.</summary>
+    /// <summary>Two units that are each other's left neighbour would chase each other away to the right.</summary>
     private static void LeaveWrongNeighbour(ContactInfoComponent contacts)
     {
         if (contacts.Left.IsAliveAndNotDead() && contacts.Left.Entity!.IsBehind(contacts.Owner))
@@ -99,7 +101,7 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
             return;
 
         var unit = contacts.Owner;
-        // With a neighbour behind, the lower one would push the whole row away from the tower.
+        // The lower unit slides out from under the upper one, but only if nobody is behind it: it would push the whole row away from the tower.
         if (!contacts.Under.IsAliveAndNotDead() && !contacts.Right.IsAliveAndNotDead() && contacts.Above.IsAliveAndNotDead()
             && contacts.Above.Entity!.ContainsMask<StopedByBarrierTagComponent>())
             rowShifts.Begin(unit, barrier);
@@ -112,7 +114,7 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
             StepDown(contacts);
     }
 
-    /// <summary>The one below has gone away from the barrier: the unit takes its place in the row, and with it the column above.</summary>
+    /// <summary>The unit below has slid away from the barrier. This unit takes its place in the row and brings the column above it along.</summary>
     private static void StepDown(ContactInfoComponent contacts)
     {
         var (former, below) = (contacts.Under, contacts.Under.GetContactInfo());

@@ -3,9 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// When a held unit stands on another held one, the lower one slides out from under it, until both have room on the road.
-/// </summary>
+/// <summary>When a barrier stops two units that stand on each other, the lower one slides out until both have room on the road.</summary>
 internal sealed class CrowdRowShifts(CrowdMoves moves)
 {
     /// <summary>Units a second.</summary>
@@ -76,7 +74,7 @@ internal sealed class CrowdRowShifts(CrowdMoves moves)
         public AliveEntity Enemy;
         public AliveEntity Barrier;
 
-        /// <summary>How far the lower one is to the right of the upper one.</summary>
+        /// <summary>How far the lower unit is to the right of the upper one.</summary>
         public float Progress;
 
         public readonly bool Equals(ShiftContext other) => Enemy.Equals(other.Enemy);

@@ -4,13 +4,13 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Finds out who carries each unit, and lets those fall who are above that.</summary>
+/// <summary>Finds the support of each unit, and lets the unit fall if it hangs above that.</summary>
 internal sealed class CrowdSupport(CrowdMoves moves)
 {
-    /// <summary>Units a second, from the beginning of the fall to its end.</summary>
+    /// <summary>Units a second. The speed stays the same during the whole fall.</summary>
     private const float FallingSpeed = 9.8f;
 
-    /// <summary>So far beyond the edge of its support a unit has lost it.</summary>
+    /// <summary>A unit this far beyond the edge of its support stands on it no more.</summary>
     private const float EdgeGap = 0.05f;
 
     private const float Touch = 0.01f;
@@ -64,14 +64,16 @@ internal sealed class CrowdSupport(CrowdMoves moves)
         moves.SetY(unit, MathF.Max(unit.GetPosition().Y - FallingSpeed * delta, ground));
     }
 
-    /// <summary>When one in the middle of a column dies, the one above him stands on the next: he must not fall through them all.</summary>
+    /// <summary>
+    /// When a unit in the middle of a column dies, the one above stands on the next below it, instead of falling through the whole column.
+    /// </summary>
     private static void TakeOverFromDead(ContactInfoComponent contacts)
     {
         for (var step = 0; step < MostDeadBelow && contacts.Under.IsAlive && !contacts.Under.IsAliveAndNotDead(); step++)
             contacts.StandOn(contacts.Under.GetContactInfo().Under);
     }
 
-    /// <summary>For who was pushed off his support: whom he lands on, if anybody.</summary>
+    /// <summary>The unit on which a unit that was pushed off its support will land, if any.</summary>
     private static AliveEntity HighestBelow(Entity unit, Bounds body, EntitiesFilter crowd)
     {
         Entity? highest = null;

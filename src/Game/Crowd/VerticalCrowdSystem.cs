@@ -52,7 +52,7 @@ public sealed class VerticalCrowdSystem : BaseSystem, IPriorityUpdatable, IStops
 
     public void PriorityUpdateLocal()
     {
-        // Behind the window of a lost battle everybody is still to be seen: nobody may hang in the air there.
+        // The crowd is still seen behind the window of a lost battle, where nobody may hang in the air.
         if (GameStateComponent.CurrentState is not (GameStateIdentifierMap.BattleState or GameStateIdentifierMap.LoseState)
             || !Owner.World.TryGetSingleComponent(out FieldInfoComponent? field))
             return;
