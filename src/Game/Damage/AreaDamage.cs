@@ -5,10 +5,10 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Hurts everybody who was found in an area, each of them once.</summary>
+/// <summary>Hurts everybody who was found in an area. An entity of which several bodies were found is hurt once.</summary>
 internal sealed class AreaDamage
 {
-    /// <summary>The bodies that were found; the next search takes them away.</summary>
+    /// <summary>The bodies that the last search found.</summary>
     public readonly List<Collider2D> Hits = new(64);
 
     private readonly HashSet<Entity> targets = new(64);

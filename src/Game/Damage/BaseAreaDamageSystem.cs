@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>An ability that hurts everybody in a circle, each of them once.</summary>
+/// <summary>An ability that hurts everybody in a circle.</summary>
 public abstract class BaseAreaDamageSystem : BaseAbilitySystem
 {
     [Required] public AOERadiusComponent RadiusComponent = null!;

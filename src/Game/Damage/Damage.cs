@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Hurts by the damage counter of whoever deals it.</summary>
+/// <summary>Hurts a target by as much as the dealer's damage counter says.</summary>
 internal static class Damage
 {
     public static void Deal(Entity dealer, Entity target)

@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Where the numbers rise when the entity is hurt.</summary>
+/// <summary>The point from which damage numbers rise.</summary>
 public sealed class DamageShowingPointMonoComponent : Script
 {
     public Vector3 Position => Host.Position;

@@ -11,7 +11,7 @@ public sealed class DamageVisualizationHolderComponent : BaseComponent
     public List<DamageTypeVisualContainer> DamageTypeVisuals = [];
     public List<DamageReactionContainer> DamageReactionVisuals = [];
 
-    /// <summary>White and false for a kind that has no colour of its own.</summary>
+    /// <summary>White and false for a type of damage without a colour of its own.</summary>
     public bool TryGetDamageTypeColor(int typeID, out Colour colour)
     {
         foreach (var visual in DamageTypeVisuals)

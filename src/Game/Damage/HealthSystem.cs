@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>At 0 the entity dies; others see to the rest.</remarks>
+/// <remarks>At 0 the entity is marked as dead; other systems do what follows from that.</remarks>
 [Documentation("Character", "Takes damage off the entity's health, once its view is there")]
 public sealed class HealthSystem : BaseViewSystem, IReactCommand<DamageCommand<float>>
 {

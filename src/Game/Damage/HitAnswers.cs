@@ -5,14 +5,14 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Lets a view show that it was hurt.</summary>
+/// <summary>An effect that a view shows when its entity is hurt.</summary>
 public interface IDamageFX
 {
-    /// <param name="glow">What whoever is hurt glows in; white when the weapon leaves no heat.</param>
+    /// <param name="glow">The colour in which the hurt entity glows; white when the weapon leaves no heat.</param>
     void PlayAnimation(Colour glow);
 }
 
-/// <summary>On whoever deals damage: the colour in which its victims glow for a moment.</summary>
+/// <summary>On an entity that deals damage: the colour in which its victims glow for a moment.</summary>
 public sealed class HitColourComponent : BaseComponent
 {
     public Colour Colour;
@@ -20,7 +20,7 @@ public sealed class HitColourComponent : BaseComponent
 
 public abstract class HitAnswer : Script, IDamageFX
 {
-    /// <summary>Seconds for which further hits get none: whoever is hit all the time must still be recognised.</summary>
+    /// <summary>Seconds during which further hits show nothing: an entity under constant fire must still be recognised.</summary>
     [Stored] private float pause = 0;
 
     private double next;
@@ -37,12 +37,12 @@ public abstract class HitAnswer : Script, IDamageFX
     protected abstract void Answer();
 }
 
-/// <summary>Its object's picture turns white for a moment.</summary>
+/// <summary>Turns its object's picture white for a moment.</summary>
 public abstract class HitFlash : HitAnswer
 {
     [Stored] private FadeParamsBluePrint fadeParamsBluePrint = null!;
 
-    /// <summary>Less than 1 for what is large: a white wall is all that anybody would see.</summary>
+    /// <summary>Less than 1 for large pictures: at full strength everybody would see nothing but a white wall.</summary>
     [Stored] private float strength = 1;
 
     private Renderer picture = null!;
@@ -81,10 +81,10 @@ public sealed class DamagedFXMonoComponent : HitFlash;
 
 public sealed class DamagedFXForSkeltaMonoComponent : HitFlash;
 
-/// <summary>What burns its object's picture leaves it glowing, so that everybody sees whom it reaches.</summary>
+/// <summary>Lets its object's picture glow after a hit by a weapon that burns, so that everybody sees whom the weapon reaches.</summary>
 public sealed class HitGlow : Script, IDamageFX
 {
-    /// <summary>Seconds until it has cooled down.</summary>
+    /// <summary>Seconds until the picture has cooled down.</summary>
     [Stored] private float duration = 0.4f;
 
     private static readonly Colour Ash = new(0x5A, 0x4C, 0x5C);
@@ -103,7 +103,7 @@ public sealed class HitGlow : Script, IDamageFX
         time = 0;
     }
 
-    /// <summary>He has died of it, and stays dark.</summary>
+    /// <summary>The burning weapon has killed the figure, which stays dark when it has cooled down.</summary>
     public void Char(Colour glow)
     {
         cold = Colour.Between(Ash, glow, 0.3f);
@@ -120,16 +120,18 @@ public sealed class HitGlow : Script, IDamageFX
     }
 }
 
-/// <summary>A figure stops for an instant, is pressed flat, and springs back.</summary>
-/// <remarks>Whoever strikes at an event of his animation strikes later for it: a pause between two answers would change battles.</remarks>
+/// <summary>Stops a figure for an instant, presses it flat, and lets it spring back.</summary>
+/// <remarks>
+/// The stop also delays an enemy that strikes at a moment of its animation. So another pause between two stops would change how battles end.
+/// </remarks>
 public sealed class HitSquash : HitAnswer
 {
     [Stored] private Vector2 scale = new(1.12f, 0.88f);
 
-    /// <summary>Seconds until it has its shape back.</summary>
+    /// <summary>Seconds until the figure has its shape back.</summary>
     [Stored] private float duration = 0.12f;
 
-    /// <summary>Seconds for which its animation stands still.</summary>
+    /// <summary>Seconds for which the figure's animation stands still.</summary>
     [Stored] private float stop = 0.05f;
 
     private SkeletonRenderer? figure;
@@ -162,7 +164,7 @@ public sealed class HitSquash : HitAnswer
     }
 }
 
-/// <summary>Lets the particles of its object fly, and its sound be heard.</summary>
+/// <summary>Starts the particles of its object and plays its sound.</summary>
 public sealed class HitBurst : HitAnswer
 {
     protected override void Answer()

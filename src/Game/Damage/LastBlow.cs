@@ -4,13 +4,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On whoever deals damage: those whom it kills fly off.</summary>
+/// <summary>On an entity that deals damage: the enemies that it kills fly off.</summary>
 public sealed class HurlsDeadComponent : BaseComponent
 {
     /// <summary>Units a second, to the right and up.</summary>
     [Stored] private Vector2 speed = new(4, 10);
 
-    /// <summary>What a gun does every second is nothing to marvel at.</summary>
+    /// <summary>Whether only an ultimate attack throws enemies. If every shot did it, nobody would marvel at it.</summary>
     [Stored] private bool onlyInUltimate = false;
 
     public Vector2 Speed => speed;
@@ -18,15 +18,15 @@ public sealed class HurlsDeadComponent : BaseComponent
     public bool OnlyInUltimate => onlyInUltimate;
 }
 
-/// <summary>A figure that can fly off, turn over, and land on the road. Its unit stays where it died.</summary>
+/// <summary>Lets the figure of a dead enemy fly off, turn over, and land on the road. The entity itself stays where it died.</summary>
 public sealed class HurledMonoComponent : Script
 {
     private const float Gravity = 24;
 
-    /// <summary>How high above his feet he turns.</summary>
+    /// <summary>Height above the feet of the point around which the figure turns.</summary>
     private const float Middle = 0.55f;
 
-    /// <summary>Of his own movement, at whose end he is gone: everybody is to see him land.</summary>
+    /// <summary>Speed of the dying animation. The figure disappears at its end, so it is slowed down until everybody has seen the landing.</summary>
     private const float Slowness = 0.65f;
 
     private Vector3 start, speed;
@@ -35,7 +35,7 @@ public sealed class HurledMonoComponent : Script
     protected override void Awake() => Enabled = false;
 
     /// <param name="speed">Units a second.</param>
-    /// <param name="road">The height at which he lands.</param>
+    /// <param name="road">The height at which the figure lands.</param>
     public void Fly(Vector2 speed, float road)
     {
         var chance = Engine.LooksChance;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>How an enemy falls tells what killed him: a great blow throws him, and heat leaves him dark.</summary>
+/// <summary>Shows what killed an enemy: a great blow throws the enemy off, and heat leaves it dark.</summary>
 public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     private const float SecondsOnTheRoad = 0.65f;
@@ -18,7 +18,7 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
         Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
     }
 
-    /// <summary>False when he falls where he stood.</summary>
+    /// <summary>Returns whether the killer throws the figure off.</summary>
     private bool Mark(HurledMonoComponent figure, Entity killer)
     {
         if (killer.TryGetComponent(out HitColourComponent? heat))

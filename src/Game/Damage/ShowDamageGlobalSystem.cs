@@ -62,8 +62,8 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
     }
 
     /// <summary>
-    /// Beside the number that has just left that place. False when there is none so near that everybody sees whose number it is: in a
-    /// heap, those of the neighbours say the same.
+    /// Finds a free place at the hurt entity's head or to the right of the numbers there. False if that is too far away to tell whom the number
+    /// belongs to; in such a heap, the neighbours' numbers will do.
     /// </summary>
     private bool TryFindPlace(Vector2 head, out Vector3 free)
     {
