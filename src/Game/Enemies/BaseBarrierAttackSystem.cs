@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Strikes at the nearest part of the tower as long as the tower holds the enemy up.</summary>
+/// <summary>Strikes at the nearest part of the tower as long as the tower stops the enemy.</summary>
 public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable, IStopsWithTime
 {
     [Required] public CooldownComponent CooldownComponent = null!;

@@ -8,8 +8,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Moves an enemy's skeleton: he walks from the start and dies in the end. As long as an animation that others wait for is to be seen,
-/// the entity says so.
+/// Plays an enemy's animations: walking at the start, dying at the end. While one runs for which other systems wait, the entity has a
+/// <see cref="VisualInProgressComponent"/>.
 /// </summary>
 public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer>, IUpdatable,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
@@ -56,7 +56,7 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     /// <summary>False when there is no such animation.</summary>
     protected bool Play(int animationId) => TryPlay(animationId, out _);
 
-    /// <summary>Plays an animation that others wait for.</summary>
+    /// <summary>Plays an animation for which other systems wait.</summary>
     protected bool Begin(int animationId)
     {
         if (!TryPlay(animationId, out var animation))
@@ -70,7 +70,7 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
         return true;
     }
 
-    /// <summary>Bodies stand in rows and columns; a crowd of clones in them would look like a wall.</summary>
+    /// <summary>Varies the figure a little: in the crowd's rows and columns, equal figures would look like a wall.</summary>
     private static void LookUnlikeOthers(SceneObject figure, Chance chance)
     {
         figure.LocalScale = new Vector3(chance.Between(0.94f, 1.06f));
@@ -78,7 +78,7 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
         figure.LocalRotation = Pose.FromDegrees(chance.Between(-7, 7));
     }
 
-    /// <param name="loops">It goes on whatever the map says.</param>
+    /// <param name="loops">Repeats the animation even if the map does not.</param>
     private bool TryPlay(int animationId, [NotNullWhen(true)] out SkeletonAnimation? animation, bool loops = false)
     {
         animation = null;

@@ -6,7 +6,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>At a barrier a unit goes on pressing as it came. One that runs into another is moved by the crowd from then on.</remarks>
+/// <remarks>
+/// At a barrier a unit keeps its velocity and goes on pressing. Once it runs into another unit, the crowd's system moves it instead.
+/// </remarks>
 [Documentation("Enemy", "Lets a unit walk by the velocity of its body")]
 public sealed class MoveSystem : ViewPartSystem<Body>, IReactCommand<SetMoveCommand>, IReactCommand<DiffCounterCommand<float>>,
     IReactCommand<UpdateMoveSpeedCommand>, IReactCommand<RemoveComponentReactLocalCommand<StopedByBarrierTagComponent>>,

@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Stays on the road while its figure jumps and climbs, and is the smaller the higher that is.</summary>
+/// <summary>A shadow that stays on the road while its figure jumps and climbs. The higher the figure is, the smaller the shadow.</summary>
 public sealed class RoadShadowMonoComponent : Script
 {
     private const float Fades = 1.2f;
@@ -12,8 +12,8 @@ public sealed class RoadShadowMonoComponent : Script
     private float height;
     private Vector3 size;
 
-    /// <summary>Nobody is left to cast it.</summary>
-    /// <param name="delay">Seconds for which he still lies there.</param>
+    /// <summary>Lets the shadow of a dead enemy disappear.</summary>
+    /// <param name="delay">Seconds for which the enemy still lies there.</param>
     public void Fade(float delay) =>
         new TweenSequence(Host).Wait(delay).Append(Host.TweenScale(0, 0.2f));
 

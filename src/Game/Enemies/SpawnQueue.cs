@@ -3,7 +3,10 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>Who comes next in a stage. The types share twenty places by their chances, in any order; then they are shared out anew.</summary>
+/// <summary>
+/// Says which enemy comes next in a stage. The types share twenty places by their chances, and come in random order;
+/// then the places are shared out anew.
+/// </summary>
 public sealed class SpawnQueue
 {
     private const int PredictionCount = 20;
@@ -12,7 +15,7 @@ public sealed class SpawnQueue
 
     public void Clear() => waiting.Clear();
 
-    /// <summary>False when the stage has nobody.</summary>
+    /// <summary>False when the stage has no enemies.</summary>
     public bool TryTake(in StageContainer stage, out int enemyType)
     {
         if (waiting.Count == 0)

@@ -15,6 +15,6 @@ public sealed class RandomMoveSpeedComponent : BaseComponent
     [Stored] private float baseValue = 1;
     [Stored] private Range randomRange = default;
 
-    /// <summary>Another one each time.</summary>
+    /// <summary>A new random speed at each call.</summary>
     public float GetRandomSpeed() => baseValue + GameEngine.Current.Chance.Between(randomRange.Min, randomRange.Max);
 }

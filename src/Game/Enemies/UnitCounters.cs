@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>Every change is told, so that what moves goes on at the new speed.</remarks>
+/// <remarks>Every change is reported, so that the unit goes on at the new speed at once.</remarks>
 [Documentation("Character", "Counters", "Units per second")]
 public sealed class MoveSpeedComponent : ModifiableFloatCounterComponent
 {

@@ -33,7 +33,7 @@ public sealed class EmitterToAnimationId
     public AnimationIdentifier AnimationId = null!;
 }
 
-/// <summary>One of several muzzles.</summary>
+/// <summary>One of several muzzles of a shooter.</summary>
 public sealed class IndexedSpawnPointMonoComponent : Script
 {
     [Stored] private int index = 0;

@@ -7,8 +7,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>
-/// Shoots at any part of the tower that is near enough: the animation begins first, and the shot leaves at its moment. Then the enemy
-/// has to wait.
+/// Shoots at any part of the tower in range. The animation begins at once, the shot leaves at a moment of it, and then the enemy has to wait.
 /// </summary>
 public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IStopsWithTime,
     IReactCommand<AnimationEventCommand>
@@ -60,7 +59,7 @@ public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfter
 
     protected abstract void FindMuzzles(Actor actor);
 
-    /// <summary>Where the shot of this attack appears; null when that is no attack.</summary>
+    /// <summary>Where the shot of this animation appears; null when the animation is no attack.</summary>
     protected abstract SceneObject? MuzzleOf(int animationId);
 
     private async Task Fire(SceneObject muzzle, AliveEntity target)

@@ -3,14 +3,14 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Moves the skeleton of an enemy who shoots, and tells him when the moment for the shot has come.</summary>
+/// <summary>Plays the animations of an enemy that shoots, and tells the enemy when the shot has to leave.</summary>
 public abstract class BaseShooterAnimationSystem : BaseEnemyAnimationSystem, IReactCommand<SetAnimationCommand>
 {
     private const string Shot = "attack";
 
     private readonly Queue<int> animationQueue = new();
 
-    /// <summary>By what warnings call the enemy.</summary>
+    /// <summary>The enemy's name in warnings.</summary>
     protected virtual string Name => Owner.ID;
 
     public override void InitSystem()

@@ -17,7 +17,7 @@ public sealed class MeduzaProjectileCollisionSystem : CollisionReactionSystem
         Owner.World.Command(new SpawnFXToCoordCommand
         {
             FXId = FXIdentifierMap.MeduzaProjectileSplash,
-            // Ahead of it, for shots are drawn flying to the left.
+            // In front of the shot, for shots are drawn flying to the left.
             Coord = shot.Position - shot.Right * GameEngine.Current.LooksChance.Between(0.2f, 1),
         });
     }
