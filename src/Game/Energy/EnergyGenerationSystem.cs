@@ -18,7 +18,7 @@ public sealed class EnergyGenerationSystem : BaseSystem, IUpdatableDelta,
     {
     }
 
-    /// <summary>One point in a frame at most; what is above it is lost.</summary>
+    /// <summary>Gives at most one point in a frame, and drops the rest of the progress.</summary>
     public void UpdateLocalDelta(float deltaTime)
     {
         if (!GameState.IsNeededState(GameStateIdentifierMap.BattleState))

@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A new point of energy is not missed: the number jumps, and the bar, which is full and starts over, flashes.</summary>
+/// <summary>Shows that a point of energy has come: the number jumps, and the bar flashes as it starts over.</summary>
 public sealed class EnergyPointEffect : Script
 {
-    /// <summary>The number, and what belongs to it.</summary>
+    /// <summary>The number and what belongs to it.</summary>
     [Stored] private SceneObject jumping = null!;
 
-    /// <summary>Lies over the whole bar, clear.</summary>
+    /// <summary>A clear picture that covers the whole bar.</summary>
     [Stored] private Image flash = null!;
 
     private int points;

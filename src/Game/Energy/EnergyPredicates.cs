@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Predicates;
 
-/// <remarks>A target without a price is free.</remarks>
+/// <remarks>True also for a target without a price.</remarks>
 [Documentation("Player", "Purchases", "The player can pay the target's own price")]
 [MessagePackObject]
 public sealed class PlayerHasEnoughEnergyPredicate : IPredicate

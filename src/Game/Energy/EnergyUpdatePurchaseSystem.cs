@@ -20,7 +20,7 @@ public sealed class EnergyUpdatePurchaseSystem : BaseSystem, IPurchaseSystem,
 
     public void CommandGlobalReact(UpdatePurchaseDataCommand command) => UpdatePrice();
 
-    /// <summary>A win has taken all levels away.</summary>
+    /// <summary>A win has taken all energy levels away.</summary>
     public void CommandGlobalReact(ResetStateCommand command) => UpdatePrice();
 
     public void CommandReact(ExecutePurchaseCommand command)

@@ -21,14 +21,14 @@ public sealed class EnergyUpgradeComponent : BaseComponent, IWorldSingleComponen
 
     public float GetRegenerationValue(int level) => regenerationBaseValue + regenerationUpgradeValue * level;
 
-    /// <summary>The price of the step from this level to the next. Each is a whole number made from the whole number before it.</summary>
+    /// <summary>The price of the step from this level to the next. It grows from level to level, and is rounded each time.</summary>
     public int GetUpgradeCost(int level)
     {
         var cost = upgradeBaseCost;
         for (var i = 0; i < level; i++)
         {
             var next = (int)MathF.Round(upgradeCostUpgradeMultiplier * cost);
-            // From here on they are all the same, and a file that somebody has changed may hold any level.
+            // All further prices are the same. Counting on could take for ever: a saved game that somebody has edited may hold any level.
             if (next == cost)
                 break;
             cost = next;
