@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <remarks>The fall of the last fortress wins.</remarks>
+/// <remarks>When the last fortress falls, the battle is won.</remarks>
 [Documentation("Fortress", "A fortress pays as it falls, and all enemies take as much damage as it could bear")]
 public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {

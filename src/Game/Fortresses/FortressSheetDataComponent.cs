@@ -8,7 +8,7 @@ public sealed class FortressSheetDataComponent : BaseComponent, IWorldSingleComp
 {
     [Stored] private List<FortressesData> defaultData = [];
 
-    /// <summary>The balance tables may replace it.</summary>
+    /// <summary>Starts as the default, which the balance tables may replace.</summary>
     [NonSerialized] public List<FortressesData> Data = [];
 
     public override void Init() => Data = [.. defaultData];

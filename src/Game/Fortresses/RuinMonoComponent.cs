@@ -2,14 +2,14 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Lets the figure of a fortress come down before everybody's eyes, for the fortress itself is gone at once.</summary>
+/// <summary>Shows how the figure of a fortress collapses. The fortress itself is hidden at once.</summary>
 public sealed class RuinMonoComponent : Script
 {
     private static readonly Colour Dull = new(0xC4, 0xC0, 0xD2);
 
     [Stored] private SkeletonAnimation fall = null!;
 
-    /// <param name="land">Keeps what is left of it, and takes it along when it goes.</param>
+    /// <param name="land">The scenery that the ruin becomes a part of, and with which it goes.</param>
     public void Fall(SceneObject? land)
     {
         var standing = Host.Get<SkeletonRenderer>()!;
@@ -23,7 +23,7 @@ public sealed class RuinMonoComponent : Script
             SortingOrder = standing.SortingOrder,
         });
         figure.Play(track: 0, fall, loop: false);
-        // The living are to be brighter.
+        // Dull, so that living enemies stand out against the ruin.
         new TweenSequence(ruin).Wait(fall.Length / 2)
             .Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
     }
