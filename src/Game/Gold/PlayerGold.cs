@@ -6,7 +6,7 @@ namespace Systems;
 
 internal static class PlayerGold
 {
-    /// <summary>Gives the player gold at once, and shows it.</summary>
+    /// <summary>Gives the player gold, and updates the gold that is shown.</summary>
     public static void GiveGold(this World world, int amount)
     {
         world.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(amount);
