@@ -3,7 +3,7 @@ using ZeltFramework.Engine.Helpers;
 
 namespace Components;
 
-/// <summary>A bar above somebody who can be hurt.</summary>
+/// <summary>A health bar above an entity.</summary>
 public sealed class HPBarMonoComponent : Script
 {
     [Stored] private Image fillImage = null!;

@@ -7,22 +7,21 @@ public sealed class HealthBarVisualSettingsComponent : BaseComponent
 {
     public bool ShowHealthValue;
 
-    /// <summary>No bar as long as nothing is lost.</summary>
+    /// <summary>Hides the bar while the health is full.</summary>
     public bool ShowHealthBarOnlyWhenDamaged = true;
 
     public bool VerticalBar;
 
-    /// <summary>Seconds without a hit after which the bar goes; 0 leaves it there. In a crowd, many bars would hide who fights.</summary>
+    /// <summary>Seconds without a hit after which the bar is hidden; 0 keeps it. In a crowd, many bars would hide the fighters.</summary>
     public float HideAfter;
 }
 
 [Documentation("HealthBar", "Tag", "The entity wants a health bar")]
 public sealed class ShowHpBarTagComponent : BaseComponent
 {
-    /// <summary>The bar that it has got.</summary>
     [NonSerialized] public AliveEntity HpBar;
 
-    /// <summary>What the bar shows is out of date.</summary>
+    /// <summary>The health has changed, so the bar has to be redrawn.</summary>
     [NonSerialized] public bool IsUpdated;
 
     [NonSerialized] public bool ShowHpValue;
