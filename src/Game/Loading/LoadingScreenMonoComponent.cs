@@ -4,7 +4,9 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>A wheel rolls on the end of the bar after a goat. It takes its time, so that the player sees more than a flash where loading takes none.</summary>
+/// <summary>
+/// Shows the loading as a wheel that rolls after a goat along the bar. The wheel takes its time, so that a quick loading is no mere flash.
+/// </summary>
 public sealed class LoadingScreenMonoComponent : Script
 {
     private const float SecondsToRoll = 0.5f;
@@ -14,7 +16,7 @@ public sealed class LoadingScreenMonoComponent : Script
     [Stored] private Label progressText = null!;
     [Stored] private CanvasRect wheel = null!;
 
-    /// <summary>How far the wheel gets, in design pixels from where it stands in the document.</summary>
+    /// <summary>How far the wheel rolls, in design pixels from its place in the document.</summary>
     [Stored] private float way = 0;
 
     private readonly List<Image> images = [];
@@ -25,7 +27,7 @@ public sealed class LoadingScreenMonoComponent : Script
     private float shown;
     private bool isLeaving;
 
-    /// <param name="progress">0 to 1. The wheel rolls there.</param>
+    /// <param name="progress">From 0 to 1. The wheel rolls there in its own time.</param>
     public void SetProgress(float progress) => this.progress = progress;
 
     public void Appear()
@@ -38,7 +40,7 @@ public sealed class LoadingScreenMonoComponent : Script
         Host.Active = true;
     }
 
-    /// <summary>As soon as the wheel is there. What lies below can be used at once.</summary>
+    /// <summary>Fades out as soon as the wheel has arrived. What lies below can be used at once.</summary>
     public void FadeAway()
     {
         SetRaycastBlock(false);
@@ -59,7 +61,7 @@ public sealed class LoadingScreenMonoComponent : Script
         start = wheel.Host.LocalPosition.X;
     }
 
-    // The game's own time may stand still meanwhile.
+    // Steps by frames and not by the clock, which may be stopped while the game loads.
     protected override void Update()
     {
         if (shown < progress)

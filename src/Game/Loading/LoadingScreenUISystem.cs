@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <remarks>Other windows end when they are hidden. This one is needed again.</remarks>
+/// <remarks>Other windows are destroyed when they are hidden. This one is only hidden, for it is needed again.</remarks>
 [Documentation("UI", "Covers the game while it loads, and shows how much of that is done")]
 public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactCommand<ShowUICommand>, IReactCommand<HideUICommand>,
     IReactGlobalCommand<SetLoadingProgressMaxCommand>, IReactGlobalCommand<AddLoadingProgressCommand>
@@ -24,7 +24,7 @@ public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactComman
 
     public void CommandGlobalReact(SetLoadingProgressMaxCommand command) => (maxProgress, currentProgress) = (command.ProgressMax, 0);
 
-    /// <summary>The bar stays empty until somebody has said how much there is to load.</summary>
+    /// <summary>The bar stays empty until a SetLoadingProgressMaxCommand has said how much there is to load.</summary>
     public void CommandGlobalReact(AddLoadingProgressCommand command)
     {
         ZeltDebug.LogDebug($"AddLoadingProgressCommand: {command.ProgressWeight}, {currentProgress}, {maxProgress}", this);
@@ -34,7 +34,7 @@ public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactComman
 
     public void Show() => view.Appear();
 
-    /// <summary>Whoever hides it has everything. Between two locations nobody counts.</summary>
+    /// <summary>Fills the bar first: the loading is over, and between two locations nobody counts its parts.</summary>
     public void Hide()
     {
         view.SetProgress(1);
