@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <remarks>After the gold the player has to wait, also while the game is closed.</remarks>
+/// <remarks>After each reward the player has to wait for the next one, also while the game is closed.</remarks>
 [Documentation("UI", "Player", "Gives gold in the lobby: as much as the best lost battle of this location brought")]
 public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICustomUpdatable
 {
@@ -26,7 +26,7 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
 
     public Actor? Actor { get; set; }
 
-    /// <summary>The wait is shown in seconds.</summary>
+    /// <summary>Updates once a second, for the wait is shown in seconds.</summary>
     public float Interval => 1;
 
     public override void InitSystem()
@@ -36,7 +36,7 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
         uiAccessMonoComponent.GetButton(UIAccessIdentifierMap.Button)!.Clicked += OnButtonClick;
     }
 
-    /// <summary>The same in every time zone, for the player may travel.</summary>
+    /// <summary>UTC, so that the wait stays the same when the player travels to another time zone.</summary>
     private static DateTime Now => GameEngine.Current.Platform.WallClock.GetUtcNow().DateTime;
 
     public void UpdateCustom()
@@ -64,7 +64,7 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
         Actor!.SetStyle(isActive ? VisualStyleIdentifierMap.Active : VisualStyleIdentifierMap.Locked);
     }
 
-    /// <summary>After a change of the clock the player waits as long as after taking the gold, at most.</summary>
+    /// <summary>If somebody has changed the system's clock, the player waits at most as long as after a reward.</summary>
     private TimeSpan TimeLeft()
     {
         var left = PlayerGoldRewardUnlockTimeComponent.value - Now;
@@ -76,7 +76,7 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
         return longest;
     }
 
-    /// <summary>Saved at once, or each start would begin the wait anew.</summary>
+    /// <summary>Saves at once: otherwise closing the game would undo the wait.</summary>
     private void LockFor(TimeSpan wait)
     {
         PlayerGoldRewardUnlockTimeComponent.value = Now + wait;

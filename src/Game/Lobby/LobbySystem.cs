@@ -25,7 +25,7 @@ public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<Start
         Tower?.GetOrAddComponent<InputListenerTagComponent>();
         Tell(new HideUICommand { UIViewType = UIIdentifierMap.LoadingScreen_UIIdentifier });
 
-        // A battle may have brought what a quest asks for, or what another one waits for.
+        // The battle may have completed a quest, or made another one possible.
         Tell(new UpdateQuestGlobalCommand());
         Tell(new CheckQuestsGlobalCommand());
     }
@@ -34,7 +34,7 @@ public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<Start
 
     private async Task StartBattle(int visit)
     {
-        // What is paid for and not yet in place would be missing from the save.
+        // A block or weapon that is paid for and not yet in place would be missing from the save.
         while (TowerBlocksHolderComponent.Of(Owner.World) is { IsUnderConstruction: true })
             await GameEngine.Current.MainThread.NextFrame();
 

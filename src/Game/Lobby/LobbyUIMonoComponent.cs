@@ -14,7 +14,7 @@ public sealed class LobbyUIMonoComponent : Script
 
     public Button StartButton => startButton;
 
-    /// <summary>What comes beside a block without a weapon.</summary>
+    /// <summary>The widget beside a block without a weapon.</summary>
     public ActorContainer BuyButtonsActorContainer => buyButtonsActorContainer;
 
     public ActorContainer BlockUpgradeButtonContainer => blockUpgradeButtonContainer;

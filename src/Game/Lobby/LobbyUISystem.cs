@@ -50,7 +50,9 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor,
         menu.SelectSection(MenuSectionIdentifierMap.Battle);
     }
 
-    /// <summary>To the left of each block lies what upgrades it, to the right what sells it a weapon or upgrades the one that it has.</summary>
+    /// <summary>
+    /// Puts the block's upgrade to the left of each block, and to the right the weapons on sale or the upgrade of the weapon that it has.
+    /// </summary>
     private void DrawBlocksUI()
     {
         if (lobbyUIMonoComponent is null || TowerBlocksHolderComponent.Of(Owner.World) is not { } tower)
@@ -79,7 +81,7 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor,
     }
 
     /// <summary>Puts a widget beside the block.</summary>
-    /// <typeparam name="T">Says on the marked entity that it has one. It comes first, so that none is made twice.</typeparam>
+    /// <typeparam name="T">Marks the entity that has the widget. Added before the widget is made, so that no second one comes.</typeparam>
     private void Place<T>(ActorContainer widget, AliveEntity block, AliveEntity marked, int uiPoint) where T : BaseComponent, new()
     {
         if (!marked.Entity!.ContainsMask<T>() && BlockWidgetSystem.TryGetPlace(block.Entity!, uiPoint, out var place))

@@ -11,7 +11,7 @@ public enum MenuButtonState
     Locked = 2,
 }
 
-/// <summary>A tab of the menu. How it looks and whether it takes clicks are set apart.</summary>
+/// <summary>A tab of the menu. <see cref="SetVisualStyle"/> sets how it looks, <see cref="SetState"/> whether it takes clicks.</summary>
 public sealed class ToggleMenuButtonMonoComponent : Script
 {
     [Stored] private MenuSectionIdentifier id = null!;
@@ -25,7 +25,7 @@ public sealed class ToggleMenuButtonMonoComponent : Script
 
     private Button button = null!;
 
-    /// <summary>With the section's hash. A locked tab keeps silent.</summary>
+    /// <summary>Raised with the section's hash, but never while the tab is locked.</summary>
     public event Action<int>? Clicked;
 
     public int Id => id.Id;
@@ -38,7 +38,7 @@ public sealed class ToggleMenuButtonMonoComponent : Script
         button.Interactable = state != MenuButtonState.Locked;
     }
 
-    /// <summary>A style that the tab does not know leaves the look as it is.</summary>
+    /// <summary>An unknown style changes nothing.</summary>
     public void SetVisualStyle(int styleId)
     {
         foreach (var style in styles)

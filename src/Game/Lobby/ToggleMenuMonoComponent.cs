@@ -3,12 +3,12 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The lobby's sections.</summary>
+/// <summary>The tabs of the lobby's sections.</summary>
 public sealed class ToggleMenuMonoComponent : Script
 {
     [Stored] private ToggleMenuButtonMonoComponent[] toggleMenuButtons = [];
 
-    /// <summary>The player wants to see this section. Whoever listens selects it.</summary>
+    /// <summary>The player has clicked the tab of this section. The listener has to select it.</summary>
     public event Action<int>? SectionSelected;
 
     public void LockSection(int sectionId)
