@@ -6,12 +6,12 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <remarks>
-/// Places are those of the camera at rest: whoever enters during the battle enters so much farther along as the camera has moved.
+/// All places are those at the start of a battle. An enemy that enters later does so as much farther to the right as the camera has moved.
 /// </remarks>
 [Documentation("Enemy", "The stretch of road in view, and the lines on it along which everybody comes")]
 public sealed class FieldInfoComponent : BaseComponent, IWorldSingleComponent
 {
-    /// <summary>How far beyond the right edge of the screen everybody enters.</summary>
+    /// <summary>How far beyond the right edge of the screen enemies enter.</summary>
     [Stored] private float screenOffsetX = 0.5f;
 
     [Stored] private SpawnPointContainer[] groundSpawnLine = [];
@@ -38,7 +38,7 @@ public sealed class FieldInfoComponent : BaseComponent, IWorldSingleComponent
 
     public SpawnPointData GetMiniBossSpawnPoint() => EntryOf(miniBossSpawnLine, FieldBounds);
 
-    /// <summary>Where somebody of that spawn point type enters; all 0 for an unknown type.</summary>
+    /// <summary>A place where an enemy of that spawn point type enters; all 0 for an unknown type.</summary>
     public SpawnPointData GetRandomSpawnPosition(int spawnTypeId) => spawnTypeId switch
     {
         SpawnPointTypeIdentifierMap.GroundSpawnPoint => GetRandomGroundSpawnPoint(),
@@ -60,7 +60,7 @@ public sealed class FieldInfoComponent : BaseComponent, IWorldSingleComponent
         return 0;
     }
 
-    /// <summary>Where the tower waits for the battle. It is asked while the tower stands in the middle of the world.</summary>
+    /// <summary>Where the tower waits for the battle. To be called while the tower still stands in the middle of the world.</summary>
     public Vector3 GetTowerPosition(Actor actor)
     {
         var (left, right) = actor.GetSpan();

@@ -25,13 +25,13 @@ public sealed class LoadLocationSystem : BaseGameStateSystem
         var background = await EntityManager.GetSingleSystem<AssetService>()!.GetAssetInstance(config.ParallaxView);
         if (visit != Visit)
         {
-            // A reset has passed it by.
+            // A reset has ended this state while the location was loaded.
             background.Destroy();
             return;
         }
 
         CurrentLocationConfigProviderComponent.LocationConfig = config;
-        // The reset after a battle has done it, unless somebody came here another way.
+        // Normally the reset after a battle has removed the old scenery, but the game can come here without one.
         currentBackgroundProvider.View?.Get<Actor>()?.Entity?.ZeltDestroy();
         background.Get<Actor>()!.InitWithContainer(Owner.World);
         currentBackgroundProvider.View = background;

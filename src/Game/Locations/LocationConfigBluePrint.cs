@@ -5,16 +5,16 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>A location belongs to everybody: a battle plays its own copy.</remarks>
+/// <remarks>Battles play a copy of it, which they may change.</remarks>
 [Documentation("Location", "Config", "Config of location, contains info about spawn of monsters")]
 public sealed class LocationConfigBluePrint : Asset
 {
     public int Priority;
 
-    /// <summary>Must be there; <see cref="Filled"/> has its own word for it.</summary>
+    /// <summary>Required. <see cref="Filled"/> checks that itself, for a mistake in its own words.</summary>
     [AllowNull, Carrying(typeof(Actor))] public ObjectTemplate ParallaxView = null;
 
-    /// <summary>One of the location's drawings, which lie in a folder of their own.</summary>
+    /// <summary>Any drawing from the location's folder: with it, the whole folder is drawn in advance.</summary>
     public Sprite? Backdrop;
 
     public Sprite? ColorIcon;
@@ -23,7 +23,7 @@ public sealed class LocationConfigBluePrint : Asset
     public string LocationName = "";
     public TypeToEnemy[] TypeToEnemyMap = [];
 
-    /// <summary>In the order of the road.</summary>
+    /// <summary>From the start of the road to its end.</summary>
     public StageContainer[] Stages = [];
 
     public float TotalLength => GetTotalLength();
@@ -38,7 +38,7 @@ public sealed class LocationConfigBluePrint : Asset
     public bool TryGetEnemyActorContainerByType(int type, out ActorContainer? enemy) =>
         AsContainer().TryGetEnemyActorContainerByType(type, out enemy);
 
-    /// <summary>The location to play, with stages of its own that may be changed.</summary>
+    /// <summary>A copy to play, whose stages may be changed.</summary>
     public LocationConfigContainer GetContainer() => AsContainer() with { Stages = [.. Stages] };
 
     protected override void Filled(AssetFile file)

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>A location as it is played. All empty before the first one is loaded.</summary>
+/// <summary>A location as it is played. Everything is empty before the first location is loaded.</summary>
 public struct LocationConfigContainer
 {
     public int Priority;
@@ -13,7 +13,7 @@ public struct LocationConfigContainer
     public StageContainer[] Stages;
     public ObjectTemplate ParallaxView;
 
-    /// <summary>The stage that the tower is in after so much road; the last one when it has passed them all.</summary>
+    /// <summary>The stage in which the tower is after that distance; the last one beyond the end.</summary>
     public readonly StageContainer GetStageByDistance(float distance)
     {
         var end = 0f;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>Battles read <see cref="LocationInfoComponent"/>.</remarks>
+/// <remarks>Battles do not read this table, but <see cref="LocationInfoComponent"/>.</remarks>
 [Documentation("Enemy", "Stats", "The imported enemies of all stages, for whoever asks")]
 public sealed class LocationEnemyStatsDataComponent : BaseComponent, IWorldSingleComponent
 {
@@ -16,7 +16,7 @@ public sealed class LocationEnemyStatsDataComponent : BaseComponent, IWorldSingl
 
     public Dictionary<int, LocationEnemyStatsData> GetDefaultData() => LocationEnemyStatsData.Of(defaultData);
 
-    /// <summary>Replaces the whole table; without a single location the old one stays.</summary>
+    /// <summary>Replaces the whole table. An empty one is ignored.</summary>
     public void Setup(Dictionary<int, LocationEnemyStatsData>? data)
     {
         if (data is { Count: > 0 })

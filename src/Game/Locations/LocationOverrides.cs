@@ -3,7 +3,7 @@ using ZeltFramework.Core.Helpers;
 
 namespace Components;
 
-// The balance tables can replace the intervals and the enemies of single stages. Rows become tables by location, then by stage.
+// The balance tables can replace the intervals and the enemies of single stages. Here their rows become dictionaries by location and stage.
 
 public struct LocationSpawnContainer : IChecked
 {
@@ -21,7 +21,7 @@ public struct LocationSpawnData
 {
     public Dictionary<int, Dictionary<int, float>> SpawnData;
 
-    /// <summary>The first of several rows for the same stage holds.</summary>
+    /// <summary>Of several rows for the same stage, the first counts.</summary>
     public static LocationSpawnData Of(IEnumerable<LocationSpawnContainer> rows)
     {
         var table = new Dictionary<int, Dictionary<int, float>>();
@@ -50,7 +50,7 @@ public struct LocationEnemyStatsData
     public int Location;
     public Dictionary<int, StageEnemyStatsData> StageToEnemyStats;
 
-    /// <summary>By location. The last of several entries for the same stage holds.</summary>
+    /// <summary>By location. Of several entries for the same stage, the last counts.</summary>
     public static Dictionary<int, LocationEnemyStatsData> Of(IEnumerable<LocationEnemyStatsDataContainer> entries)
     {
         var table = new Dictionary<int, LocationEnemyStatsData>();

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>The scenery of a location, in layers that stand on its object and below.</summary>
+/// <summary>The scenery of a location. Its layers are this object and the objects below it.</summary>
 public sealed class ParallaxBackgroundMonoComponent : Script
 {
     private readonly List<ParallaxLayer> layers = [];

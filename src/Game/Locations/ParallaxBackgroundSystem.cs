@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <remarks>It comes after the camera: a frame later, the sky would lag behind and show its end.</remarks>
+/// <remarks>Runs after the camera has moved: with the place of the last frame, the sky would lag behind and show its end.</remarks>
 [Documentation("Camera", "Location", "Lets the scenery follow the camera through the battle, the farther layers more than the nearer ones")]
 public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpdatable, ILateStart
 {
@@ -25,7 +25,7 @@ public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpda
         lastCameraPositionX = cameraComponent.Camera.Position.X;
     }
 
-    /// <summary>The field has been measured by now.</summary>
+    /// <summary>Later than InitSystem, for the field has to be measured first.</summary>
     public void LateStart()
     {
         var field = EntityManager.GetSingleComponent<FieldInfoComponent>()!;

@@ -3,22 +3,22 @@ using SceneEngine;
 namespace Components;
 
 /// <summary>
-/// A picture of the scenery that goes along with the camera, the farther the more. It shows the same twice, side by side, and jumps by
-/// half its width before the camera reaches its end.
+/// A picture of the scenery that follows the camera; the farther away it should look, the more. Both halves of the picture are the same, so it can
+/// jump by half its width before the camera reaches its end.
 /// </summary>
 public sealed class ParallaxLayer : Script
 {
-    /// <summary>The share of the camera's way that the layer goes along: 1 stays where it is on the screen, 0 where it is in the world.</summary>
+    /// <summary>The share of the camera's way that the layer follows: 1 stands still on the screen, 0 stands still in the world.</summary>
     [Stored] private float moveRatio = 0;
 
-    /// <summary>Units a second that it goes to the right by itself.</summary>
+    /// <summary>The layer's own speed to the right, in units a second.</summary>
     [Stored] private float drift = 0;
 
     [Stored] private SpriteRenderer? spriteRenderer = null;
 
     private float width;
 
-    /// <summary>How far the camera has got ahead of the layer's middle.</summary>
+    /// <summary>How far the camera is to the right of the layer's middle.</summary>
     private float distance;
 
     /// <param name="way">How far the camera has moved to the right.</param>
@@ -38,7 +38,7 @@ public sealed class ParallaxLayer : Script
     {
         distance -= step;
 
-        // Counted exactly: what each jump forgot would add up, and the layer's end would come into view.
+        // The rest after a jump is kept: lost, it would add up until the layer's end came into view.
         if (Math.Abs(distance) >= width / 4 && width > 0)
         {
             var jump = MathF.CopySign(width / 2, distance);

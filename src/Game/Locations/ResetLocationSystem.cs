@@ -26,7 +26,7 @@ public sealed class ResetLocationSystem : BaseGameStateSystem
     protected override void ProcessState(int from, int to)
     {
         Tell(new ResetStateCommand());
-        // Before the enemies go: some let go of them now.
+        // Sent before the enemies are destroyed: at this command, some entities let go of them.
         foreach (var entity in Owner.World.Entities)
         {
             if (entity.IsAlive())

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>What lies at the height of a line of the road, wherever the field has that line.</summary>
+/// <summary>Puts objects of the scenery at the heights of the road's lines.</summary>
 public sealed class RoadMonoComponent : Script
 {
     [Stored] private RoadContainer[] roadContainers = [];

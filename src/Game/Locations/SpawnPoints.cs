@@ -4,13 +4,13 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>A line along the road or through the air.</summary>
+/// <summary>A line along which enemies come, on the road or through the air.</summary>
 public struct SpawnPointContainer
 {
     public RoadLineIdentifier Identifier;
     public int SortingOrder;
 
-    /// <summary>The line's height as a share of the field's or the air's.</summary>
+    /// <summary>The line's height, as a share of the height of the field or the air.</summary>
     public float LineRatio;
 
     [PhysicsLayer] public int Layer;
@@ -18,7 +18,7 @@ public struct SpawnPointContainer
     public readonly SpawnPointData GetData() => new() { RoadLineId = Identifier.Id, SortingOrder = SortingOrder, Layer = Layer };
 }
 
-/// <summary>Where somebody enters, and what he takes over from his line.</summary>
+/// <summary>Where an enemy enters, and what it takes over from its line.</summary>
 public struct SpawnPointData
 {
     public int RoadLineId;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>A stretch of a location's road, and who comes along it.</summary>
+/// <summary>A stretch of a location's road, with the enemies that come along it.</summary>
 public struct StageContainer : IChecked
 {
     /// <summary>The stage's place on the road, counted from 0.</summary>
@@ -13,13 +13,13 @@ public struct StageContainer : IChecked
 
     public float Length;
 
-    /// <summary>Seconds between two enemies. A document may leave it out: then they come as often as in the stage before.</summary>
+    /// <summary>Seconds between two enemies. If a document leaves it out, it is the same as in the stage before.</summary>
     public float SpawnInterval;
 
     public EndBlockerContainer EndBlocker;
     public RewardContainer Reward;
 
-    /// <summary>A document may leave them out, too: then they are those of the stage before. An empty list means that nobody comes.</summary>
+    /// <summary>If a document leaves them out, they are the same as in the stage before. An empty list means that no enemies come.</summary>
     [AllowNull] public EnemyStatsData[] EnemyStats;
 
     private bool keepsInterval, keepsEnemies;
@@ -35,7 +35,7 @@ public struct StageContainer : IChecked
         }
     }
 
-    /// <summary>Fills what the document leaves out. Once more when the stage before has changed.</summary>
+    /// <summary>Takes over from the stage before what the document leaves out. To be called again when that stage has changed.</summary>
     internal void GoOnFrom(in StageContainer before)
     {
         keepsInterval |= SpawnInterval == 0;
@@ -62,13 +62,13 @@ public struct StageContainer : IChecked
     }
 }
 
-/// <summary>What stands across the road at the end of the stage; nothing on an open road.</summary>
+/// <summary>What stands across the road at the end of a stage: a fortress, or nothing.</summary>
 public struct EndBlockerContainer
 {
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer? Blocker;
 }
 
-/// <summary>What the stage gives to whoever gets past it.</summary>
+/// <summary>What the player gets at the end of a stage.</summary>
 public struct RewardContainer
 {
     public ActorContainer? Reward;
@@ -83,7 +83,7 @@ public struct EnemyStatsData
     public float Health;
     public float Damage;
 
-    /// <summary>What is wrong with the enemies of a stage. There may be none.</summary>
+    /// <summary>What is wrong with the enemies of a stage, or null. A stage without enemies is allowed.</summary>
     internal static string? MistakeOf(IReadOnlyCollection<EnemyStatsData>? enemies)
     {
         if (enemies is null or { Count: 0 })
@@ -92,13 +92,13 @@ public struct EnemyStatsData
         if (enemies.Any(enemy => enemy.SpawnChance < 0))
             return "an enemy's chance cannot be less than 0";
 
-        // Chances are written with few digits, and sums of them are never exact.
+        // The chances are rounded to a few digits, so their sum is never exact.
         var sum = enemies.Sum(enemy => enemy.SpawnChance);
         return Math.Abs(sum - 1) < 0.001f ? null : $"the chances of its enemies add up to {sum}, not to 1";
     }
 }
 
-/// <summary>Who stands for a type of enemy in this location.</summary>
+/// <summary>Which enemy a type means in this location.</summary>
 public struct TypeToEnemy
 {
     public EnemyTypeIdentifier Type;
