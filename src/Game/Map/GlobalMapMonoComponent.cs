@@ -6,37 +6,36 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>
-/// The locations as islands, one below the other. It shows where the player is, or lets them travel from the location that they won to
-/// the next one.
+/// The locations as islands, one below the other. Shows where the player is, or how the player travels from a won location to the next.
 /// </summary>
 public sealed class GlobalMapMonoComponent : Script
 {
     [Stored, Carrying(typeof(MapIslandMonoComponent))] private ObjectTemplate leftIsland = null!;
     [Stored, Carrying(typeof(MapIslandMonoComponent))] private ObjectTemplate rightIsland = null!;
 
-    /// <summary>Lays out the islands and scrolls. Its pivot is its upper side.</summary>
+    /// <summary>Holds the islands in a column and scrolls them. Its pivot has to be at the top.</summary>
     [Stored] private LayoutGroup contentHolder = null!;
 
-    /// <summary>From the player's location on.</summary>
+    /// <summary>How many islands are shown from the player's location on.</summary>
     [Stored] private int islandsCount = 5;
 
     [Stored] private SceneObject playerIcon = null!;
     [Stored] private Button backButton = null!;
 
-    /// <summary>Seconds on the way between two islands. The other steps last a part of it.</summary>
+    /// <summary>Seconds for the way between two islands. The other steps take a part of it.</summary>
     [Stored] private float duration = 3;
 
     [Stored] private PathType pathType = PathType.CubicBezier;
     [Stored] private Ease ease = Ease.Linear;
 
-    /// <summary>From this location on, without a gap.</summary>
+    /// <summary>The islands on the map, from the location <see cref="first"/> on.</summary>
     private readonly List<MapIslandMonoComponent> islands = [];
 
     private int first;
 
     public Button BackButton => backButton;
 
-    /// <summary>Builds the islands around the player. Those passed long ago come when the player scrolls up to them.</summary>
+    /// <summary>Builds the islands around the player. Earlier ones are built when the player scrolls up to them.</summary>
     public async Task Init()
     {
         var start = Math.Max(0, PlayerProgress - islandsCount);
@@ -44,7 +43,7 @@ public sealed class GlobalMapMonoComponent : Script
         Engine.MainThread.Forget(BuildPassed());
     }
 
-    /// <summary>Builds the islands for a journey from the first of them to the second.</summary>
+    /// <summary>Builds the islands for a journey from the first one to the second.</summary>
     public async Task InitForAnimation(int startLocation, int islandsOnMap)
     {
         playerIcon.Active = backButton.Host.Active = false;
@@ -74,7 +73,7 @@ public sealed class GlobalMapMonoComponent : Script
             .Call(() => EntityManager.Command(new GlobalMapAnimationCompleteCommand()));
     }
 
-    /// <summary>Ticks the island off and brings the player to its shore.</summary>
+    /// <summary>Ticks the island off and shows the player's icon at its shore.</summary>
     public Tween CompleteIsland(MapIslandMonoComponent island, float time) => new TweenSequence(Host)
         .Call(() =>
         {
@@ -86,7 +85,7 @@ public sealed class GlobalMapMonoComponent : Script
         .Call(() => playerIcon.Active = true)
         .Append(playerIcon.TweenScale(1, time, 0).Eased(Ease.OutBack));
 
-    /// <summary>The player is tall and thin while they leap.</summary>
+    /// <summary>Makes the player's icon tall and thin while it jumps.</summary>
     public Tween JumpScaling(float time) => new TweenSequence(Host)
         .Append(playerIcon.TweenScale(new Vector3(0.8f, 1.2f, 1), time / 4).Eased(Ease.InBack))
         .Wait(time / 2)
@@ -134,11 +133,11 @@ public sealed class GlobalMapMonoComponent : Script
         }
 
         content.Size = content.Size with { Y = height };
-        // As far up as the player's island lies below the first one: it is at the top of what is seen.
+        // Scrolls the player's island to the top of the view.
         content.AnchoredPosition = content.AnchoredPosition with { Y = playerHeight };
     }
 
-    /// <summary>Always a screen ahead of the player, and without moving what is seen.</summary>
+    /// <summary>Builds the islands above as the player scrolls up to them, a screen in advance and without moving what is seen.</summary>
     private async Task BuildPassed()
     {
         var content = contentHolder.Host.Get<CanvasRect>()!;
@@ -158,7 +157,7 @@ public sealed class GlobalMapMonoComponent : Script
         }
     }
 
-    /// <summary>Null when the map was closed before the island's pictures came.</summary>
+    /// <summary>Null when the map was closed while the island's pictures were loaded.</summary>
     private async Task<MapIslandMonoComponent?> BuildIsland(int place, int progress)
     {
         var look = await EntityManager.GetSingleComponent<LocationInfoComponent>()!.GetLocationVisualConfig(place);

@@ -4,12 +4,12 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A location on the map.</summary>
+/// <summary>A location on the map, as an island.</summary>
 public sealed class MapIslandMonoComponent : Script
 {
     [Stored] private Image islandIcon = null!;
 
-    /// <summary>The same island in colours, above the grey one.</summary>
+    /// <summary>The coloured picture of the island, above the grey one.</summary>
     [Stored] private Image colorIcon = null!;
 
     [Stored] private Label labelText = null!;
@@ -23,7 +23,7 @@ public sealed class MapIslandMonoComponent : Script
     [Stored] private Image particleIcon = null!;
     [Stored] private SceneObject particleHolderTransform = null!;
 
-    /// <summary>Of the name where the player is.</summary>
+    /// <summary>Colour of the island's name when the player is there.</summary>
     [Stored] private Colour currentColour = new(0xFF, 0xE7, 0x84);
 
     [Stored] private Colour otherColour = new(0xFF, 0xFD, 0xF0);
@@ -46,7 +46,7 @@ public sealed class MapIslandMonoComponent : Script
         SetPathRevealProgress(0);
     }
 
-    /// <param name="visualId">Of <see cref="VisualStyleIdentifierMap"/>; any other changes nothing.</param>
+    /// <param name="visualId">One of <see cref="VisualStyleIdentifierMap"/>. Others change nothing.</param>
     public void SetVisualState(int visualId)
     {
         switch (visualId)
@@ -87,7 +87,7 @@ public sealed class MapIslandMonoComponent : Script
 
     public void SetCloudAlpha(float alpha) => clouds.Alpha = alpha;
 
-    /// <summary>Something small goes round the island, for ever and each time at another pace.</summary>
+    /// <summary>Lets a small picture circle around the island without end, at a random pace.</summary>
     public void AnimateParticle()
     {
         StopParticle();

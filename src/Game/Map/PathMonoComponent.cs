@@ -9,7 +9,7 @@ public sealed class PathMonoComponent : Script
     [Stored] private SceneObject[] pathPoints = [];
     [Stored] private Image pathImage = null!;
 
-    /// <summary>Where the points are seen, from this island on.</summary>
+    /// <summary>The points of the way in the world, from this island to the next.</summary>
     public Vector3[] GetPath() => Array.ConvertAll(pathPoints, point => point.Position);
 
     /// <param name="progress">0 shows nothing of the way, 1 all.</param>
