@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>What the game's types are for, by their <see cref="DocumentationAttribute"/>. The game itself never asks.</summary>
+/// <summary>The texts of the <see cref="DocumentationAttribute"/>s of all types, for tools. The game itself does not use them.</summary>
 /// <remarks>The order is that of Registry/documentation.txt. Types that it doesn't name come last, by their names.</remarks>
 public sealed partial class ZeltDocumentation
 {
@@ -15,7 +15,7 @@ public enum DocumentationType
 }
 
 /// <summary>One documented type.</summary>
-/// <remarks>Equal entries share their arrays; the path doesn't count.</remarks>
+/// <remarks>Two entries are equal only if they share the same arrays; the path does not matter.</remarks>
 public struct DocumentationRepresentation : IEquatable<DocumentationRepresentation>
 {
     public string[]? SegmentTypes;

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>One mask for each component of the list, named as the component. The generator writes them.</summary>
+/// <summary>A mask for each component, with the component's name. The generator writes them from the list of components.</summary>
 public static partial class ZeltMasks
 {
     private static readonly ZeltMask dummy = new(999999, -9999999);
