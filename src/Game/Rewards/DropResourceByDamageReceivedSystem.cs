@@ -15,7 +15,7 @@ public sealed class DropResourceByDamageReceivedSystem : BaseSystem, IReactComma
 
     public override void InitSystem() => paid = 0;
 
-    /// <summary>By the health that is gone, not by the blow: the last one is often harder than it need be.</summary>
+    /// <summary>Pays for the health that was lost and not for the damage, since the last blow often does more than is left.</summary>
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
         var lost = HealthComponent.CalculatedMaxValue - Math.Max(HealthComponent.Value, 0);

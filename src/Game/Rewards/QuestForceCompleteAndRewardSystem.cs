@@ -12,7 +12,7 @@ public sealed class QuestForceCompleteAndRewardSystem : BaseSystem,
     [Required] public PredicatesComponent Predicates = null!;
     [Required] public RewardsLocalHolderComponent RewardsLocal = null!;
 
-    /// <summary>Whoever counts to the goal may pass it more than once before the quest is gone.</summary>
+    /// <summary>The goal may be reached once more before the quest is destroyed, and must not pay twice.</summary>
     private bool isPaid;
 
     public override void InitSystem()
@@ -24,7 +24,7 @@ public sealed class QuestForceCompleteAndRewardSystem : BaseSystem,
         if (Predicates.Predicates.Count == 0)
             return;
 
-        // A quest has no place in the scene from which coins could fly.
+        // The coins fly from the tower, for a quest has no place in the scene.
         var tower = Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner;
         CommandReact(new ForceCompleteQuestCommand { From = tower, To = tower });
     }

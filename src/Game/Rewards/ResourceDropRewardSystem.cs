@@ -16,6 +16,6 @@ public sealed class ResourceDropRewardSystem : BaseSystem, IRewardSystem
     public void CommandReact(ExecuteReward command) =>
         ResourceDropRewardComponent.RewardDrops.Pay(Owner.World, From(command.Owner), From(command.Target));
 
-    /// <summary>A reward is never lost with whoever should give or get it.</summary>
+    /// <summary>The wanted entity, or the reward itself if that entity is missing or gone: the reward is paid in any case.</summary>
     private Entity From(Entity? wanted) => wanted.IsAlive() ? wanted : Owner;
 }

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>To the reward. It puts itself in the place of an owner or target that is missing or dead.</summary>
+/// <summary>Pays a reward. If the owner or the target is missing or dead, the reward takes its place.</summary>
 public struct ExecuteReward : ICommand
 {
     public Entity? Owner;

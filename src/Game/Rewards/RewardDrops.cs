@@ -30,10 +30,10 @@ public sealed class MinimalGoldRewardComponent : BaseComponent
 
 public struct RewardDropData
 {
-    /// <summary>Which of the player's counters grows.</summary>
+    /// <summary>The player's counter that grows.</summary>
     public CounterIdentifierContainer CounterIdentifierContainer;
 
-    /// <summary>How that is shown.</summary>
+    /// <summary>How the reward is shown on its way.</summary>
     public DrawRuleIdentifier DrawRuleIdentifier;
 
     public int Amount;

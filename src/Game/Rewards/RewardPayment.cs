@@ -6,7 +6,7 @@ namespace Systems;
 
 internal static class RewardPayment
 {
-    /// <summary>The player gets all of it. It is seen to fly from one entity to the other.</summary>
+    /// <summary>Gives the player all of the reward, and shows it flying from one entity to the other.</summary>
     public static void Pay(this RewardDropData[] drops, World world, Entity from, Entity to)
     {
         foreach (var drop in drops)

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>Each reward is an entity of its own, which ends with the holder.</remarks>
+/// <remarks>Each reward is an entity of its own, which is destroyed with this component.</remarks>
 [Documentation("Resources", "Rewards", "What the entity itself has to give")]
 public sealed class RewardsLocalHolderComponent : BaseComponent, IDisposable
 {
@@ -17,7 +17,7 @@ public sealed class RewardsLocalHolderComponent : BaseComponent, IDisposable
 
     public void AddReward(EntityContainer reward) => rewards.Add(reward.GetEntity(Owner.World).Init());
 
-    /// <summary>Pays them all, from one entity to the other.</summary>
+    /// <summary>Pays all rewards, and shows them flying from the owner to the target.</summary>
     public void ExecuteRewards(Entity? owner, Entity? target)
     {
         foreach (var reward in rewards)

@@ -4,15 +4,15 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>A part of an icon's flight.</summary>
-/// <param name="startTime">Seconds of the flight before it.</param>
+/// <summary>One of several parts of an icon's flight.</summary>
+/// <param name="startTime">Seconds from the beginning of the flight to this part.</param>
 public readonly struct AnimationStageContext(ScaleConfigContainer config, float startTime, Vector3 startPosition, Vector3 targetPosition)
 {
     public float StartTime { get; } = startTime;
 
     public float Duration => config.Duration;
 
-    /// <summary>Hears how far the stage is.</summary>
+    /// <summary>Is told the progress of this part.</summary>
     public IProgressable? OnProgress { get; init; }
 
     public void Show(SceneObject resource, float progress)

@@ -7,8 +7,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Lets the icons of a reward fly to where it is counted. The shown number grows with each icon that arrives; the player owns everything
-/// already. A target that disappears is remembered, and the icons arrive there.
+/// Lets the icons of a reward fly to its counter. The player owns the reward from the start; only the shown number grows as icons arrive. If the
+/// counter disappears, the icons fly to where it was.
 /// </summary>
 public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCommand<DrawGlobalResourceRewardCommand>
 {
@@ -45,8 +45,8 @@ public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCom
 
     protected abstract Task Draw(GlobalResourceRewardCommand reward);
 
-    /// <summary>Puts the icon where it is now.</summary>
-    /// <param name="progress">1 is the end of its flight; it may lie beyond.</param>
+    /// <summary>Moves the icon to where it is at that progress.</summary>
+    /// <param name="progress">1 is the end of the flight. It may be more.</param>
     protected abstract void Place(in MoveResourceContext resource, float progress);
 
     protected void Send(in MoveResourceContext resource) => resources.Add(resource);
@@ -57,7 +57,7 @@ public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCom
     protected virtual void OnComplete(int counterId, int amount) =>
         EntityManager.Command(new UpdateVisualRewardCounterCommand { CounterID = counterId, Amount = amount });
 
-    /// <summary>The icons are gone, and nothing is counted for them.</summary>
+    /// <summary>Removes all icons, without counting them as arrived.</summary>
     protected void DropAll()
     {
         foreach (var resource in resources)
@@ -65,7 +65,7 @@ public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCom
         resources.Clear();
     }
 
-    /// <summary>True when the icon has arrived.</summary>
+    /// <summary>Returns whether the icon has arrived.</summary>
     private bool Move(ref MoveResourceContext resource, float delta)
     {
         if (resource.TargetTransform is { Exists: true } target)

@@ -7,7 +7,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Each icon has a part of the reward's amount. Whoever stands in the line of shows behind them waits until the last one has arrived.
+/// Shows a reward as several icons, each with a part of the amount. The next show in the queue waits until the last icon has arrived.
 /// </summary>
 public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, ILateStart, IReactGlobalCommand<ResetStateCommand>
 {
@@ -16,7 +16,7 @@ public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, ILa
 
     protected CameraComponent cameraComponent = null!;
 
-    /// <summary>Icons that were asked for before a reset are not wanted after it.</summary>
+    /// <summary>Counts the resets, to drop icons that are still being made when one happens.</summary>
     private int resets;
 
     public void LateStart() => cameraComponent = EntityManager.GetSingleComponent<CameraComponent>()!;
@@ -41,7 +41,7 @@ public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, ILa
 
         var capacity = ParticleResourceCapacityComponent.Capacity;
         var (flight, reset) = (Plan(start, reward.To.Entity, reward.CounterID), resets);
-        // All at once, or the line moves on between two of them.
+        // Queues for all icons before the first is made: otherwise the next show could begin between two of them.
         for (var left = reward.Amount; left > 0; left -= capacity)
             Owner.GetOrAddComponent<VisualQueueLockComponent>().AddToWaitQueue();
 
@@ -65,10 +65,10 @@ public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, ILa
         }
     }
 
-    /// <summary>What the flights of all icons of a reward have in common.</summary>
+    /// <summary>What the flights of all icons of a reward share.</summary>
     protected abstract MoveResourceContext Plan(Vector3 start, Entity receiver, int counterId);
 
-    /// <summary>The flight of an icon that has just been made.</summary>
+    /// <summary>Completes the flight of one icon that has just been made.</summary>
     protected abstract MoveResourceContext PlanFor(MoveResourceContext resource);
 
     protected override void OnComplete(int counterId, int amount)

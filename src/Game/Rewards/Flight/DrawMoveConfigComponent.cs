@@ -10,14 +10,14 @@ public sealed class DrawMoveConfigComponent : BaseComponent
     /// <summary>Seconds of a flight.</summary>
     [Stored] private float duration = 1;
 
-    /// <summary>Seconds before a flight; an icon takes any part of them.</summary>
+    /// <summary>The longest wait before a flight, in seconds. An icon waits for a random part of it.</summary>
     [Stored] private float delay = 0.1f;
 
     [Stored] private bool isControlledByCurves = false;
     [Stored] private DeviationCurvesCollection deviationCurvesCollections = new();
     [Stored] private bool isStartPositionRandom = false;
 
-    /// <summary>How far around their place icons start.</summary>
+    /// <summary>How far from their place icons start at random.</summary>
     [Stored] private float positionRandomRadius = 0.3f;
 
     public float Duration => duration;
@@ -32,7 +32,7 @@ public sealed class DrawMoveConfigComponent : BaseComponent
 
     public float PositionRandomRadius => positionRandomRadius;
 
-    /// <summary>Where it is on its way, straight or by the curves.</summary>
+    /// <summary>The place at that progress of the flight, on a straight line or along the curves.</summary>
     public Vector3 GetPosition(Vector3 start, Vector3 end, float progress) => isControlledByCurves
         ? deviationCurvesCollections.GetValueByCurves(progress, start, end)
         : Vector3.Lerp(start, end, progress);

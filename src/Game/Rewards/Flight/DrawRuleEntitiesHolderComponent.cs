@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>The entities live as long as this component.</remarks>
+/// <remarks>The entities are destroyed with this component.</remarks>
 [Documentation("DrawRule", "Database", "The entities that show rewards on their way, each those of one counter and one rule")]
 public sealed class DrawRuleEntitiesHolderComponent : BaseContainerHolderComponent<DrawRuleTagComponent>, IDisposable
 {
@@ -16,7 +16,7 @@ public sealed class DrawRuleEntitiesHolderComponent : BaseContainerHolderCompone
             DrawRulesEntites.Add(container.GetEntity().Init());
     }
 
-    /// <summary>Every entity for that counter and rule shows the reward. Without one it is paid unseen.</summary>
+    /// <summary>Has all entities for that counter and rule show the reward. If there are none, the player gets it without a show.</summary>
     public void Draw(DrawGlobalResourceRewardCommand command)
     {
         var reward = command.GlobalResourceRewardCommand;

@@ -3,29 +3,29 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>An icon on its way.</summary>
+/// <summary>An icon of a reward on its flight.</summary>
 public struct MoveResourceContext
 {
     public SceneObject Resource;
     public int CounterID;
 
-    /// <summary>How much of the reward it carries.</summary>
+    /// <summary>The part of the reward that the icon brings.</summary>
     public int Amount;
 
     public Vector3 StartPosition;
     public SceneObject? TargetTransform;
 
-    /// <summary>Where the target was last.</summary>
+    /// <summary>The target's last place, in case it disappears.</summary>
     public Vector3 AlternativeTargetPosition;
 
-    /// <summary>Seconds of the flight.</summary>
+    /// <summary>Seconds that the flight takes.</summary>
     public float Duration;
 
     public float CurrentTime;
 
-    /// <summary>Seconds that it still waits before it flies.</summary>
+    /// <summary>Seconds until the flight begins.</summary>
     public float Delay;
 
-    /// <summary>For a flight of several parts, one after another.</summary>
+    /// <summary>The parts of the flight, if it has several.</summary>
     public AnimationStageContext[]? AnimationStages;
 }

@@ -10,7 +10,7 @@ public sealed class VFXDrawResourceConfigComponent : BaseComponent
     [Stored] private ParticlesTargetIdentifier? particlesTargetIdentifier = null;
     [Stored] private int maxParticlesCount = 1;
 
-    /// <summary>The part of their life, from 0 to 1, in which they fly as they were thrown.</summary>
+    /// <summary>The share of their life, from 0 to 1, in which the particles fly freely before they are led to the target.</summary>
     [Stored] private float nonControlStatePercentage = 0.01f;
 
     [Stored] private bool isControledByCurves = false;
@@ -33,13 +33,12 @@ public sealed class VFXDrawResourceDrawParticlesContextsComponent : BaseComponen
     public ZeltList<ResourceParticleSystemContext> ResourceParticleContexts { get; } = new(4);
 }
 
-/// <summary>One reward on its way. There is one for each system of particles.</summary>
+/// <summary>One reward on its way, shown by one system of particles.</summary>
 public struct ResourceParticleSystemContext : IEquatable<ResourceParticleSystemContext>
 {
     public int CounterID;
     public int TotalRewardAmount;
 
-    /// <summary>What each particle brings.</summary>
     public int[] ParticleRewards;
 
     public AliveEntity Target;
