@@ -4,8 +4,8 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-// The records of the components that save more than their presence. The numbers of the members stand in saved snapshots: never change
-// one. What comes from a snapshot may lack any text or list.
+// Records of those components that save more than that they exist. Saved snapshots contain the numbers of the members: never change one. Texts and
+// lists that come from a snapshot may be null.
 
 [MessagePackObject]
 public struct EnergyLevelComponentResolver : IComponentResolver<EnergyLevelComponentResolver, EnergyLevelComponent>, IData

@@ -5,14 +5,14 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>What can still be read of a player's file that is no whole document any more.</summary>
+/// <summary>Finds what can still be read in a player's damaged file.</summary>
 internal static partial class DamagedSave
 {
-    /// <summary>Picks every whole block out of the tower, wherever the damage is.</summary>
+    /// <summary>Finds all undamaged blocks of the tower, before and behind the damage.</summary>
     public static List<BlockData> FindBlocks(string save)
     {
         var whole = new List<BlockData>();
-        // Only backslashes stand between the parts of a block, as many as there are texts around it.
+        // The blocks are saved as a text within other texts, which puts any number of backslashes before their quotes.
         foreach (Match block in WholeBlock().Matches(save.Replace("\\", "")))
         {
             try
@@ -21,7 +21,7 @@ internal static partial class DamagedSave
             }
             catch (JsonException)
             {
-                // This one is damaged.
+                // A damaged block is left out.
             }
         }
 

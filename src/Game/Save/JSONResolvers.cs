@@ -6,7 +6,8 @@ namespace ZeltFramework.Serialize;
 // What the player's save keeps of each component. The names of types and members stand in players' files, and a file in which one is
 // missing counts as damaged: a member that comes later must not be required.
 //
-// A file that somebody has changed may hold any number. None is less than nothing, and from a place or a level the game counts on.
+// A file that somebody has edited may hold any number. So negative numbers become 0, and places and levels stay far enough
+// below the limit to count on from them.
 
 public struct EnergyLevelComponentJSONResolver : IJSONResolver<EnergyLevelComponent, EnergyLevelComponentJSONResolver>
 {
@@ -17,7 +18,7 @@ public struct EnergyLevelComponentJSONResolver : IJSONResolver<EnergyLevelCompon
     public readonly void Out(ref EnergyLevelComponent data) => data.Value = Math.Clamp(Value, 0, int.MaxValue / 2);
 }
 
-/// <summary>Health is always full when a game begins.</summary>
+/// <summary>Saves no value: health is full whenever a game begins.</summary>
 public struct HealthComponentJSONResolver :
     IEmptyResolver<HealthComponentJSONResolver, HealthComponent>, IJSONResolver<HealthComponent, HealthComponentJSONResolver>;
 

@@ -12,20 +12,20 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
 {
     private const string saveName = "/clzttp.json";
 
-    /// <summary>Seconds until a save that failed is tried again.</summary>
+    /// <summary>Seconds until a failed save is tried again.</summary>
     private const float patience = 5;
 
     private bool isLoaded;
 
-    // The file may hold more than was read from it.
+    // If so, the next save keeps a copy of the file, which may hold more than could be read.
     private bool isFileDamaged;
     private volatile bool isSaveFailing;
     private double nextTry;
 
-    // Why nothing can be saved, until the player has read it.
+    // Why nothing can be saved; null when the player knows it already.
     private string? untold;
 
-    // The disk may take longer than a frame. Of several saves that wait for it, only the last counts.
+    // Another thread writes the file, for the disk may take longer than a frame. If several saves wait for it, only the latest is written.
     private Task writing = Task.CompletedTask;
     private Func<JSONEntityContainer>? latest;
 
@@ -33,14 +33,14 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
 
     public static string SavePath => GameEngine.Current.Platform.DataFolder + saveName;
 
-    /// <summary>One part for this state and one for the balance tables.</summary>
+    /// <summary>The loading has two parts: this state and the balance tables.</summary>
     public override void InitSystem() => Owner.World.Command(new SetLoadingProgressMaxCommand { ProgressMax = 2 });
 
     public void CommandGlobalReact(SaveCommand command) => Save();
 
     public void CommandGlobalReact(LoadCommand command) => Load();
 
-    /// <summary>Whoever reads only now that nothing can be saved may make room before he closes the message.</summary>
+    /// <summary>Tries a failed save once more after the message: the player may have made room on the disk before closing it.</summary>
     public void OnApplicationExit()
     {
         Save();
@@ -63,12 +63,12 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
     }
 
     /// <summary>
-    /// Saves the player as they are now. The file is written beside the game, and play goes on when that fails: it is tried again until it
-    /// works. Log and player are told once, and again when it fails after it had worked.
+    /// Saves the player's present state, while the game goes on. A failed save is tried again until it works. Log and player
+    /// are told only when saves begin to fail.
     /// </summary>
     public void Save()
     {
-        // Until it is read, the file knows more of the player than the game does.
+        // Before the file is read, it knows more of the player than the game does, and must not be overwritten.
         if (!isLoaded)
             return;
 
@@ -76,7 +76,7 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
         WriteLatest();
     }
 
-    /// <summary>Until the last save lies there.</summary>
+    /// <summary>Waits until the latest save is written.</summary>
     public void WaitForDisk() => writing.Wait();
 
     public void Load()
@@ -116,7 +116,7 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
         EndState();
     }
 
-    /// <summary>The tower keeps what was read of it before the damage, unless more can be found.</summary>
+    /// <summary>Replaces the blocks that were read before the damage, if more can be found in the whole file.</summary>
     private static void Repair(TowerStateComponent tower, string save)
     {
         var whole = DamagedSave.FindBlocks(save);
@@ -130,7 +130,7 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
         writing = writing.ContinueWith(_ => Write(path), TaskScheduler.Default);
     }
 
-    /// <summary>False when there is nothing new to tell.</summary>
+    /// <summary>Tells the player that saving fails. Returns false if there is nothing new to tell.</summary>
     private bool TellPlayer()
     {
         if (Interlocked.Exchange(ref untold, null) is not { } reason)
@@ -153,7 +153,7 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
         }
         catch (Exception exception)
         {
-            Interlocked.CompareExchange(ref latest, save, null); // unless a newer one waits
+            Interlocked.CompareExchange(ref latest, save, null); // to try again, unless a newer save waits
             if (!isSaveFailing)
             {
                 ZeltDebug.LogError($"we cant save player: {exception}");
