@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>What the player can set, in a battle and out of it.</summary>
+/// <summary>A window with the player's options; there is one for the battle and one for the lobby.</summary>
 public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where T : BaseOptionsMonoComponent
 {
     public Actor? Actor { get; set; }
@@ -30,14 +30,14 @@ public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where 
         Owner.GetComponent<UITagComponent>().Hide();
     }
 
-    /// <summary>Whoever makes the sounds also remembers whether there are any.</summary>
+    /// <summary>The system that plays the sounds stores the setting.</summary>
     public void ToggleSound()
     {
         var isOn = !IsSoundOn;
         SetSound(isOn);
         View.SoundIconToggle.Host.TweenScale(1, 0.2f, from: 1.2f).InRealTime();
         EntityManager.Command(new UpdateSoundOptionsCommand { IsSoundOn = isOn });
-        // Many close the game instead of the window.
+        // Save now: many players close the game instead of the window.
         EntityManager.Command(new SaveCommand());
     }
 

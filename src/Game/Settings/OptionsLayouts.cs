@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>What the pause and the settings have in common.</summary>
+/// <summary>The parts that the pause window and the settings window share.</summary>
 public abstract class BaseOptionsMonoComponent : Script
 {
     [Stored] private TogglePointMonoComponent soundIconToggle = null!;
@@ -13,7 +13,7 @@ public abstract class BaseOptionsMonoComponent : Script
     [Stored] private Button closeButton = null!;
     [Stored] private CanvasRect panel = null!;
 
-    /// <summary>The row of the two buttons that lead to pages.</summary>
+    /// <summary>The row with the buttons for support and privacy policy.</summary>
     [Stored] private CanvasRect links = null!;
 
     public TogglePointMonoComponent SoundIconToggle => soundIconToggle;
@@ -26,7 +26,7 @@ public abstract class BaseOptionsMonoComponent : Script
 
     public Button CloseButton => closeButton;
 
-    /// <summary>Without any page the panel is lower by the height of their row.</summary>
+    /// <summary>Hides a button that has no page to lead to. If both are hidden, the panel is lower by the height of their row.</summary>
     public void ShowLinks(bool hasSupport, bool hasPrivacyPolicy)
     {
         supportButton.Host.Active = hasSupport;

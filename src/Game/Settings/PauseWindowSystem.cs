@@ -15,7 +15,7 @@ public sealed class PauseWindowSystem : BaseOptionsWindowSystem<PauseWindowMonoC
         View.EndBattleButton.Clicked += LeaveBattle;
     }
 
-    /// <summary>The battle may be decided in the moment in which somebody asks for the pause, and the window come too late.</summary>
+    /// <summary>The battle may be decided just when the player asks for the pause. Then the window opens too late, and closes at once.</summary>
     public void UpdateLocal()
     {
         if (BattleOutcomeComponent.IsDecided)
