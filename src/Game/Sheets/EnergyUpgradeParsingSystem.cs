@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// Columns: energy in a second, what each level adds, cost of the first level, by how many percent it grows. The last row counts.
+/// Columns: energy per second, what each level adds to it, cost of the first level, growth of the cost in percent. Only the last row counts.
 /// </remarks>
 [Documentation("Database", "Player", "Resources", "Reads from its sheet how much energy comes at each level, and what that costs")]
 public sealed class EnergyUpgradeParsingSystem : SheetParsingSystem<EnergyUpgradeDataContainer>

@@ -3,8 +3,8 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <remarks>
-/// The key is a secret: whoever imports the sheets keeps it in a file outside this repository and names that file in the environment
-/// variable <see cref="KeyFile"/>. It belongs into no log and no save.
+/// The key is a secret: whoever imports the sheets keeps it in a file outside this repository, and names that file in the environment variable
+/// <see cref="KeyFile"/>. It must never get into a log or a saved game.
 /// </remarks>
 [Documentation("Database", "The key with which the balance sheets are read")]
 public sealed class GoogleCredentialsComponent : BaseComponent
@@ -13,7 +13,7 @@ public sealed class GoogleCredentialsComponent : BaseComponent
 
     private byte[] credentialsJson = [];
 
-    /// <summary>Empty when nobody has named a file, or when it cannot be read.</summary>
+    /// <summary>Empty when no file is named, or when the file cannot be read.</summary>
     public byte[] GetCredentials() => credentialsJson;
 
     public override void Init()

@@ -30,7 +30,7 @@ public sealed class GoogleDataSystem : BaseGameStateSystem
             EndState();
     }
 
-    /// <summary>A table that fails keeps its old values, and the game goes on.</summary>
+    /// <summary>If a table cannot be read, its old values stay, and the game goes on.</summary>
     private async Task Parse(IConfigParserSystem parser, float progress)
     {
         try

@@ -9,7 +9,7 @@ public sealed class GoogleSheetSettingsComponent : BaseComponent
 {
     [Stored] private GoogleSheetSettings[] settings = [];
 
-    /// <summary>The first entry for the table counts.</summary>
+    /// <summary>Of several entries for the same table, the first counts.</summary>
     public bool TryGetSettings(int parsingId, out GoogleSheetSettings found)
     {
         foreach (var entry in settings)
@@ -32,6 +32,6 @@ public struct GoogleSheetSettings
     public string SheetName;
     public string CellsRange;
 
-    /// <summary>Rows with fewer cells are no data.</summary>
+    /// <summary>Rows with fewer cells are skipped.</summary>
     public int ColumnsToParse;
 }

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>Which one it is and how to get there say environment variables, for nothing of it belongs into this repository.</remarks>
+/// <remarks>Environment variables name the document and its service, for neither belongs into this repository.</remarks>
 [Documentation("Database", "Load", "Reads the sheets of the balance document")]
 public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
 {
@@ -18,7 +18,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
     /// <summary>The document's identifier.</summary>
     public const string Document = "KEEP_ROLLING_SHEETS_DOCUMENT";
 
-    /// <summary>So many seconds the game waits for its sheets. Those that are not there by then count as unreadable.</summary>
+    /// <summary>How many seconds the game waits for its sheets. A sheet that is not there by then counts as unreadable.</summary>
     public const string Seconds = "KEEP_ROLLING_SHEETS_SECONDS";
 
     private const string Setup = $"{GoogleCredentialsComponent.KeyFile} has to name the file with the key of a service account, "
@@ -35,7 +35,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
 
     public override void InitSystem()
     {
-        // Who does not import has no key, and needs none.
+        // Only those who import the balance sheets have a key; the game runs without one.
         if (googleCredentialsComponent.GetCredentials() is not { Length: > 0 } credentials)
             return;
 
@@ -45,7 +45,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
         }
         catch (Exception)
         {
-            // The reason could quote the key.
+            // The exception is not logged, for it could quote the key.
             ZeltDebug.LogError($"The balance sheets cannot be read: {Setup}");
         }
     }
@@ -56,7 +56,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
         service?.Dispose();
     }
 
-    /// <summary>Holds up the game until the answer is there.</summary>
+    /// <summary>Blocks the game until the answer is there.</summary>
     /// <returns>Whether there are any rows. Why a sheet cannot be read is written to the log.</returns>
     public bool TryGetData(string sheetName, string cellsRange, out IReadOnlyList<string[]> rows)
     {
@@ -89,10 +89,10 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
 
     private static string Setting(string name) => Environment.GetEnvironmentVariable(name) ?? "";
 
-    /// <summary>Away from the game's thread, which may be waiting for it.</summary>
+    /// <summary>Reads on another thread, for the game's own may be blocked until the answer is there.</summary>
     private Task<IReadOnlyList<string[]>> Read(string range)
     {
-        // Sheets that are read in the same frame share its time: one after the other they would hold up the game for many times the limit.
+        // Sheets that are read in the same frame share one time limit: with a limit for each, they could hold up the game many times as long.
         if (frame != GameEngine.Current.Clock.Frame)
             (frame, stop) = (GameEngine.Current.Clock.Frame, new CancellationTokenSource(TimeLimit));
 

@@ -40,7 +40,7 @@ public abstract class SheetParsingSystem<TRow> : BaseSystem, IConfigParserSystem
 
     protected abstract TRow Read(SheetRow row);
 
-    /// <summary>What the row is about, of which a table can tell only once; null when rows may repeat.</summary>
+    /// <summary>What the row is about. Two rows about the same are a mistake, unless this is null.</summary>
     protected abstract string? SubjectOf(TRow row);
 
     /// <summary>Notes mistakes that only several rows together can have.</summary>
@@ -48,7 +48,7 @@ public abstract class SheetParsingSystem<TRow> : BaseSystem, IConfigParserSystem
     {
     }
 
-    /// <summary>There is at least one row.</summary>
+    /// <summary>Uses the new table, which has at least one row.</summary>
     protected abstract void TakeOver(List<TRow> rows);
 
     private void ParseData(GoogleSheetSettings sheet, IReadOnlyList<string[]> cells)

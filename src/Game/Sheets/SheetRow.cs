@@ -5,13 +5,16 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>A row of a balance sheet. Of a cell that it cannot read it notes sheet, row and column.</summary>
+/// <summary>A row of a balance sheet. It notes each cell that cannot be read, with sheet, row and column.</summary>
 public sealed class SheetRow(GoogleSheetSettings sheet, int index, string[] cells)
 {
-    /// <summary>What is wrong with the row, each with its place.</summary>
+    /// <summary>What is wrong with the row. Each text names the place.</summary>
     public List<string> Mistakes { get; } = [];
 
-    /// <summary>A row without a single number holds titles or notes. Where a formula fails, like "#REF!" and "#N/A", there should be one.</summary>
+    /// <summary>
+    /// A row without a number holds titles or notes and is skipped. A failed formula, like "#REF!" or "#N/A", counts as a
+    /// number, so that the mistake is noted.
+    /// </summary>
     public bool HasNumber => cells.Any(static cell => cell.TryParseToFloat(out _) || cell is "#N/A" or ['#', .., '!' or '?']);
 
     public int Integer(int column)

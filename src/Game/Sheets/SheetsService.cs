@@ -8,18 +8,18 @@ using System.Text.Json;
 namespace Systems;
 
 /// <summary>
-/// Reads a document through the web interface of a spreadsheet service. The signed key of a service account gets it a pass, which all
-/// tables of one start share.
+/// Reads a document through the web interface of a spreadsheet service. With the signed key of a service account it gets an
+/// access pass, which it uses for all tables.
 /// </summary>
 public sealed class SheetsService : ISheetsService
 {
     /// <summary>Bytes. A longer answer is no sheet, and must not fill the memory.</summary>
     public const int LongestAnswer = 1 << 24;
 
-    /// <summary>Far less than a pass lasts.</summary>
+    /// <summary>How long a pass is used. The service accepts it for much longer.</summary>
     private static readonly TimeSpan PassIsKept = TimeSpan.FromMinutes(5);
 
-    // A redirect would take the signed request, or the pass, to somebody else.
+    // No redirects: they could take the signed request or the pass to another server.
     private readonly HttpClient http = new(new SocketsHttpHandler { AllowAutoRedirect = false })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -33,7 +33,7 @@ public sealed class SheetsService : ISheetsService
     private DateTimeOffset passCame;
 
     /// <param name="credentials">The key of a service account, in the service's JSON format.</param>
-    /// <param name="scope">What the pass allows, in the service's words. Reading is enough.</param>
+    /// <param name="scope">What the pass allows, as the service names it. Reading is enough.</param>
     public SheetsService(byte[] credentials, string service, string document, string scope)
     {
         using var file = JsonDocument.Parse(new MemoryStream(credentials)); // a stream may begin with a byte-order mark
@@ -100,7 +100,7 @@ public sealed class SheetsService : ISheetsService
         static string Encode<T>(T part) => Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(part));
     }
 
-    /// <summary>What the service writes into a refusal stays unsaid: it could repeat what it was sent.</summary>
+    /// <summary>The service's own words are not shown when it refuses: they could repeat the key or the pass.</summary>
     private async Task<JsonElement> Ask(HttpRequestMessage request, CancellationToken stop, Func<HttpStatusCode, string> reason)
     {
         using var answer = await http.SendAsync(request, stop);
