@@ -23,7 +23,7 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
 
     public void CommandGlobalReact(UpdatePurchaseDataCommand command) => UpdatePrice();
 
-    /// <summary>The target is a block with a place for a weapon, on which there is none and for which none is bought.</summary>
+    /// <summary>Whether the target is a block with a place for a weapon that is empty, and for which no weapon is on its way.</summary>
     public bool CanExecute(Entity? target) =>
         target.IsAliveAndNotDead() && Tower is not null
         && target.TryGetComponent(out WeaponHolderProviderComponent? place) && place.Holder is not null
@@ -34,7 +34,7 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
         if (purchaseTag.PurchaseId.Id == PurchaseIdentifierMap.AddSawWeaponToTowerBlock)
             tutorialProgress.IsBoughtSawWeaponFirstTime = true;
 
-        // Whoever sells the block gets the weapon's price back, too.
+        // Selling the block also gives back the price of its weapon.
         command.Target.SellPrice().ChangeValue(goldCost.Value);
         GameEngine.Current.MainThread.Forget(Mount(command.Target, Tower!, goldCost.Value));
     }
@@ -56,7 +56,7 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
         }
         catch
         {
-            // Whoever has sold the block meanwhile has his gold back.
+            // If the player has sold the block meanwhile, the gold has been given back already.
             if (block.IsAlive && blocks.Holds(target))
             {
                 target.SellPrice().ChangeValue(-price);

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Carries out one upgrade, whose prices stand in a table. Whoever sells the block gets them back.</summary>
+/// <summary>Carries out one kind of upgrade, with prices from a table. Selling the block gives them back.</summary>
 public abstract class BaseUpgradeSystem : BaseSystem, IUpgradeSystem,
     IReactGlobalCommand<PlayerWasLoadedCommand>, IReactGlobalCommand<UpdateUpgradeDataCommand>
 {
@@ -44,7 +44,7 @@ public abstract class BaseUpgradeSystem : BaseSystem, IUpgradeSystem,
         upgradeCostHolder.AddCostCounter(level, stage, price);
     }
 
-    /// <summary>The block with which the target is sold.</summary>
+    /// <summary>The block whose selling price grows by the price of the upgrade.</summary>
     protected abstract Entity? BlockOf(Entity target);
 
     protected abstract void Upgrade(Entity target, int level, int stage);

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A price. Its identifier names the player's counter that pays it.</summary>
+/// <summary>A price. Its identifier is that of the player's counter that pays it.</summary>
 public interface ICostCounter : ICounter<int>;
 
 [Documentation("Player", "Purchases", "What a purchase costs in gold")]
@@ -23,5 +23,5 @@ public sealed class SellCostComponent : SimpleIntCounterBaseComponent, ICostCoun
     public override int Id => CounterIdentifierContainerMap.SellCost;
 }
 
-/// <summary>A price that is worked out while the game runs.</summary>
+/// <summary>A price that is computed while the game runs.</summary>
 public sealed class DefaultIntCostCounter : DefaultIntCounter, ICostCounter;

@@ -13,7 +13,7 @@ public sealed class PurchaseCostHolderComponent : BaseComponent
 
     public ReadOnlyDictionary<int, ICostCounter> Counters { get; }
 
-    /// <summary>The first price in a counter stays.</summary>
+    /// <summary>A second price for the same counter is ignored.</summary>
     public void AddCostCounter(ICostCounter counter) => counters.TryAdd(counter.Id, counter);
 
     public bool TryGetCostCounter(int counterID, [NotNullWhen(true)] out ICostCounter? counter) => counters.TryGetValue(counterID, out counter);

@@ -24,7 +24,7 @@ public sealed class PurchaseGlobalHolderComponent : BaseComponent, IWorldSingleC
             purchasesDictionary.Add(gun.MakePurchase(Owner.World), gun.Offer().PurchaseId);
     }
 
-    /// <summary>Whether the player can pay everything that it costs. Why not is written to the log.</summary>
+    /// <summary>Whether the player can pay the purchase. If not, the log says why.</summary>
     public bool IsPlayerHasEnoughResources(int purchaseId)
     {
         if (!PurchasesDictionary.TryGetValue(purchaseId, out var purchase))

@@ -32,7 +32,7 @@ public sealed class PurchaseGlobalSystem : BaseSystem, IReactGlobalCommand<Proce
         command.Owner?.Command(new AfterCommand<ProcessPurchaseCommand> { Value = command });
     }
 
-    /// <summary>One counter pays. Of further prices it only counts that the player could pay them, too.</summary>
+    /// <summary>Takes only the first price from the player. Of the others it was only checked that the player could pay them.</summary>
     private static UpdateVisualRewardCounterCommand SpendResources(
         PurchaseCostHolderComponent costHolder, CountersHolderComponent playerCounterHolder)
     {

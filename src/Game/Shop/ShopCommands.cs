@@ -2,8 +2,8 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// A purchase or upgrade is asked of the world, which takes the price and then tells the entity that does the work. The owner of the request
-// hears an AfterCommand of it, but only if the player got what they asked for.
+// To buy or upgrade something, send the request to the world. The price is taken, and then the purchase's or upgrade's own entity does the work. The
+// request's owner gets an AfterCommand, but only if the player got what they asked for.
 
 [Documentation("Purchases", "The player wants to buy something")]
 public struct ProcessPurchaseCommand : IGlobalCommand
@@ -44,13 +44,13 @@ public struct RedrawUpgradeUICommand : IGlobalCommand;
 [Documentation("Purchases", "Does what a purchase was paid for")]
 public interface IPurchaseSystem : IReactCommand<ExecutePurchaseCommand>
 {
-    /// <summary>Asked before anything is paid: false when there is no room for it.</summary>
+    /// <summary>Asked before the price is taken. False when there is no room for what would be bought.</summary>
     bool CanExecute(Entity? target) => true;
 }
 
 [Documentation("Upgrade", "Carries out one upgrade")]
 public interface IUpgradeSystem : IReactCommand<ExecuteUpgradeCommand>
 {
-    /// <summary>Asked before anything is paid: false at the highest level.</summary>
+    /// <summary>Asked before the price is taken. False at the highest level.</summary>
     bool CanExecute(Entity? target);
 }

@@ -13,7 +13,7 @@ public sealed class UpgradeCostHolderComponent : BaseComponent
 
     public ReadOnlyDictionary<int, LevelCostContainer> CountersByLevel { get; }
 
-    /// <summary>The first price in a counter stays.</summary>
+    /// <summary>A second price for the same counter is ignored.</summary>
     public void AddCostCounter(int level, int stage, ICostCounter counter)
     {
         if (!countersByLevel.TryGetValue(level, out var costs))

@@ -30,7 +30,7 @@ public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleC
         return IsPlayerHasEnoughResources(upgradeId, level, stage);
     }
 
-    /// <summary>Whether the player can pay the step from this level and stage. Why not is written to the log.</summary>
+    /// <summary>Whether the player can pay the step from this level and stage to the next. If not, the log says why.</summary>
     public bool IsPlayerHasEnoughResources(int upgradeId, int level, int stage)
     {
         if (!UpgradesDictionary.TryGetValue(upgradeId, out var upgrade))
@@ -48,7 +48,7 @@ public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleC
         return true;
     }
 
-    /// <summary>How far the target is upgraded; 0 for what it hasn't.</summary>
+    /// <summary>The target's level and stage. What it does not have is 0.</summary>
     public static (int Level, int Stage) StepOf(Entity target) => (
         target.TryGetComponent(out LevelComponent? level) ? level.Value : 0,
         target.TryGetComponent(out LevelStageComponent? stage) ? stage.Value : 0);

@@ -3,10 +3,10 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>What purchases and upgrades have in common.</summary>
+/// <summary>What purchases and upgrades share.</summary>
 internal static class Wares
 {
-    /// <summary>Makes an entity of each template. They are found by the identifier that they carry.</summary>
+    /// <summary>Makes an entity of each template, and enters it under the identifier that it carries.</summary>
     public static void Fill(this Dictionary<int, Entity> wares, World world, EntityContainer[] templates, Func<Entity, IdentifierContainer> idOf)
     {
         foreach (var template in templates)
@@ -23,7 +23,7 @@ internal static class Wares
             ZeltDebug.LogError($"{ware} is never sold: {id} is something else already");
     }
 
-    /// <summary>Whether the player can pay all of it. Why not is written to the log.</summary>
+    /// <summary>Whether the player can pay all these costs. If not, the log says why.</summary>
     public static bool CanPlayerPay(this World world, IEnumerable<KeyValuePair<int, ICostCounter>> costs)
     {
         var player = world.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!;

@@ -4,12 +4,12 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>A widget beside a block that upgrades something of it, and goes with that.</summary>
+/// <summary>A widget beside a block that upgrades the block or its weapon, and disappears with what it upgrades.</summary>
 public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem,
     IReactGlobalCommand<UpdateVisualRewardCounterCommand>, IReactGlobalCommand<RedrawUpgradeUICommand>,
     IReactCommand<AfterCommand<ProcessUpgradeCommand>>
 {
-    /// <summary>What is upgraded.</summary>
+    /// <summary>The block or weapon that is upgraded.</summary>
     protected AliveEntity Target { get; private set; }
 
     protected abstract int UpgradeId { get; }

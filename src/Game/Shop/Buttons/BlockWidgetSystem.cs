@@ -9,13 +9,13 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>
-/// A widget that lies beside one block of the tower: it goes where and when the block goes, and hides while the player drags the block.
-/// Widgets lie above the world, so while he drags another one, that is seen through them.
+/// A widget beside one block of the tower. It moves and disappears with its block, and is hidden while the player drags that. While the player drags
+/// another block, the widget is nearly clear, for it would cover the dragged one.
 /// </summary>
 public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
     IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>
 {
-    /// <summary>Seconds in which it follows its block to another place.</summary>
+    /// <summary>Seconds in which the widget follows its block to another place.</summary>
     private const float MoveDuration = 0.16f;
 
     private const float AlphaWhileDragging = 0.2f;
@@ -25,7 +25,7 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
 
     public Actor? Actor { get; set; }
 
-    /// <summary>At which of the block's places it lies.</summary>
+    /// <summary>The point of the block at which the widget lies.</summary>
     protected abstract int UIPoint { get; }
 
     public virtual void UpdateLocal()
@@ -49,14 +49,14 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
         Fade(AlphaWhileDragging);
     }
 
-    /// <summary>Beside a block that was sold it stays hidden, until it goes with it.</summary>
+    /// <summary>If the block was sold, the widget stays hidden until it is destroyed, too.</summary>
     public void CommandGlobalReact(EndDraggingTowerBlockCommand command)
     {
         Show(command.TowerBlock, TowerBlocksHolderComponent.Of(Owner.World) is { } tower && tower.Holds(command.TowerBlock));
         Fade(1);
     }
 
-    /// <summary>Where a widget beside this block lies on the canvas. False when the block has no such place.</summary>
+    /// <summary>The place on the canvas for a widget beside this block. False when the block has no such point.</summary>
     public static bool TryGetPlace(Entity block, int uiPoint, out Vector3 place)
     {
         place = default;
@@ -68,7 +68,7 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
         return true;
     }
 
-    /// <summary>Null once it is gone, and before the widget has started.</summary>
+    /// <summary>Null when the block is gone, and before the widget has started.</summary>
     protected Entity? Block => TargetBlockComponent?.TowerBlock is { IsAlive: true, Entity: var block } ? block : null;
 
     protected virtual bool IsNeeded => Block is not null;

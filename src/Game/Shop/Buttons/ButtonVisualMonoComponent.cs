@@ -35,14 +35,14 @@ public struct ButtonVisualStyleContainer()
 {
     public VisualStyleIdentifier Id = null!;
 
-    /// <summary>None shows no currency.</summary>
+    /// <summary>Without it, no currency is shown.</summary>
     public Sprite? CurrencyIcon;
 
-    /// <summary>What surrounds the price's letters.</summary>
+    /// <summary>The colour around the price's letters.</summary>
     public Colour PriceTextMaterial = Colour.Ink;
 
     public Colour TextColor = Colour.White;
 
-    /// <summary>None shows no button around the price.</summary>
+    /// <summary>Without it, the price is shown without a button around it.</summary>
     public Sprite? ButtonSprite;
 }

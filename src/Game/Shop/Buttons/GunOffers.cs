@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>The guns for one storey, or a plus that stands for them.</summary>
+/// <summary>The guns on sale for one storey, or a plus that opens them.</summary>
 public sealed class GunOffers : Script
 {
     [Stored] private SceneObject row = null!;
@@ -11,13 +11,13 @@ public sealed class GunOffers : Script
     [Stored] private Colour affordable = Colour.White;
     [Stored] private Colour tooDear = Colour.White;
 
-    /// <summary>In it lie the offers.</summary>
+    /// <summary>Holds the guns on sale.</summary>
     public SceneObject Row => row;
 
-    /// <summary>Opens the row.</summary>
+    /// <summary>The plus, which opens the row.</summary>
     public Button Opener => opener;
 
-    /// <summary>The row and the plus are never seen together, and neither while a gun is on its way.</summary>
+    /// <summary>Shows the row, the plus, or neither of them while a gun is on its way.</summary>
     public void Show(bool isRowShown, bool isOpenerShown)
     {
         row.Active = isRowShown;

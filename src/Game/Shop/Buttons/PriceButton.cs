@@ -9,7 +9,7 @@ namespace Systems;
 /// <summary>What all buttons with a price have in common.</summary>
 internal static class PriceButton
 {
-    /// <summary>The button's parts, which every such button names.</summary>
+    /// <summary>The list in which every such button names its parts.</summary>
     public static UIAccessMonoComponent Parts(this Actor button) => button.SceneObject.Get<UIAccessMonoComponent>()!;
 
     public static void SetStyle(this Actor button, int styleId)
@@ -20,7 +20,7 @@ internal static class PriceButton
         setters.Release();
     }
 
-    /// <summary>What the player cannot pay is dark and takes no press.</summary>
+    /// <summary>Shows whether the player can pay. If not, the button is dark and takes no press.</summary>
     public static void SetAffordable(this Actor button, bool isAffordable)
     {
         button.Parts().GetButton(UIAccessIdentifierMap.Button)!.Interactable = isAffordable;
@@ -34,7 +34,7 @@ internal static class PriceButton
     public static void Buy(this Actor button, int purchaseId, Entity target) =>
         button.Entity!.World.Command(new ProcessPurchaseCommand { PurchaseId = purchaseId, Owner = button.Entity, Target = target });
 
-    /// <summary>The player got what the button sells, and the picture of it jumps.</summary>
+    /// <summary>Confirms a purchase: the button sounds, and the picture of what it sells jumps.</summary>
     public static void ShowSold(this Actor button)
     {
         button.Sound();
@@ -46,7 +46,7 @@ internal static class PriceButton
 
     public static void Jump(this SceneObject widget, float scale) => widget.TweenScale(1, 0.25f, from: scale);
 
-    /// <summary>Shows what is sold and what it costs. A purchase that does not exist leaves the button as it is drawn.</summary>
+    /// <summary>Shows what is sold and what it costs. An unknown purchase changes nothing.</summary>
     public static void ShowPurchase(this Actor button, int purchaseId)
     {
         if (!EntityManager.GetSingleComponent<PurchaseGlobalHolderComponent>()!.PurchasesDictionary.TryGetValue(purchaseId, out var purchase))

@@ -6,22 +6,22 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Where the player drops a block to sell it. While he holds one it shows what that brings.</summary>
+/// <summary>The place to which the player drags a block to sell it. Meanwhile it shows what the block brings.</summary>
 public sealed class SellButtonMonoComponent : Script
 {
     [Stored] private VisualStyleConfig[] visualStyleConfigs = [];
     [Stored] private Label costText = null!;
     [Stored] private CanvasRect rectTransform = null!;
 
-    /// <summary>Grows while a block could be dropped.</summary>
+    /// <summary>Grows while the player holds a block over it.</summary>
     [Stored] private SceneObject bin = null!;
 
-    /// <summary>Comes from the pool and goes back by itself.</summary>
+    /// <summary>The effect of a sale, which comes from the pool and returns there by itself.</summary>
     [Stored] private ObjectTemplate sale = null!;
 
     private bool isUnderPointer;
 
-    /// <summary>The place in the world that the button covers now.</summary>
+    /// <summary>The part of the world that the button covers now.</summary>
     public Bounds Bounds => GetBounds();
 
     public Bounds GetBounds()
@@ -30,7 +30,7 @@ public sealed class SellButtonMonoComponent : Script
         return Bounds.Between(GetWorldPoint(bottomLeft), GetWorldPoint(topRight));
     }
 
-    /// <summary>A style that no config has shows nothing.</summary>
+    /// <summary>Shows only what belongs to this style; nothing for an unknown one.</summary>
     public void SetVisual(int identifier)
     {
         foreach (var config in visualStyleConfigs)

@@ -24,7 +24,7 @@ public sealed class SellButtonSystem : BaseSystem, IHaveActor,
         ShowIfNeeded();
     }
 
-    /// <summary>The lobby slides in, so the button may have moved since it came.</summary>
+    /// <summary>Measures the button's place again, for it may have moved with the lobby, which slides in.</summary>
     public void CommandGlobalReact(StartDraggingTowerBlockCommand command)
     {
         UpdateArea();
@@ -45,7 +45,7 @@ public sealed class SellButtonSystem : BaseSystem, IHaveActor,
 
     private TowerBlocksHolderComponent? Tower => TowerBlocksHolderComponent.Of(Owner.World);
 
-    /// <summary>Whoever has the hero alone has nothing to sell.</summary>
+    /// <summary>Hides the button while the tower has only the hero, for there is nothing to sell.</summary>
     private void ShowIfNeeded() => Actor!.SceneObject.Active = Tower is { Blocks.Count: > 1 };
 
     private void UpdateArea() => SellAreaInfoComponent.SellBounds = sellButtonMonoComponent.Bounds;

@@ -8,7 +8,7 @@ public sealed class UpgradeProgressBarMonoComponent : Script
 
     public int PointsCount => points.Length;
 
-    /// <summary>Lights so many points from the first on.</summary>
+    /// <summary>Lights that many points, from the first on.</summary>
     public void SetProgress(int progress)
     {
         for (var i = 0; i < points.Length; i++)
