@@ -12,12 +12,12 @@ public sealed class BlocksUpgradeDataComponent : BaseComponent, IWorldSingleComp
 
     public BlocksUpgradeDataComponent() => DataDictionary = new(dataDictionary);
 
-    /// <summary>By level. A new table shows here too.</summary>
+    /// <summary>By level. Always the present table, also after <see cref="Setup"/>.</summary>
     public ReadOnlyDictionary<int, BlocksUpgradeData> DataDictionary { get; }
 
     public override void Init() => Setup(defaultData);
 
-    /// <summary>Replaces the whole table. The first of several rows for the same level holds.</summary>
+    /// <summary>Replaces the whole table. Of several rows for the same level, the first counts.</summary>
     public void Setup(List<BlocksUpgradeData> rows)
     {
         dataDictionary.Clear();
@@ -31,7 +31,9 @@ public sealed class BlocksUpgradeDataComponent : BaseComponent, IWorldSingleComp
     public bool TryGetBlocksUpgradeData(int level, out BlocksUpgradeData row) => dataDictionary.TryGetValue(level, out row);
 }
 
-/// <summary>The cost is that of the step to the next level; at level 0, that of a new block, which begins at level 1.</summary>
+/// <summary>
+/// A level of a block. Cost is the price of the step to the next level; at level 0 it is that of a new block, which begins at level 1.
+/// </summary>
 public struct BlocksUpgradeData
 {
     public int Level;

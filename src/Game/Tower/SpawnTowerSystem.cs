@@ -40,13 +40,13 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
         var tower = actor.Entity!.GetAliveEntity();
         if (visit != Visit)
         {
-            // A reset has passed it by.
+            // A reset has ended this state while the tower was loaded.
             actor.Entity!.ZeltDestroy();
             return;
         }
 
         var world = Owner.World;
-        // None when somebody came here without a location.
+        // Null in a scene without a location.
         var field = world.GetSingleComponent<FieldInfoComponent>();
         if (field is not null)
             actor.SceneObject.Position = field.GetTowerPosition(actor);
@@ -65,7 +65,7 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
     }
 
     /// <summary>
-    /// What the game's lists lack, what fails and what is too much is left out, but stays in the save. The next block takes its place.
+    /// Builds a saved block. One that is unknown, fails, or has no room is left out but stays in the save, and the next block takes its place.
     /// </summary>
     private async Task AddSavedBlock(Entity tower, BlockData saved)
     {
@@ -75,7 +75,7 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
         ActorContainer? container = null;
         try
         {
-            var room = tower.GetOrAddComponent<TowerHeightComponent>().MaxBlocksCount - 1; // the hero comes last
+            var room = tower.GetOrAddComponent<TowerHeightComponent>().MaxBlocksCount - 1; // one place is for the hero
             if (height >= room
                 || !world.GetSingleComponent<TowerBlocksDataBaseComponent>()!.TryGetBlockById(saved.BlockContainerId, out container))
             {

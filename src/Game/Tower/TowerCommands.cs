@@ -5,27 +5,27 @@ namespace Commands;
 [Documentation("Tower", "This command is sent when Tower is loaded")]
 public struct TowerLoadFinishedCommand : IGlobalCommand;
 
-/// <remarks>Comes after every new stacking, whether or not the number changed.</remarks>
+/// <remarks>Sent whenever the blocks are stacked anew, even if their number is the same.</remarks>
 [Documentation("Tower", "UI", "This command indicates that tower block count was updated")]
 public struct TowerBlockCountUpdatedCommand : IGlobalCommand;
 
-/// <remarks>The price becomes part of what the block sells for.</remarks>
+/// <remarks>AddCost is added to the price for which the block can be sold.</remarks>
 [Documentation("Purchases", "Puts a bought block on top of the tower")]
 public struct AddBlockToTowerCommand : IGlobalCommand
 {
     public int AddCost;
 }
 
-/// <summary>To a block that got another place.</summary>
+/// <summary>Tells a block that it got another place.</summary>
 public struct StoreyMovedCommand : ICommand
 {
-    /// <summary>How far its old place lies above the new one.</summary>
+    /// <summary>How far the block's old place lies above the new one.</summary>
     public float Height;
 
-    /// <summary>One below it is gone. Otherwise it makes room for one that the player moves past it.</summary>
+    /// <summary>Whether a block below is gone, so that this one falls. Otherwise it makes room for a block that the player moves past it.</summary>
     public bool IsFall;
 
-    /// <summary>From the bottom of the lowest one that fell with it up to this one.</summary>
+    /// <summary>How far this block is above the foot of the lowest one that moves with it.</summary>
     public float Foot;
 }
 
@@ -38,14 +38,14 @@ public struct StartDraggingTowerBlockCommand : IGlobalCommand
     public Entity TowerBlock;
 }
 
-/// <remarks>The block may have been sold just now; it still lives until the end of the frame.</remarks>
+/// <remarks>If the player has sold the block, its entity is still alive until the end of the frame.</remarks>
 [Documentation("Tower", "The player has let go of a block")]
 public struct EndDraggingTowerBlockCommand : IGlobalCommand
 {
     public Entity TowerBlock;
 }
 
-/// <summary>The player wants to see the guns for another block.</summary>
+/// <summary>The player has opened the guns on sale for another block.</summary>
 public struct GunOffersOpenedCommand : IGlobalCommand;
 
 [Documentation("UI", "Weapon", "The block has got a weapon and needs the button that upgrades it")]

@@ -5,12 +5,12 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Blocks stand on the tower, weapons hang on blocks: what all of them go through to get there.</summary>
+/// <summary>Adds parts to the tower: blocks stand on the tower, weapons hang on blocks.</summary>
 internal static class TowerParts
 {
-    /// <summary>A new part at a place of its carrier, with which it goes from now on. When it fails, nothing of it stays in the scene.</summary>
+    /// <summary>Makes a new part and attaches it to its carrier. If that fails, the part is destroyed.</summary>
     /// <param name="furnish">Gives the part, once it has started, what it needs in this place.</param>
-    /// <returns>Null when the carrier died before the part came.</returns>
+    /// <returns>Null when the carrier died while the part was loaded.</returns>
     public static async Task<Entity?> AddPart(
         this Entity carrier, EntityContainer container, SceneObject place, int level, int stage, Action<Entity> furnish)
     {
@@ -26,7 +26,7 @@ internal static class TowerParts
         try
         {
             actor.SceneObject.SetParent(place, keepWorldPose: false);
-            // How it looks depends on the level, so that comes before its start. The hero and his weapon have none.
+            // The part's look depends on its level, so the level is set before the start. The hero and his weapon have none.
             if (level > 0)
             {
                 part.GetOrAddComponent<LevelComponent>().SetValue(level);
@@ -44,6 +44,6 @@ internal static class TowerParts
         }
     }
 
-    /// <summary>Lets the part show something. It is there and in use, whether that works or not.</summary>
+    /// <summary>Lets the part show something. If that fails, it is only logged: the part is in place and in use.</summary>
     public static void Show<T>(this Entity part, T command) where T : struct, ICommand => Hook.Call(part, part => part.Command(command));
 }

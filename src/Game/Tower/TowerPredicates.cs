@@ -27,7 +27,7 @@ public sealed class TowerHasNeededWeaponPredicate : IPredicate
     public bool IsReady(Entity? target, Entity? owner)
     {
         var weapons = EntityManager.Default.GetFilter(Filter.Get<WeaponTagComponent, TowerPartTagComponent>(), Filter.Get<IsDeadTagComponent>());
-        // A weapon bought in this very frame counts.
+        // Finds weapons that were bought in this very frame, too.
         weapons.ForceUpdateFilter();
         foreach (var weapon in weapons)
         {

@@ -13,10 +13,10 @@ public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, 
 
     public void ClearData() => BlocksData.Clear();
 
-    /// <summary>Takes down the tower as it stands, but in the lobby only: what a battle costs doesn't last.</summary>
+    /// <summary>Records the tower as it stands, but only in the lobby: blocks that are lost in a battle come back after it.</summary>
     public void BeforeSync()
     {
-        // The component of a template has no owner.
+        // Templates have this component as well, but without an owner.
         if (Owner?.World is not { } world
             || world.GetSingleComponent<GameStateComponent>()?.CurrentState != GameStateIdentifierMap.WaitForStartBattleState
             || TowerBlocksHolderComponent.Of(world) is not { } tower)

@@ -42,7 +42,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
 
         var pointer = Pointer;
         UpdateBlocksOrder(pointer.Y, dragged.Entity);
-        // Windows lie above the world: where it is sold, the block would vanish behind the button instead of standing in it.
+        // The sell button would cover the block, so the block is shown above it instead of at the pointer.
         if (SellAreaUnder(pointer) is { } area)
             pointer.Y = area.SellBounds.Max.Y;
         draggingBlock.Host.Position = new Vector3(pointer, 0);
@@ -54,7 +54,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
             LetGo(isSold: SellAreaUnder(Pointer) is not null);
     }
 
-    /// <summary>A battle that begins takes the block out of the player's hand: nobody tells the tower any more when he lets go.</summary>
+    /// <summary>When a battle begins, the tower gets no input any more and would not hear the player let go. So the block is put back here.</summary>
     public void UpdateLocal()
     {
         if (draggingBlock is not null && !Owner.ContainsMask<InputListenerTagComponent>())
@@ -67,7 +67,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         (dragged, draggingBlock) = (default, null);
     }
 
-    /// <summary>The dragged block changes places with the one, or the hero, at whose height it is held.</summary>
+    /// <summary>Lets the dragged block change places with the block or the hero at whose height the player holds it.</summary>
     public void UpdateBlocksOrder(float draggingY, Entity dragging)
     {
         var (foot, head) = SpanOf(dragging);
@@ -80,7 +80,8 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
             if (draggingY <= bottom || draggingY >= top)
                 continue;
 
-            // The hero is taller than a block: where he would still be at the pointer, the two would change places in every frame.
+            // Not if the pointer would still be on the other one afterwards: with the hero, who is taller than a block, the two
+            // would change places in every frame.
             var height = top - bottom;
             if (bottom > foot ? draggingY < foot + height : draggingY > head - height)
                 return;
@@ -108,7 +109,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         return (bottom, bottom + block.GetOrAddComponent<TowerBlockViewInfoComponent>().Height);
     }
 
-    /// <summary>The block under the pointer, unless a window or a button lies above it. The hero stays where he is.</summary>
+    /// <summary>The block under the pointer, unless a window or a button covers it. The hero cannot be dragged.</summary>
     private bool TryGetBlock([NotNullWhen(true)] out Entity? block, [NotNullWhen(true)] out TowerBlockViewMonoComponent? view)
     {
         (block, view) = (null, null);

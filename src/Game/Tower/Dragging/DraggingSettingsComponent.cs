@@ -13,7 +13,7 @@ public sealed class DraggingSettingsComponent : BaseComponent
 
     public int SortingOrder;
 
-    /// <summary>For the gun that the block carries.</summary>
+    /// <summary>Sorting order of the gun that the block carries.</summary>
     public int ChildrenSortingOrder;
 
     /// <summary>The number of the sorting layer.</summary>

@@ -45,7 +45,7 @@ public abstract class TowerMoveSystem : BaseSystem, IHaveActor, IFixedUpdatable,
         Reset();
     }
 
-    /// <summary>Comes before each physics step, also while the tower stands still.</summary>
+    /// <summary>Called before each physics step, also while the tower stands still.</summary>
     /// <param name="velocity">Units per second.</param>
     protected abstract void Move(Vector2 velocity);
 

@@ -5,21 +5,21 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Lets the tower set off as something heavy does: its picture stands for a breath, stays behind until it rolls as fast as the tower
-/// itself, and catches up. Its storeys lean back meanwhile.
+/// Makes the tower look heavy when it starts to roll. Its picture stands still for a moment, follows behind until it is as fast as the tower itself,
+/// and then catches up. Meanwhile the storeys lean back.
 /// </summary>
 public sealed class TowerWeight : Script
 {
-    /// <summary>Seconds that the picture still stands.</summary>
+    /// <summary>Seconds for which the picture still stands.</summary>
     [Stored] private float breath = 0.3f;
 
-    /// <summary>Seconds from then on until it has the tower's speed.</summary>
+    /// <summary>Seconds from then on until the picture is as fast as the tower.</summary>
     [Stored] private float duration = 0.4f;
 
     /// <summary>Degrees that the storeys lean back when the tower sets off at one unit a second.</summary>
     [Stored] private float lean = 1;
 
-    /// <summary>The storeys lean around it.</summary>
+    /// <summary>The storeys lean around this point.</summary>
     [Stored] private BlockBottomPointMonoComponent deck = null!;
 
     private float lastX;
@@ -29,7 +29,7 @@ public sealed class TowerWeight : Script
     private float start;
     private float time;
 
-    /// <summary>It has been put into its place by now.</summary>
+    /// <summary>Not in Awake: the tower is put into its place after that.</summary>
     protected override void Start() => lastX = Host.Position.X;
 
     protected override void Update()
@@ -46,7 +46,7 @@ public sealed class TowerWeight : Script
         if (start == 0)
             return;
 
-        // Whatever stops the tower would else be seen inside of it.
+        // When the tower stops, its picture has to be in the real place at once, beside what stops the tower.
         time += delta;
         if (now < 0.01f || time > breath + duration * 10)
             start = 0;
@@ -55,7 +55,7 @@ public sealed class TowerWeight : Script
 
     private void Show()
     {
-        // A spring that is damped so much that it never swings.
+        // The formula of a spring with so much damping that it never swings back.
         var rolling = Math.Max(0, time - breath) / duration;
         var behind = (Math.Min(time, breath) * (1 + rolling) + rolling * duration) * MathF.Exp(-rolling);
         Host.Shift = Matrix3x2.CreateTranslation(-start * behind, 0);

@@ -27,7 +27,7 @@ public sealed class WheelAnimationSystem : BaseSystem, IHaveActor, IUpdatable, I
     public void UpdateLocal()
     {
         var positionX = Actor!.SceneObject.ShownPosition.X;
-        // Outside of a battle the tower is put to its place; it doesn't roll there.
+        // Outside of a battle the tower is put to its place, and does not roll there.
         if (GameState.IsNeededState(GameStateIdentifierMap.BattleState))
         {
             foreach (var wheel in wheels)

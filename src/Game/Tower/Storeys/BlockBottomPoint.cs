@@ -6,5 +6,5 @@ namespace Components;
 [Documentation("Tower", "Gives systems the lowest point of a block")]
 public sealed class BlockBottomPointMonoComponentProviderComponent : BaseProviderComponent<BlockBottomPointMonoComponent>;
 
-/// <summary>On the tower: where its lowest block stands.</summary>
+/// <summary>On the tower: the point on which its lowest block stands.</summary>
 public sealed class BlockBottomPointMonoComponent : Script;

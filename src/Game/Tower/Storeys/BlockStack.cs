@@ -6,22 +6,22 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Builds the tower from blocks. The hero is one, too.</summary>
+/// <summary>Builds the tower from blocks. The hero counts as one.</summary>
 public static class BlockStack
 {
-    /// <summary>Less is no other place.</summary>
+    /// <summary>A smaller difference between two heights is a rounding error.</summary>
     private const float Tolerance = 0.01f;
 
     /// <summary>
-    /// A new block on top of the others, but below the hero. It withstands what the table says for its level; the hero has no level and
-    /// keeps his template's health.
+    /// Puts a new block on top of the others, but below the hero. Its health comes from the upgrade table. The hero is added in the same way:
+    /// without a level, the template's health stays.
     /// </summary>
-    /// <returns>Null when the tower was gone before the block came.</returns>
+    /// <returns>Null when the tower was gone before the block was loaded.</returns>
     public static async Task<Entity?> AddBlock(this Entity tower, EntityContainer container, int level = 0)
     {
         var added = await tower.AddPart(container, tower.AsActor().SceneObject, level, stage: 0, block =>
         {
-            // The row of level 0 has a price only.
+            // The table's row for level 0 has only a price.
             if (level > 0 && tower.World.GetSingleComponent<BlocksUpgradeDataComponent>() is { } table
                 && table.TryGetBlocksUpgradeData(level, out var row))
                 block.GetComponent<HealthComponent>().Setup(row.Hp);
@@ -34,7 +34,7 @@ public static class BlockStack
         return added;
     }
 
-    /// <summary>The template of the block that the player buys; none when the game's list of blocks lacks it.</summary>
+    /// <summary>The template of the block that the player buys. False when the game's list of blocks lacks it.</summary>
     public static bool TryGetNewBlock(this Entity tower, [NotNullWhen(true)] out ActorContainer? container) =>
         tower.World.GetSingleComponent<TowerBlocksDataBaseComponent>()!
             .TryGetBlockById(tower.GetOrAddComponent<TowerBlocksPrefabHolderComponent>().BlockContainerId, out container);
@@ -44,7 +44,7 @@ public static class BlockStack
         block.GetOrAddComponent<CountersHolderComponent>().GetOrAddIntCounter(CounterIdentifierContainerMap.SellCost);
 
     /// <summary>Puts each block on the one below, at once.</summary>
-    /// <param name="isSeen">Whoever gets another place shows how he comes there.</param>
+    /// <param name="isSeen">Whether blocks that get another place are seen moving there.</param>
     public static void StackBlocks(this Entity tower, bool isSeen = false)
     {
         var blocks = tower.GetComponent<TowerBlocksHolderComponent>().Blocks;
@@ -69,7 +69,7 @@ public static class BlockStack
         }
     }
 
-    /// <summary>Whether one that stood among them is gone; who only change places leave none.</summary>
+    /// <summary>Whether a block is missing between the others. Blocks that only change places leave no gap.</summary>
     private static bool HasGap(ZeltList<AliveEntity> blocks, float foot)
     {
         var (top, height) = (foot, 0f);

@@ -4,36 +4,36 @@ using SceneEngine;
 namespace Components;
 
 /// <summary>
-/// Lets a storey's pictures, its gun's among them, show what it weighs. The storey itself stays in its place: aims and hits know nothing
-/// of this.
+/// Moves and deforms the pictures of a storey and its gun, to show how heavy it is. The storey itself stays in its place, so
+/// this has no influence on aims and hits.
 /// </summary>
 public sealed class StoreyWeight : Script
 {
-    /// <summary>Units by which a shot pushes it back.</summary>
+    /// <summary>Units by which a shot pushes the storey back.</summary>
     [Stored] private float push = 0.04f;
 
-    /// <summary>Seconds until it is back from there.</summary>
+    /// <summary>Seconds until the storey has come back from a push.</summary>
     [Stored] private float pushDuration = 0.1f;
 
-    /// <summary>Seconds from its old place down to the new one.</summary>
+    /// <summary>Seconds in which the storey falls to its new place.</summary>
     [Stored] private float fallDuration = 0.18f;
 
-    /// <summary>How far it is pressed flat when it lands.</summary>
+    /// <summary>How the storey is pressed flat when it lands.</summary>
     [Stored] private Vector2 squash = new(1.06f, 0.92f);
 
-    /// <summary>Seconds until it has its shape back.</summary>
+    /// <summary>Seconds until the storey has its shape back.</summary>
     [Stored] private float squashDuration = 0.15f;
 
-    /// <summary>Seconds in which it makes room for another one.</summary>
+    /// <summary>Seconds in which the storey makes room for another one.</summary>
     [Stored] private float glideDuration = 0.14f;
 
-    /// <summary>Seconds in which it grows into the player's hand.</summary>
+    /// <summary>Seconds in which the storey grows when the player picks it up.</summary>
     [Stored] private float liftDuration = 0.12f;
 
-    /// <summary>Flies when it lands on what still stands, not on others that fell with it.</summary>
+    /// <summary>Flies when the storey lands on something that did not fall with it.</summary>
     [Stored] private ParticleSystem? dust = null;
 
-    /// <summary>Heard when it lands out of the player's hand. What falls in battle has its own noise.</summary>
+    /// <summary>Heard when the player lets go of the storey and it lands. In battle, what makes a storey fall has a noise of its own.</summary>
     [Stored] private AudioSource? knock = null;
 
     private float sincePush = float.MaxValue;
@@ -55,22 +55,24 @@ public sealed class StoreyWeight : Script
         Show();
     }
 
-    /// <param name="height">How far above its place it begins.</param>
-    /// <param name="foot">How far below its place lies the ground of all that fall with it: they are pressed flat as one.</param>
+    /// <param name="height">How far above its place the storey begins to fall.</param>
+    /// <param name="foot">How far below the storey the lowest one lies that falls with it: all of them are pressed flat as one.</param>
     public void Fall(float height, float foot) => Move(Movement.Fall, height, foot);
 
-    /// <summary>It goes softly to a higher or lower place.</summary>
-    /// <param name="height">How far above that place it begins.</param>
+    /// <summary>Moves the storey softly to a higher or lower place.</summary>
+    /// <param name="height">How far above the new place the storey begins.</param>
     public void MakeRoom(float height) => Move(Movement.Glide, height, foot: 0);
 
-    /// <summary>The player takes it at this point. That stays at its place from now on, however it is moved and enlarged.</summary>
+    /// <summary>
+    /// The player picks the storey up at this point. From now on the point is seen where the storey's object is, however that is moved and enlarged.
+    /// </summary>
     public void Lift(Vector2 point)
     {
         grip = point - Host.Position.AsVector2() - Shown.Beside;
         Begin(Movement.Carry, default);
     }
 
-    /// <summary>It is in its place again, and drops there from where the player held it last.</summary>
+    /// <summary>Lets the storey drop from where the player held it into its place, to which its object has returned by now.</summary>
     public void Settle() => Begin(Movement.Drop, held with { Beside = held.Beside - Host.Position.AsVector2() });
 
     protected override void Update()
@@ -102,7 +104,7 @@ public sealed class StoreyWeight : Script
 
     private void Move(Movement movement, float height, float foot)
     {
-        // What the player holds has no other place for the eye.
+        // What the player holds is seen in their hand, wherever its place in the tower is.
         if (this.movement == Movement.Carry)
             return;
 
@@ -147,7 +149,7 @@ public sealed class StoreyWeight : Script
         }
     }
 
-    /// <param name="Beside">From the storey's place, or the world's middle, to where its foot is seen.</param>
-    /// <param name="Size">In the storey's own sizes.</param>
+    /// <param name="Beside">Where the foot is seen, from the storey's place on. In <see cref="held"/> it counts from the middle of the world.</param>
+    /// <param name="Size">How large the storey is seen, as a multiple of its own size.</param>
     private readonly record struct Look(Vector2 Beside, float Size);
 }

@@ -35,7 +35,7 @@ public sealed class TowerBlockViewMonoComponent : Script, IHaveActor
         towerBlockRenderer.SortingOrder = order;
     }
 
-    /// <summary>Puts the block back to where and how it was when it awoke.</summary>
+    /// <summary>Puts the block's view back to the place, size and layer that it had at the start.</summary>
     public void ResetToDefault()
     {
         Host.LocalPosition = defaultLocalPosition;

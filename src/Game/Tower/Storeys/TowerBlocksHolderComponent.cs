@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>The hero stands on top. Only while the player holds a block above him is he below that.</remarks>
+/// <remarks>The hero stands on top, except while the player holds a block above him.</remarks>
 [Documentation("Tower", "The blocks of the tower from the bottom up")]
 public sealed class TowerBlocksHolderComponent : BaseComponent
 {
@@ -11,21 +11,21 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
     /// <summary>Saved blocks that are not in the tower. They stay in the save until they can be built and there is room for them.</summary>
     [NonSerialized] public List<BlockData> Unbuilt = [];
 
-    /// <summary>The player wants a gun for this one first.</summary>
+    /// <summary>The block that the player wants to arm next, if they have chosen one.</summary>
     [NonSerialized] public AliveEntity Chosen;
 
-    /// <summary>Paid for and not yet in place. They count towards the tower's height.</summary>
+    /// <summary>Blocks that are paid for and not yet in place. They count towards the tower's height.</summary>
     [NonSerialized] public int BlocksUnderConstruction;
 
     [NonSerialized] public int WeaponsUnderConstruction;
 
-    /// <summary>Until it is false, the tower's save would leave out what is paid for.</summary>
+    /// <summary>While this is true, saving the tower would lose something that is paid for.</summary>
     public bool IsUnderConstruction => BlocksUnderConstruction + WeaponsUnderConstruction > 0;
 
     /// <summary>Whether one more block fits on top.</summary>
     public bool HasRoom => Blocks.Count + BlocksUnderConstruction < Owner.GetOrAddComponent<TowerHeightComponent>().MaxBlocksCount;
 
-    /// <summary>The block that gets the next gun: the player's choice, or else the lowest without one. Null when all have theirs.</summary>
+    /// <summary>The block that gets the next gun: the player's choice, or else the lowest without a gun. Null when all have one.</summary>
     public Entity? NextToArm
     {
         get
@@ -43,7 +43,7 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
         }
     }
 
-    /// <summary>Those of the world's tower; null while it has none.</summary>
+    /// <summary>The blocks of the world's tower; null while there is no tower.</summary>
     public static TowerBlocksHolderComponent? Of(World world) =>
         world.TryGetSingleComponent(out TowerTagComponent? tower) && tower.Owner.TryGetComponent(out TowerBlocksHolderComponent? blocks) ? blocks : null;
 
@@ -55,7 +55,7 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
             (Blocks[top - 1], Blocks[top]) = (Blocks[top], hero);
     }
 
-    /// <summary>False when he stands there already.</summary>
+    /// <summary>False when the hero is on top already.</summary>
     public bool TryPutHeroOnTop()
     {
         for (var place = 0; place < Blocks.Count - 1; place++)
@@ -71,12 +71,12 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
         return false;
     }
 
-    /// <summary>False for a block that was sold in this frame, though it still lives.</summary>
+    /// <summary>False for a block that was sold in this frame, although its entity is still alive.</summary>
     public bool Holds(Entity block) => Blocks.Contains(block.GetAliveEntity());
 
     public void RemoveBlock(Entity block) => Blocks.Remove(block.GetAliveEntity());
 
-    /// <summary>Also false while a gun is on its way.</summary>
+    /// <summary>Also false while a gun is on its way to the block.</summary>
     public static bool IsUnarmed(AliveEntity block) =>
         block.IsAlive && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && !current.Weapon.IsAlive && !current.IsWeaponAwaited;
 }

@@ -11,7 +11,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
     IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>,
     IReactGlobalCommand<BattleDecidedCommand>
 {
-    /// <summary>Seconds from storey to storey.</summary>
+    /// <summary>Seconds between two storeys that celebrate the victory.</summary>
     private const float victoryStep = 0.1f;
 
     [Required] public TowerBlocksHolderComponent TowerBlocksHolderComponent = null!;
@@ -62,7 +62,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
             UpdateBlocksPosition();
     }
 
-    /// <summary>From the hero down.</summary>
+    /// <summary>Lets one storey after another celebrate, from the hero down.</summary>
     private static async Task Celebrate(AliveEntity[] blocks)
     {
         foreach (var block in blocks.Reverse())
