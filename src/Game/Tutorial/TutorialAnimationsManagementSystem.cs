@@ -7,8 +7,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>
-/// A step waits for its time, shows itself until the player has done it or its time is over, and never comes again. What the player has
-/// found out alone is passed over.
+/// A step begins when its conditions hold. It is shown until the player has done what it teaches or its time is over, and never comes again. Steps
+/// that the player has found out alone are skipped.
 /// </remarks>
 [Documentation("Tutorial", "Animation", "Leads the player through the tutorial, one step after another")]
 public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable, IReactGlobalCommand<PlayerWasLoadedCommand>
@@ -83,7 +83,7 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
         state = TutorState.Start;
     }
 
-    /// <summary>What the player has done is not saved, but what they own tells most of it.</summary>
+    /// <summary>The save does not contain what the player has done, but what they own tells most of it.</summary>
     private static void RecallWhatWasDone()
     {
         var blocks = EntityManager.GetSingleComponent<TowerStateComponent>()!.BlocksData.Values;

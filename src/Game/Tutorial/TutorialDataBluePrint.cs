@@ -11,10 +11,10 @@ public sealed class TutorialDataBluePrint : Asset
     [Stored] private PredicateBluePrint[] predicatesForStart = [];
     [Stored] private PredicateBluePrint[] predicatesForStop = [];
 
-    /// <summary>When all of these hold, the step ends without having been done. Without any it never does.</summary>
+    /// <summary>When all of these hold, the step ends although the player has not done it. An empty list never ends it.</summary>
     [Stored] private PredicateBluePrint[] predicatesForForceStop = [];
 
-    /// <summary>Seconds, like the other one.</summary>
+    /// <summary>Both delays are in seconds.</summary>
     [Stored] private float delayBeforeStart = 0;
 
     [Stored] private float delayAfterFinished = 0;

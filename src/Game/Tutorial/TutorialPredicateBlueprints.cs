@@ -2,7 +2,7 @@ using ZeltFramework.Engine;
 
 namespace Predicates;
 
-// Documents name the predicate alone.
+// Documents write the names of these predicates without "Blueprint".
 
 public sealed class IsBoughtSawWeaponFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsBoughtSawWeaponFirstTimePredicate>;
 public sealed class IsBoughtTowerBlockFirstTimePredicateBlueprint : PredicateBluePrintContainer<IsBoughtTowerBlockFirstTimePredicate>;

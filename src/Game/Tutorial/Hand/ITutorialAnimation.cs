@@ -3,13 +3,13 @@ namespace Components;
 /// <summary>Points the player to something during one step of the tutorial.</summary>
 public interface ITutorialAnimation
 {
-    /// <summary>The step's.</summary>
+    /// <summary>The step of the tutorial to which the animation belongs.</summary>
     int ID { get; }
 
-    /// <summary>Shows it, from its beginning.</summary>
+    /// <summary>Shows the animation from its beginning.</summary>
     void Play();
 
-    /// <summary>Hides it.</summary>
+    /// <summary>Hides the animation.</summary>
     void Stop();
 
     void Show(bool isShown)

@@ -12,7 +12,7 @@ public sealed class TutorialCursorAnimationComponent : Script, ITutorialAnimatio
     [Stored] private ScaleParams scaleParams = new();
     [Stored] private TweenLoopParams loopParams = new();
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two presses.</summary>
     [Stored] private float delayBetweenLoops = 0;
 
     private Tween? sequence;

@@ -8,7 +8,7 @@ namespace Systems;
 [Documentation("UI", "Darkens the screen behind the tutorial's canvas")]
 public sealed class BlackOutCanvasSystem : BaseSystem, IHaveActor, IReactCommand<ShowBlackOutCommand>
 {
-    /// <summary>Of the cover over a battle, which goes on below it and has to be seen.</summary>
+    /// <summary>How dark the cover over a battle is: the battle goes on below it and has to be seen.</summary>
     private const float strengthInBattle = 0.5f;
 
     private BlackoutMonoComponent view = null!;

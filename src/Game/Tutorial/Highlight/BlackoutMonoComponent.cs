@@ -2,7 +2,9 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Darkens everything but what the tutorial lifts above it. A button that has become too dear brings the light back.</summary>
+/// <summary>
+/// Darkens everything but what the tutorial lifts above it. If the player can no longer pay for a lifted button, the darkness goes.
+/// </summary>
 public sealed class BlackoutMonoComponent : Script
 {
     private const float SecondsOfFading = 0.2f;

@@ -10,7 +10,7 @@ namespace Systems;
 public sealed class TutorialMoveBlocksSelectionSystem : BaseSystem, IHaveActor,
     IReactGlobalCommand<TutorialStageCommand>, IReactGlobalCommand<ShowTutorialSelectorCommand>
 {
-    /// <summary>From below: one that has a block under it and one above.</summary>
+    /// <summary>The place of the marked block, counted from 0 at the bottom: it has blocks both under it and above it.</summary>
     private const int MarkedBlock = 2;
 
     [Required] public TutorialStageTagComponent TutorialStageTagComponent = null!;
@@ -38,7 +38,7 @@ public sealed class TutorialMoveBlocksSelectionSystem : BaseSystem, IHaveActor,
             Show(command.Active);
     }
 
-    /// <summary>The world's middle when the tower has no such block.</summary>
+    /// <summary>The middle of the world when the tower has no such block.</summary>
     public Vector3 GetNeededBlockPosition() =>
         TowerBlocksHolderComponent.Of(EntityManager.Default) is { Blocks: var blocks } && blocks.Count > MarkedBlock
         && blocks[MarkedBlock] is { IsAlive: true } block

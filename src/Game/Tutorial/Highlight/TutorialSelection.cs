@@ -13,8 +13,8 @@ public abstract class TutorialSelection : Script
     public void ShowSelection(bool show) => selection.Active = show;
 }
 
-/// <summary>Lifted above the darkened screen.</summary>
+/// <summary>An object that the tutorial lifts above the darkened screen.</summary>
 public sealed class TutorialSelectableObjectMonoComponent : TutorialSelection;
 
-/// <summary>Shows where a storey can be dragged.</summary>
+/// <summary>Shows that a storey can be dragged.</summary>
 public sealed class TutorialBlockMoverMonoComponent : TutorialSelection;

@@ -6,8 +6,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>
-/// Lifts a part of its object onto the tutorial's canvas as long as its step runs: there it lies above the cover that darkens everything
-/// else, and works as before.
+/// Lifts a part of its object onto the tutorial's canvas while its step of the tutorial runs. There the part lies above the cover that
+/// darkens everything else, and works as before.
 /// </summary>
 public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateStart, IReactGlobalCommand<TutorialStageCommand>
 {
@@ -21,7 +21,7 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
 
     public override void InitSystem() => selectorMonoComponent = Actor!.SceneObject.GetInTree<TutorialSelectableObjectMonoComponent>();
 
-    /// <summary>Without the canvas, or with one that comes later, nothing is lifted.</summary>
+    /// <summary>Looks for the canvas only once. Without a canvas nothing is lifted.</summary>
     public void LateStart() =>
         tutorialCanvasEntity = new AliveEntity(AdditionalCanvasTagComponent.Find(Owner.World, AdditionalCanvasIdentifierMap.TutorialCanvas));
 
@@ -31,7 +31,7 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
             Select(command.Active);
     }
 
-    /// <summary>What is lifted goes together with the window that it was taken from.</summary>
+    /// <summary>A lifted part does not lie in its window any more, so it has to be destroyed together with that.</summary>
     public override void Dispose()
     {
         if (isSelected && tutorialCanvasEntity.IsAlive)
@@ -44,7 +44,7 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
         base.Dispose();
     }
 
-    /// <summary>Asked when the step begins.</summary>
+    /// <summary>Whether the part can be lifted. Asked when the step begins.</summary>
     protected virtual bool CanBeSelected => true;
 
     protected virtual void ShowSelection(bool isShown) => selectorMonoComponent?.ShowSelection(isShown);

@@ -19,7 +19,7 @@ public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSy
         Actor!.TryGetComponents(out tutorialCursorAnimations);
     }
 
-    /// <summary>The button has to go with its block.</summary>
+    /// <summary>Puts the button back into its window, where it follows its block.</summary>
     public void CommandGlobalReact(StartDraggingTowerBlockCommand command) => Select(false);
 
     public void CommandGlobalReact(GunOffersOpenedCommand command) => Select(false);
