@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Moves a weapon's skeleton while it has nothing to do, and with each ability that has an animation.</summary>
+/// <summary>Plays a weapon's idle animation, and one for each ability that has an animation.</summary>
 public abstract class BaseWeaponAnimationSystem : WeaponSkeletonSystem, IReactCommand<ExecuteAbilityByTypeCommand>
 {
     public override void InitSystem()

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>An attack of a weapon that lasts, strikes again and again meanwhile, and has to cool down when its time is over.</summary>
+/// <summary>An attack that lasts for some time and strikes again and again. After that the weapon has to cool down.</summary>
 public abstract class HeldAttackSystem : BaseAbilitySystem, IUpdatable
 {
     [Required] public CooldownComponent CooldownComponent = null!;
@@ -55,7 +55,7 @@ public abstract class HeldAttackSystem : BaseAbilitySystem, IUpdatable
         isAttacking = false;
     }
 
-    /// <summary>The weapon was told to stop before the attack's time was over.</summary>
+    /// <summary>Called when the weapon stops before the attack's time is over.</summary>
     protected abstract void BreakOff();
 
     protected abstract void Strike(Entity weapon, float damage);

@@ -15,7 +15,7 @@ public sealed class TowerWeaponViewMonoComponent : Script
             Sort(entry.Renderer, layer, order + entry.SortingOrderOffset);
     }
 
-    /// <summary>Puts the pictures back to where they were when the view awoke.</summary>
+    /// <summary>Puts the pictures back to the layers that they had at the start.</summary>
     public void ResetToDefault()
     {
         for (var i = 0; i < renderers.Length; i++)

@@ -4,11 +4,13 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Mounts weapons on the blocks of the tower, and the hero's own on him.</summary>
+/// <summary>Mounts weapons on the blocks of the tower and on the hero.</summary>
 public static class WeaponMount
 {
-    /// <summary>A new weapon, which does what the table says for that level and stage. The hero's have none: they keep their template's values.</summary>
-    /// <returns>Null when its carrier died before it came.</returns>
+    /// <summary>
+    /// Mounts a new weapon, with the damage from the upgrade table. The hero's weapon has no level and keeps its template's damage.
+    /// </summary>
+    /// <returns>Null when the carrier died while the weapon was loaded.</returns>
     public static Task<Entity?> MountWeapon(this Entity carrier, ActorContainer weapon, int level = 0, int stage = 0)
     {
         if (!carrier.TryGetComponent(out WeaponHolderProviderComponent? place) || place.Holder is not { Host: var point })

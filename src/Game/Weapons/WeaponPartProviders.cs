@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A part of the entity's own object that has to do with weapons. It starts unturned.</summary>
+/// <summary>Gives systems a part of the entity's object that has to do with weapons, and turns it back to its rotation at rest.</summary>
 public abstract class WeaponPartProviderComponent<T> : BaseProviderComponent<T> where T : Script
 {
     public override void Init()
@@ -14,7 +14,7 @@ public abstract class WeaponPartProviderComponent<T> : BaseProviderComponent<T> 
             Get.Host.Rotation = Quaternion.Identity;
     }
 
-    /// <summary>The part stays when a weapon changes its view.</summary>
+    /// <summary>Does not forget the part, which stays when a weapon changes its view.</summary>
     public override void Reset()
     {
     }

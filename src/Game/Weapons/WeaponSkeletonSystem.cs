@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Moves a weapon's skeleton as its map of animations says.</summary>
+/// <summary>Plays a weapon's animations, on the tracks that its map of animations names.</summary>
 public abstract class WeaponSkeletonSystem : ViewPartSystem<WeaponSkeltaAnimationMonoComponent>
 {
     [Required] private SkeltaAnimationMapComponent skeltaAnimationMap = null!;

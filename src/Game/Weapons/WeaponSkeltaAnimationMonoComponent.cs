@@ -4,14 +4,14 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Moves the skeleton of a weapon's view, each movement by its identifier.</summary>
+/// <summary>Plays the animations of a weapon's view by their identifiers.</summary>
 public sealed class WeaponSkeltaAnimationMonoComponent : Script
 {
     public AnimationReference[] AnimationReferences = [];
 
     [Stored] private SkeletonRenderer skeletonAnimation = null!;
 
-    /// <summary>Does nothing when the view has no such movement.</summary>
+    /// <summary>Does nothing when the view has no such animation.</summary>
     public void SetAnimation(int animationId, int trackIndex, bool isLoop)
     {
         foreach (var reference in AnimationReferences)
@@ -50,10 +50,10 @@ public struct AnimationReference
 {
     public IdentifierContainer IdentifierContainer;
 
-    /// <summary>None: whatever the shown skeleton calls like the identifier.</summary>
+    /// <summary>If null, the shown skeleton's animation with the identifier's name is played.</summary>
     public SkeletonAnimation? AnimationReferenceAsset;
 
-    /// <summary>What is heard with it.</summary>
+    /// <summary>Played together with the animation.</summary>
     public AudioSource? Sound;
 
     /// <summary>Null when the skeleton knows no such animation.</summary>

@@ -8,6 +8,6 @@ public sealed class WeaponTagComponent : BaseComponent
 {
     public WeaponIdentifier? identifier;
 
-    /// <summary>The kind of weapon; its template has the same number. The hero's guns are of no kind and have 0.</summary>
+    /// <summary>The kind of weapon, which is also the identifier of its template. The hero's guns are of no kind and have 0.</summary>
     public int WeaponId => identifier?.Id ?? 0;
 }

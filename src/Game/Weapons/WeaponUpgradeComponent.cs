@@ -12,7 +12,7 @@ public sealed class WeaponUpgradeComponent : BaseComponent, IWorldSingleComponen
     /// <summary>By the identifier of the weapon.</summary>
     public ReadOnlyDictionary<int, WeaponUpgradeData> WeaponsLevelData { get; private set; } = new([]);
 
-    /// <summary>The first of several rows for the same weapon, level and stage holds.</summary>
+    /// <summary>Of several rows for the same weapon, level and stage, the first counts.</summary>
     public static Dictionary<int, WeaponUpgradeData> Convert(List<WeaponLevelDataContainer> rows)
     {
         var table = new Dictionary<int, WeaponUpgradeData>();
@@ -31,7 +31,7 @@ public sealed class WeaponUpgradeComponent : BaseComponent, IWorldSingleComponen
 
     public override void Init() => Setup(Convert(defaultData));
 
-    /// <summary>Replaces the whole table; without a new one the old one stays.</summary>
+    /// <summary>Replaces the whole table; null keeps the old one.</summary>
     public void Setup(Dictionary<int, WeaponUpgradeData>? table)
     {
         if (table is not null)

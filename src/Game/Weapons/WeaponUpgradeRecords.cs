@@ -4,7 +4,7 @@ using MessagePack;
 
 namespace Components;
 
-/// <summary>A row of the upgrade table. The cost is that of the step to the next row.</summary>
+/// <summary>A row of the upgrade table. UpgradeCost is the price of the step to the next row.</summary>
 public struct WeaponLevelDataContainer
 {
     [IdentifierDropDown("WeaponIdentifier")] public int WeaponId;
@@ -27,7 +27,7 @@ public struct WeaponStageData
     public float Damage;
 }
 
-/// <summary>The weapon of a block, as the player's save keeps it. All 0 stands for none.</summary>
+/// <summary>The weapon of a block, as the player's save keeps it. All values are 0 when the block has none.</summary>
 [MessagePackObject]
 public struct WeaponData
 {

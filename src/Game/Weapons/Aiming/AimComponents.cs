@@ -13,7 +13,7 @@ public sealed class Direction2DComponent : BaseComponent
 
     public Vector2 Direction => direction;
 
-    /// <summary>The same way with length 1; no way at all for a length near 0.</summary>
+    /// <summary>The same direction with length 1, or zero if the length is near 0.</summary>
     public Vector2 DirectionNormalized { get; set; }
 
     public override void Init() => SetDirection(direction);

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Each gives one value of the component that its name begins with.</summary>
+/// <summary>Each node returns one value of the component with which its name begins.</summary>
 [Nodes]
 public static class ComponentNodes
 {
@@ -25,18 +25,18 @@ public static class ComponentNodes
     public static Range RotationAngleLimitsComponentGetAngleLimits([OrSelf] Entity AdditionalEntity) =>
         AdditionalEntity.GetComponent<RotationAngleLimitsComponent>().AngleLimits;
 
-    /// <summary>Also when it has died.</summary>
+    /// <summary>Returns the barrier even if it is dead.</summary>
     public static Entity? StopedByBarrierTagComponentGetBarrier([OrSelf] Entity AdditionalEntity) =>
         AdditionalEntity.GetComponent<StopedByBarrierTagComponent>().Barrier;
 
-    /// <inheritdoc cref="StopedByBarrierTagComponentGetBarrier"/>
+    /// <summary>Returns the enemy even if it is dead.</summary>
     public static Entity? StoppedByEnemyTagComponentGetEnemy([OrSelf] Entity AdditionalEntity) =>
         AdditionalEntity.GetComponent<StoppedByEnemyTagComponent>().Enemy;
 
     public static Vector3 TargetProviderComponentGetTarget([OrSelf] Entity AdditionalEntity) =>
         AdditionalEntity.GetComponent<TargetProviderComponent>().Target;
 
-    /// <summary>Only a living one.</summary>
+    /// <summary>Null when the target is gone.</summary>
     public static Entity? CurrentAttackTargetComponentGetCurrentTarget(Entity entity) =>
         entity.GetComponent<CurrentAttackTargetComponent>().CurrentTarget is { IsAlive: true } target ? target.Entity : null;
 

@@ -6,12 +6,12 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>A short touch changes nothing; a finger that began on the field may leave it.</remarks>
+/// <remarks>A short touch does not aim. Once the player aims, the finger may leave the field.</remarks>
 [Documentation("Weapon", "Player", "The player aims by holding a finger on the field")]
 public sealed class ManualAimSystem : BaseSystem, INotCore,
     IReactCommand<InputStartedCommand>, IReactCommand<InputCommand>, IReactCommand<InputEndedCommand>
 {
-    /// <summary>Seconds until the touch counts.</summary>
+    /// <summary>Seconds until a touch counts as aiming.</summary>
     private const float PressDelay = 0.1f;
 
     [Single] public PlayerTouchPositionComponent PlayerTouchPositionComponent = null!;

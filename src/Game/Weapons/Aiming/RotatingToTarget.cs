@@ -22,7 +22,7 @@ public sealed class RotatingToTarget : BaseDecisionNode, IDecisionNode
         next.Execute(entity);
     }
 
-    /// <summary>True when the weapon looks at the target already.</summary>
+    /// <summary>Turns the weapon by one frame's way. True when it points at the target already.</summary>
     private static bool Turn(Entity weapon, Entity target)
     {
         var rotator = weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host;

@@ -9,14 +9,14 @@ public sealed class TargetProviderComponent : BaseProviderComponent<TargetMonoCo
 {
     public Vector3 Target => Get?.Position ?? Actor!.SceneObject.Position;
 
-    /// <summary>Whoever has no such place is hit where it stands.</summary>
+    /// <summary>The point at which to aim. Without this component, it is the entity's own place.</summary>
     public static Vector3 Of(Entity entity) =>
         entity.TryGetComponent(out TargetProviderComponent? provider) ? provider.Target : entity.GetPosition();
 
     public override void Init() => SetGet();
 }
 
-/// <summary>The middle of its object's collider is the target.</summary>
+/// <summary>Marks a target. Weapons aim at the middle of its object's collider.</summary>
 public sealed class TargetMonoComponent : Script
 {
     public Vector3 Position => Host.Get<Collider2D>()?.Bounds.Center ?? Host.Position;

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Predicates;
 
-/// <summary>At least so many enemies stand so near to where grenades land.</summary>
+/// <summary>Whether at least <see cref="count"/> enemies are within <see cref="radius"/> of where grenades land.</summary>
 [MessagePackObject]
 public sealed class GrenadeHitsManyPredicate : IPredicate
 {

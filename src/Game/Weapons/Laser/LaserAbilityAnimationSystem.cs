@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>Where somebody died, the beam burns on until it is switched off.</remarks>
+/// <remarks>When the target dies, the beam burns on in the same place until it is switched off.</remarks>
 [Documentation("Animation", "Abilities", "Leads the weapon and its beam after whom it aims at")]
 public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoComponent>, IPriorityLateUpdatable,
     IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
@@ -15,7 +15,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
 
     private bool isShooting;
 
-    /// <summary>Before the beams are drawn.</summary>
+    /// <summary>Before the system that draws the beams.</summary>
     public int Priority => 10;
 
     public void CommandReact(AfterCommand<ExecuteAbilityByTypeCommand> command)
@@ -23,7 +23,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
         if (command.Value.TypeIndex != AbilityTypeIdentifierMap.FirstSkill)
             return;
 
-        // The gun's own attacks go on behind the ultimate one, and may outlast it.
+        // The gun's own attacks go on during its ultimate attack, and may last longer than that.
         isShooting = command.Value.Enable;
         if (IsInUltimate)
             return;
@@ -42,7 +42,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
 
     private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();
 
-    /// <summary>False when there is no beam, and nobody for whom to begin one.</summary>
+    /// <summary>Leads the beam to the target, or begins one. False when there is neither a beam nor a target.</summary>
     private bool TryLead()
     {
         var target = CurrentAttackTargetComponent.CurrentTarget;
@@ -53,7 +53,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
         if (target.IsAlive)
             beam.EndPosition = TargetProviderComponent.Of(target.Entity).AsVector2();
 
-        // The muzzle turns with the weapon.
+        // First the weapon and then the beam's start: the muzzle turns with the weapon.
         WeaponRotatorProviderComponent.LookAt(new Vector3(beam.EndPosition, 0));
         beam.StartPosition = part.Position.AsVector2();
         beam.Strength = part.Host.LocalScale.X;

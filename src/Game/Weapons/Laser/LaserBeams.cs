@@ -12,7 +12,7 @@ public sealed class ShowLaserAttackTagComponent : BaseComponent
     [NonSerialized] public Vector2 EndPosition;
     [NonSerialized] public int VisualStyleId;
 
-    /// <summary>How thick it is beside the beam of a new gun.</summary>
+    /// <summary>The beam's thickness, as a multiple of a new gun's.</summary>
     [NonSerialized] public float Strength = 1;
 }
 

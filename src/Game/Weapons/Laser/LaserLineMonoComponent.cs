@@ -7,19 +7,19 @@ namespace Components;
 [Documentation("FX", "Weapon", "Gives systems the line that a beam draws")]
 public sealed class LaserLineProviderComponent : BaseProviderComponent<LaserLineMonoComponent>;
 
-/// <summary>A beam, the glow where it begins, and the sparks where it ends.</summary>
+/// <summary>A beam with the glow at its start and the sparks at its end.</summary>
 public sealed class LaserLineMonoComponent : Script
 {
     [Stored] private LineRenderer lineRenderer = null!;
     [Stored] private ParticleSystem glow = null!;
     [Stored] private ParticleSystem hitEffect = null!;
 
-    /// <summary>What burns where it ends.</summary>
+    /// <summary>The flames at the beam's end.</summary>
     [Stored] private ParticleSystem[] fires = [];
 
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
 
-    /// <summary>Better guns have thicker beams and larger sparks.</summary>
+    /// <summary>Makes the beam thicker and the sparks larger, for better guns.</summary>
     public float Strength { get; set; } = 1;
 
     public void SetLinePositions(Vector3 start, Vector3 end)
@@ -28,7 +28,7 @@ public sealed class LaserLineMonoComponent : Script
         hitEffect.Host.Position = lineRenderer.To = end;
     }
 
-    /// <param name="visualStileId">How large the effects are; they keep their size in a style that the view doesn't know.</param>
+    /// <param name="visualStileId">Decides how large the effects are. With an unknown style they keep their size.</param>
     public void ShowLine(bool enable, int visualStileId)
     {
         lineRenderer.Enabled = enable;

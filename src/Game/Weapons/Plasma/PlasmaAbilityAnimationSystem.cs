@@ -36,7 +36,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
             return;
 
         isShooting = command.Value.Enable;
-        // The gun's own attacks go on behind the ultimate one, and may outlast it.
+        // The gun's own attacks go on during its ultimate attack, and may last longer than that.
         if (!IsInUltimate)
             Stream(isShooting);
         if (isShooting)

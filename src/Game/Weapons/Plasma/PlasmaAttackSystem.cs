@@ -11,7 +11,7 @@ public sealed class PlasmaAttackSystem : HeldAttackSystem
 
     private readonly AreaDamage area = new();
 
-    /// <summary>The next attack goes on for the rest of the time.</summary>
+    /// <summary>Keeps the attack's time: the next attack lasts only for the rest of it.</summary>
     protected override void BreakOff()
     {
     }

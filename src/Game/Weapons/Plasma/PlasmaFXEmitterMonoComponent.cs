@@ -9,12 +9,12 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     [Stored] private AnimationEventIdentifier? animationEventIdentifier = null;
     [Stored] private ParticleSystem[] particlesFX = [];
 
-    /// <summary>What comes besides in an ultimate attack.</summary>
+    /// <summary>Further particles for an ultimate attack.</summary>
     [Stored] private ParticleSystem[] ultimateFX = [];
 
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
 
-    /// <summary>0 when no event is meant.</summary>
+    /// <summary>0 when no event is set.</summary>
     public int Id => animationEventIdentifier?.Id ?? 0;
 
     public void Play(bool enable)
@@ -28,7 +28,7 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
         }
     }
 
-    /// <summary>In a style that the view doesn't know the particles have their own size.</summary>
+    /// <summary>With an unknown style the particles have their own size.</summary>
     public void SetVisualStyle(int visualStyleId)
     {
         VisualStyleToScale.TryFind(visualStyleToParticles, visualStyleId, out var scale);

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Does something as soon as its entity touches somebody of the wanted kind who lives.</summary>
+/// <summary>Does something when its entity touches a living entity of the wanted kind.</summary>
 public abstract class CollisionReactionSystem : BaseSystem, IReactCommand<Trigger2dEnterCommand>
 {
     public override void InitSystem()
@@ -28,7 +28,7 @@ public abstract class CollisionReactionSystem : BaseSystem, IReactCommand<Trigge
 
     protected abstract void React(Entity other);
 
-    /// <summary>The entity uses itself as an ability.</summary>
+    /// <summary>Uses this entity, which is an ability itself, on the other one.</summary>
     protected void ExecuteOn(Entity other) => Owner.Command(new ExecuteAbilityCommand { Target = other, Owner = Owner, Enabled = true });
 }
 
@@ -48,7 +48,7 @@ public sealed class DestroyOnCollisionWithTowerSystem : CollisionReactionSystem
     protected override void React(Entity other) => Owner.ZeltDestroyEndOfFrame();
 }
 
-/// <summary>Nothing is seen or touched of the entity any more, though it lives on.</summary>
+/// <summary>Hides the entity's pictures and switches its collider off when it touches something. The entity itself lives on.</summary>
 public abstract class HidingSystem : CollisionReactionSystem
 {
     [Required] public Collider2DComponent Collider2DComponent = null!;

@@ -28,7 +28,7 @@ public sealed class DiscAnimationSystem : BaseSystem, IHaveActor, IUpdatable, II
     public override void InitSystem()
     {
         Actor!.TryGetComponents(out wheels);
-        // The view may have come back to its pool without them.
+        // The view comes from a pool, and its discs may have been hidden when it went there.
         Scale(Vector3.One);
         discSkeletonAnimator = Actor!.SceneObject.GetInTree<DiscViewTagMonoComponent>()?.Host.Get<WeaponSkeltaAnimationMonoComponent>();
     }

@@ -9,8 +9,8 @@ public sealed class AOEDamageCenterPointMonoComponentProviderComponent : BasePro
 [Documentation("Projectiles", "Weapon", "Gives systems the disc of a saw")]
 public sealed class DiscViewTagMonoComponentProviderComponent : BaseProviderComponent<DiscViewTagMonoComponent>;
 
-/// <summary>The middle of what a saw hurts.</summary>
+/// <summary>The middle of the area in which a saw does damage.</summary>
 public sealed class AOEDamageCenterPointMonoComponent : Script;
 
-/// <summary>The part of a saw that turns.</summary>
+/// <summary>The disc of a saw, which turns.</summary>
 public sealed class DiscViewTagMonoComponent : Script;

@@ -20,7 +20,7 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
 
     protected override int WeaponId => WeaponIdentifierMap.Saw;
 
-    /// <summary>Never over before the discs are gone.</summary>
+    /// <summary>Long enough for the discs to be charged and to fly off.</summary>
     protected override float Duration => Math.Max(base.Duration, WarmUpTime);
 
     public override void InitSystem()
@@ -65,7 +65,7 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
     {
         ShowBurst(saw);
         saw.Command(new SetScaleCommand { Scale = Vector3.Zero });
-        // The saw may be gone when its disc arrives from the pool.
+        // Read before the disc is loaded: the saw may be gone by then.
         var place = saw.GetPosition();
         var look = saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()?.Host.Get<SkeletonRenderer>()?.Skeleton;
         var hasDamage = Damage.TryGetValue(saw, out var damage);
@@ -80,7 +80,7 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
             disc.GetComponent<DamageComponent>()?.Setup(damage * DamageMultiplierComponent.Multiplier);
     }
 
-    /// <summary>What flies looks like the disc that the saw had.</summary>
+    /// <summary>Gives the flying disc the look of the saw's own one.</summary>
     private static void Show(SceneObject disc, Skeleton look)
     {
         if (disc.GetInTree<SkeletonRenderer>() is not { Idle: { } idle } picture || look.FindAnimation(idle.Name) is not { } flight)

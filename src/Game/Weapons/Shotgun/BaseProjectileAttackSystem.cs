@@ -8,8 +8,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>
-/// Shoots from the muzzle of the weapon that has the ability, or of the entity itself where that is no ability. Each shot hurts as the
-/// shooter does, and whoever asked for it has to load again.
+/// Shoots from the muzzle of the weapon that has this ability, or of the entity itself if that is no ability. A shot does the shooter's damage, and
+/// starts the cooldown of the entity that asked for it.
 /// </summary>
 public abstract class BaseProjectileAttackSystem : BaseAbilitySystem, IReactCommand<AddComponentReactLocalCommand<ViewReadyTagComponent>>
 {
@@ -19,7 +19,7 @@ public abstract class BaseProjectileAttackSystem : BaseAbilitySystem, IReactComm
 
     private SpawnPointMonoComponent? spawnPointMonoComponent;
 
-    /// <summary>How many shots lie ready from the start.</summary>
+    /// <summary>How many shots are made in advance.</summary>
     protected abstract int PooledCount { get; }
 
     private Entity? Shooter => AbilityOwnerComponent.OwnerOrSelf(Owner);
@@ -33,7 +33,7 @@ public abstract class BaseProjectileAttackSystem : BaseAbilitySystem, IReactComm
         GameEngine.Current.MainThread.Forget(pool.Warmup(projectileHolderComponent.Projectile, PooledCount));
     }
 
-    /// <summary>The muzzle may have come with the view.</summary>
+    /// <summary>The view may have brought the muzzle.</summary>
     public void CommandReact(AddComponentReactLocalCommand<ViewReadyTagComponent> command) => InitSystem();
 
     public override void Execute(Entity? owner, Entity? target, bool enable)
@@ -53,12 +53,12 @@ public abstract class BaseProjectileAttackSystem : BaseAbilitySystem, IReactComm
 
     protected abstract void Shoot(SpawnPointMonoComponent muzzle);
 
-    /// <summary>A shot that leaves the muzzle. Its speed is up to the caller.</summary>
-    /// <param name="rotation">Where it flies; straight out of the muzzle without it.</param>
-    /// <param name="groundLevel">How low it may fly.</param>
+    /// <summary>Makes a shot that leaves the muzzle. The caller sets its speed.</summary>
+    /// <param name="rotation">The direction of the shot; by default straight out of the muzzle.</param>
+    /// <param name="groundLevel">The lowest height to which the shot may fly.</param>
     protected async Task<Entity> Fire(SpawnPointMonoComponent muzzle, Quaternion? rotation = null, float? groundLevel = null)
     {
-        // Whoever shoots may be gone when the shot arrives from the pool.
+        // Read before the shot is loaded: the shooter may be gone by then.
         var abilityOwner = AbilityOwner;
         var counters = Owner.ContainsMask<AbilityTagComponent>() ? Shooter?.GetComponent<CountersHolderComponent>() : countersHolder;
         var damage = counters?.GetCounter<ICounter<float>>(CounterIdentifierContainerMap.Damage);

@@ -8,7 +8,7 @@ namespace Systems;
     "A volley: one pellet flies straight, the others above and below it in turn. Each comes down somewhere else on the field.")]
 public sealed class ShrapnelAttackProjectileSystem : BaseProjectileAttackSystem
 {
-    /// <summary>So much of the field, from below, no pellet comes down on.</summary>
+    /// <summary>The share of the field's height, from below, on which no pellet comes down.</summary>
     private const float LowestGround = 0.2f;
 
     [Required] private RandomMoveSpeedComponent moveSpeedComponent = null!;

@@ -13,7 +13,7 @@ public sealed class ShrapnelComponent : BaseComponent
 
     public int ShrapnelCount => shrapnelCount;
 
-    /// <summary>Another one each time.</summary>
+    /// <summary>A new random angle at each call.</summary>
     public float GetRandomAngle() => GameEngine.Current.Chance.Between(shrapnelAngle.Min, shrapnelAngle.Max);
 }
 
@@ -31,7 +31,7 @@ public sealed class ProjectileBatchesGlobalComponent : BaseComponent, IWorldSing
 
     [NonSerialized] public Dictionary<int, HashSet<AliveEntity>> ProjectileBatchesWithShotTargets = [];
 
-    /// <summary>False when the volley has hit him before.</summary>
+    /// <summary>False when the volley has hit this target before.</summary>
     public bool AddHit(int batchId, Entity target)
     {
         if (!ProjectileBatchesWithShotTargets.TryGetValue(batchId, out var targets))

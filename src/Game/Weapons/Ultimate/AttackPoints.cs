@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On an ultimate attack that sweeps along the road: where it is by now.</summary>
+/// <summary>On an ultimate attack that sweeps along the road: the point that it has reached.</summary>
 public abstract class AttackPointComponent : BaseComponent
 {
     [NonSerialized] public Vector3 AttackPoint;

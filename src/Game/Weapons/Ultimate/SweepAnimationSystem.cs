@@ -4,12 +4,12 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Turns the guns of an ultimate attack after its point.</summary>
+/// <summary>Keeps the guns of an ultimate attack pointed at the place that it has reached.</summary>
 public abstract class SweepAnimationSystem : BaseSystem, IPriorityLateUpdatable
 {
     private EntitiesFilter weaponsInUltimate = null!;
 
-    /// <summary>Before the beams are drawn.</summary>
+    /// <summary>Before the system that draws the beams.</summary>
     public int Priority => 10;
 
     protected abstract int WeaponId { get; }

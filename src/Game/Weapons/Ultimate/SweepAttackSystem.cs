@@ -11,7 +11,7 @@ public abstract class SweepAttackSystem : UltimateAttackSystem
 
     private const float OffsetFromTower = 0.3f;
 
-    /// <summary>The part of the field's width that the point passes.</summary>
+    /// <summary>How far the point runs, as a share of the field's width.</summary>
     protected abstract float FieldRatio { get; }
 
     protected abstract AttackPointComponent Point { get; }

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>An attack that all guns of one kind make together, for the player's energy.</summary>
+/// <summary>An attack that all guns of one kind make together. The player pays for it with energy.</summary>
 public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IReactGlobalCommand<BattleDecidedCommand>
 {
     [Required] public AttackDurationComponent AttackDurationComponent = null!;
@@ -51,7 +51,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
             Begin(weapon);
         }
 
-        // A gun has a sound for each shot, and one that goes on until it is stopped.
+        // Keeps only sounds that go on until they are stopped. The others belong to single shots.
         sounds.RemoveAll(sound => !sound.Loop);
         foreach (var sound in sounds)
             sound.Play();
@@ -63,7 +63,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
             return;
 
         var delta = GameEngine.Current.Clock.Delta;
-        // Sounds go on while the game is paused.
+        // Sounds do not stop by themselves when the game is paused.
         foreach (var sound in sounds)
             sound.Mute = delta == 0;
         if (delta == 0)
@@ -76,14 +76,14 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
             Complete();
     }
 
-    /// <summary>A decided battle leaves nobody to attack, and a victory is celebrated in daylight.</summary>
+    /// <summary>Ends the attack with the battle: nobody is left to attack, and a victory is celebrated in daylight.</summary>
     public void CommandGlobalReact(BattleDecidedCommand command)
     {
         if (isAttacking)
             Complete();
     }
 
-    /// <summary>It ends with the hero, too.</summary>
+    /// <summary>The ability is destroyed with the hero, and its attack has to end then.</summary>
     public override void Dispose()
     {
         if (isAttacking)
@@ -95,14 +95,14 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
     {
     }
 
-    /// <summary>One frame of it, the last one included.</summary>
+    /// <summary>Called in each frame of the attack, also in the last one.</summary>
     protected abstract void Attack(float delta);
 
     protected virtual void Release(Entity weapon) => weapon.RemoveComponent<UltimateInProgressTagComponent>();
 
     protected bool IsAttacking(Entity weapon) => IsOfKind(weapon) && weapon.ContainsMask<UltimateInProgressTagComponent>();
 
-    /// <summary>The ability's own view appears where the weapon's attack comes from.</summary>
+    /// <summary>Shows the ability's own view where the weapon's attack comes from.</summary>
     protected void ShowBurst(Entity weapon)
     {
         if (!Owner.TryGetComponent(out ViewReferenceGameObjectComponent? burst))
@@ -112,7 +112,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
         GameEngine.Current.MainThread.Forget(Owner.World.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
     }
 
-    /// <summary>The player pays for nothing else: the battle may be decided, and the last of these guns gone.</summary>
+    /// <summary>Checked before the player pays: the battle may be decided, or the last gun of this kind gone.</summary>
     private bool CanBegin()
     {
         if (isAttacking || BattleOutcomeComponent.IsDecided)

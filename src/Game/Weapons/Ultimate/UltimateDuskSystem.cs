@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Darkens the scenery as long as guns make an ultimate attack, so that nobody looks elsewhere.</summary>
+/// <summary>Darkens the scenery during an ultimate attack, so that everybody looks at the guns.</summary>
 public sealed class UltimateDuskSystem : ViewPartSystem<DuskMonoComponent>, IUpdatable
 {
     private EntitiesFilter weaponsInUltimate = null!;
