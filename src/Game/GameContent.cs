@@ -4,7 +4,7 @@ using Tweens;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>What the game's documents may contain.</summary>
+/// <summary>Says what the game's documents may contain.</summary>
 public static class GameContent
 {
     public static ContentRules Rules()

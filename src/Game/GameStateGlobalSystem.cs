@@ -21,7 +21,7 @@ public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
         ZeltDebug.LogDebug("GameState end " + IdentifierToStringMap.IntToString.GetValueOrDefault(command.GameState), null);
     }
 
-    /// <summary>From the reset on, the road lies bare until the tower stands on the next one. The player sees neither.</summary>
+    /// <summary>From the reset until the new lobby, the road is empty. Meanwhile the last picture stays on the screen.</summary>
     protected override void ChangeGameState(int from, int to)
     {
         GameEngine.Current.KeepsPicture = to is GameStateIdentifierMap.ResetLocationState or GameStateIdentifierMap.LoadLocationState
@@ -30,7 +30,7 @@ public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
         base.ChangeGameState(from, to);
     }
 
-    /// <summary>A battle is lost by force only, so no state leads to the loss.</summary>
+    /// <summary>LoseState follows on no state: it only begins by force.</summary>
     private static int? SuccessorOf(int state) => state switch
     {
         GameStateIdentifierMap.PlayerLoadState => GameStateIdentifierMap.LoadDataFromGoogleState,
