@@ -2,7 +2,7 @@ namespace SceneEngine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>Lines for whoever runs the game. Safe from any thread; where they go is the program's business.</summary>
+/// <summary>Messages for the person who runs the game. Any thread may write them; the program decides where they go.</summary>
 public sealed class EngineLog
 {
     public event Action<LogLevel, string>? Written;

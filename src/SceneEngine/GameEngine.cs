@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>A running scene without a window: whoever owns it calls <see cref="Step"/> for every game frame.</summary>
+/// <summary>A running scene without a window: its owner calls <see cref="Step"/> once for each game frame.</summary>
 public sealed class GameEngine : IDisposable
 {
     [ThreadStatic] private static GameEngine? current;
@@ -36,7 +36,7 @@ public sealed class GameEngine : IDisposable
     public AssetCatalogue Assets { get; }
     public Clock Clock { get; } = new();
     public Chance Chance { get; }
-    /// <summary>For what is only seen: another effect must not bring another battle.</summary>
+    /// <summary>Random numbers for visual effects only: an additional effect must not change how a battle goes.</summary>
     public Chance LooksChance { get; }
     public MainThread MainThread { get; }
     public Scene Scene { get; }
@@ -44,12 +44,12 @@ public sealed class GameEngine : IDisposable
     public Input Input { get; }
     public Sound Sound { get; }
     public Platform Platform { get; }
-    /// <summary>The scene's own camera, or one that looks at the world's middle.</summary>
+    /// <summary>The scene's own camera; without one, a camera that looks at the world's origin.</summary>
     public Camera Camera { get; internal set; } = new();
     public Painting Painting { get; }
     public Canvases Canvases { get; }
 
-    /// <summary>Set when a script or the player wants the program to end; the window looks at it after each frame.</summary>
+    /// <summary>Set when a script or the player wants the program to end; the window checks it after each frame.</summary>
     public bool WantsToQuit { get; set; }
 
     /// <summary>Set while the scene is torn down and built up again: the window goes on showing its last picture.</summary>
@@ -62,7 +62,7 @@ public sealed class GameEngine : IDisposable
     internal ScriptRunner Scripts { get; }
     internal Tweens Tweens { get; }
 
-    /// <summary>One game frame.</summary>
+    /// <summary>Runs one game frame.</summary>
     public void Step()
     {
         Clock.Tick();
@@ -84,7 +84,7 @@ public sealed class GameEngine : IDisposable
         Scene.Sweep();
     }
 
-    /// <summary>Tells all scripts that the program ends, then takes the whole scene away.</summary>
+    /// <summary>Tells all scripts that the program ends, then destroys the whole scene.</summary>
     public void Quit()
     {
         Scripts.Quit();

@@ -1,8 +1,8 @@
 namespace SceneEngine;
 
 /// <summary>
-/// All content, read and checked. An asset's key is its address, the file's path below the content folder without ending
-/// ("views/Satyr"); drawings and whatever else a kind says are also found by their name ("Satyr").
+/// All content, read and checked. An asset's key is its address, the file's path below the content folder without
+/// extension ("views/Satyr"). Drawings and other named kinds of assets are also found by the file's name alone ("Satyr").
 /// </summary>
 public sealed class AssetCatalogue
 {
@@ -15,11 +15,11 @@ public sealed class AssetCatalogue
 
     private AssetCatalogue() { }
 
-    /// <summary>The names of layers, and which of them meet.</summary>
+    /// <summary>The names of layers, and which physics layers touch each other.</summary>
     public Settings Settings => Find<Settings>("settings") ?? Settings.None;
 
     /// <summary>Reads every file of the folder.</summary>
-    /// <exception cref="ContentException">Lists every mistake in it.</exception>
+    /// <exception cref="ContentException">Lists every mistake that was found.</exception>
     public static AssetCatalogue Load(string folder, ContentRules? rules = null) => Load([folder], rules);
 
     /// <summary>Reads several folders as if their files lay in one.</summary>
@@ -33,10 +33,12 @@ public sealed class AssetCatalogue
 
     public T Get<T>(string key) where T : Asset => Find<T>(key) ?? throw new KeyNotFoundException(NameOfMissing(typeof(T), key));
 
-    /// <summary>Null when there is none. Safe for keys that come from outside: they are compared, never turned into a path.</summary>
+    /// <summary>
+    /// Null when there is none. Safe for keys from outside the game: a key is compared with the known ones, never turned into a path.
+    /// </summary>
     public T? Find<T>(string key) where T : Asset => Seek(typeof(T), key)?.Asset as T;
 
-    /// <summary>Every T, or those with the label, in the order of their addresses.</summary>
+    /// <summary>All assets of type T, or only those from folders with that label, in the order of their addresses.</summary>
     public IReadOnlyList<T> All<T>(string? label = null) where T : Asset
     {
         var found = new List<T>();
@@ -45,16 +47,18 @@ public sealed class AssetCatalogue
         return found;
     }
 
-    /// <summary>Where the file of that address lies, be it an asset or not; null when there is none.</summary>
+    /// <summary>The path of the file with that address, whether or not it is an asset; null when there is none.</summary>
     public string? PathOf(string address) => files.TryGetValue(address, out var file) ? file.Path : null;
 
     /// <summary>
-    /// True while the catalogue is loaded and something was wrong in that file. A form that looks names up in it then has
-    /// nothing to complain about.
+    /// True when that file has mistakes and the catalogue is still loading. Names that are looked up in the
+    /// file may then be missing for that reason alone, which is no mistake of the document that uses them.
     /// </summary>
     public bool HasMistakes(string address) => files.TryGetValue(address, out var file) && file.Mistakes.Count > 0;
 
-    /// <summary>What a key means in a field of that type. The asset may be of another one, and null when its file has mistakes.</summary>
+    /// <summary>
+    /// The file that a key refers to in a field of that type. Its asset may be of another type, and is null when the file has mistakes.
+    /// </summary>
     internal AssetFile? Seek(Type type, string key)
     {
         bool hasAddress = files.TryGetValue(key, out var file) && file.Kind != null;

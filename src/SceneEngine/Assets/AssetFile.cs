@@ -22,7 +22,7 @@ public sealed class AssetFile
     public AssetCatalogue Assets { get; }
     public string Path { get; }
 
-    /// <summary>The path below the content folder without ending.</summary>
+    /// <summary>The path below the content folder without extension.</summary>
     public string Address { get; }
 
     public string Name { get; }
@@ -36,14 +36,14 @@ public sealed class AssetFile
     internal DocumentValue? Document { get; set; }
     internal List<ContentMistake> Mistakes { get; } = [];
 
-    /// <summary>Assets that are written in the middle of this file's document.</summary>
+    /// <summary>Assets that are written inside this file's document instead of in files of their own.</summary>
     internal List<Asset> Inner { get; } = [];
 
     internal List<(Asset Asset, DocumentValue Place)> Needs { get; } = [];
 
     internal List<Action> Checks { get; } = [];
 
-    /// <summary>References to scene objects by name; only a template of scene objects has such names.</summary>
+    /// <summary>References to scene objects by name; null unless the document is a template of scene objects.</summary>
     internal List<TreeReference>? TreeReferences { get; set; }
 
     /// <param name="place">Where in the file, like "children[2].sprite" or "line 3".</param>
@@ -67,7 +67,7 @@ public sealed class AssetFile
         if (Document != null) Asset.Outline(Document);
     }
 
-    /// <summary>Lets go of what only reading needed.</summary>
+    /// <summary>Releases what was only needed for reading.</summary>
     internal void Forget()
     {
         Document = null;

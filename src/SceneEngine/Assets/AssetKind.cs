@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>What the files of one folder are, or what a single file is.</summary>
+/// <summary>The kind of asset that all files of one folder, or a single file, describe.</summary>
 /// <param name="place">The folder with a slash at its end, or the path of the file.</param>
 internal sealed class AssetKind(string place, string ending, Type type)
 {
@@ -9,15 +9,15 @@ internal sealed class AssetKind(string place, string ending, Type type)
     public Type Type => type;
     public bool IsSingleFile => !place.EndsWith('/');
 
-    /// <summary>Its assets are found by their name alone, too.</summary>
+    /// <summary>Whether the assets are also found by the file's name alone.</summary>
     public bool IsNamed { get; init; }
 
     public string? Label { get; init; }
 
-    /// <summary>Reads files that are no JSON documents.</summary>
+    /// <summary>Reads files that are not JSON documents.</summary>
     public Func<AssetFile, Asset?>? Make { get; init; }
 
-    /// <summary>Tells the class from the document where the document does not name it.</summary>
+    /// <summary>Picks the asset's class by the content of the document; null leaves it to the document's "type".</summary>
     public Func<DocumentValue, Type?>? Choose { get; init; }
 
     public bool Holds(string path) => IsSingleFile

@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>Reads a content folder: first every asset comes into being, then all are filled, so they can refer to each other.</summary>
+/// <summary>Reads a content folder: first creates every asset, then fills them all, so that they can refer to each other.</summary>
 internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
 {
     private const int MostWorkers = 4;
@@ -53,7 +53,10 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
         return [.. files];
     }
 
-    /// <summary>A document in a misspelt folder would be missed elsewhere, or by nobody. Fonts and the like are found by their path.</summary>
+    /// <summary>
+    /// Reports a file that has an asset's extension but lies in no known folder. Most likely the folder
+    /// is misspelt, and the file would silently be ignored. Other files, such as fonts, may lie anywhere.
+    /// </summary>
     private void RefuseStray(AssetFile file)
     {
         string ending = Path.GetExtension(file.Path);
@@ -65,8 +68,8 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
     }
 
     /// <summary>
-    /// Works on several stretches of the files at once. Since they are in order, one worker begins with documents while
-    /// another begins with drawings: waking the framework's JSON and XML takes longer than most of the reading.
+    /// Divides the files among several threads. The files are sorted, so one thread begins with documents while another
+    /// begins with drawings: starting up the framework's JSON and XML readers takes longer than most of the reading.
     /// </summary>
     private static void ForAll(AssetFile[] files, Action<AssetFile> action)
     {
@@ -84,7 +87,7 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
         if (file.Document != null && file.Asset != null) Try(file, () => file.Asset.Read(file.Document));
     }
 
-    /// <param name="asking">The files that wait for this one, the first that asked first.</param>
+    /// <param name="asking">The files that wait for this one, the outermost first; a file that needs one of them closes a circle.</param>
     private void Finish(AssetFile file, List<AssetFile> asking)
     {
         if (!done.Add(file) || file.Asset is null) return;
@@ -101,7 +104,7 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
         int inner = 0;
         FinishInner();
         Try(file, () => file.Asset.Filled(file));
-        FinishInner(); // a template reads some of its document only now
+        FinishInner(); // a template reads a part of its document only in Filled
 
         void FinishInner()
         {
@@ -109,7 +112,7 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
         }
     }
 
-    /// <summary>A check looks into other files, too, and may stumble over the mistakes there.</summary>
+    /// <summary>A check also looks into other files. When any file has mistakes, an exception may come from those and is ignored.</summary>
     private static void Check(AssetFile file, Action check, bool isWhole)
     {
         try { check(); }
@@ -117,12 +120,12 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
         catch (Exception e) { file.Fail(e.ToString()); }
     }
 
-    /// <summary>Whatever goes wrong in a file is a mistake of the content and must not hide those of other files.</summary>
+    /// <summary>Reports every exception as a mistake of this file, so that the mistakes of other files are still found.</summary>
     private static void Try(AssetFile file, Action action)
     {
         try { action(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { file.Fail(e.Message); }
-        catch (Exception) when (file.Mistakes.Count > 0) { } // comes of a value that is missing for a known reason
+        catch (Exception) when (file.Mistakes.Count > 0) { } // caused by a value that is missing because of a reported mistake
         catch (Exception e) { file.Fail(e.ToString()); }
     }
 }

@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>Where an editor offers to make an asset of the class, and under which name.</summary>
+/// <summary>Where an editor's menu offers to create an asset of the class, and how it names the new file.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class AssetMenuAttribute : Attribute
 {

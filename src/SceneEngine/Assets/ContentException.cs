@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>The content has mistakes; all that were found are listed. The program should show them and end.</summary>
+/// <summary>Thrown when the content has mistakes; lists all of them. The program should show them and end.</summary>
 public sealed class ContentException(IReadOnlyList<ContentMistake> mistakes) : Exception(string.Join('\n', mistakes))
 {
     public IReadOnlyList<ContentMistake> Mistakes => mistakes;

@@ -3,16 +3,17 @@ using System.Reflection;
 
 namespace SceneEngine;
 
-/// <summary>Reads a value that a document writes in its own way, such as a name that stands for a number.</summary>
-/// <param name="type">What the field can hold.</param>
+/// <summary>Reads a value that documents write in a special way, such as a name that stands for a number.</summary>
+/// <param name="type">The type of the field that gets the value.</param>
 /// <returns>
-/// The value, or <see cref="DocumentValue.Fail"/>. Everybody shares it, except lists, arrays and dictionaries.
+/// The value, or the result of <see cref="DocumentValue.Fail"/>. All users share the object, except
+/// lists, arrays and dictionaries, which are copied.
 /// </returns>
 public delegate object? ValueForm(DocumentValue value, Type type);
 
 /// <summary>
-/// What the content folder holds and how its documents are understood. It knows the engine's own assets and values;
-/// the program adds its own before it loads the catalogue. Forms run on several threads at once.
+/// What the content folder contains and how its documents are read. The engine's own assets and values are known from
+/// the start; the program adds its own before it loads the catalogue. Value forms run on several threads at once.
 /// </summary>
 public sealed class ContentRules
 {
@@ -39,33 +40,34 @@ public sealed class ContentRules
     }
 
     /// <summary>
-    /// What documents may leave out of a class's name: with "Blueprint", "Jump" means JumpBlueprint where a Jump itself cannot stand.
+    /// An ending that documents may leave out of class names: with "Blueprint", "Jump" also means
+    /// JumpBlueprint where the class Jump does not fit.
     /// </summary>
     public string OptionalEnding { get; set; } = "";
 
-    /// <summary>Documents may name the classes of this assembly.</summary>
+    /// <summary>Lets documents name the classes of this assembly.</summary>
     public void AddTypes(Assembly assembly) => names.Add(new TypeNames(assembly));
 
     /// <summary>
-    /// A single document, such as "settings". It is read, and had its <see cref="Asset.Filled"/>, before the documents of
-    /// any folder; single documents among themselves in the order in which they were added.
+    /// Adds a single document, such as "settings". Single documents are read, and had their
+    /// <see cref="Asset.Filled"/>, before the documents of any folder, in the order in which they were added.
     /// </summary>
     public void AddFile<T>(string address) where T : Asset => Add(new AssetKind(address + ".json", ".json", typeof(T)));
 
-    /// <param name="named">Found by name alone, too, whatever subfolder they lie in.</param>
+    /// <param name="named">The assets are also found by the file's name alone, whatever subfolder they lie in.</param>
     /// <param name="label">Groups the folder's assets for <see cref="AssetCatalogue.All{T}"/>.</param>
-    /// <param name="choose">Tells the class where it depends on what a document says; otherwise it is T or the document's "type".</param>
+    /// <param name="choose">Picks the class by the content of the document; otherwise the class is T or the document's "type".</param>
     public void AddFolder<T>(string folder, bool named = false, string? label = null, Func<DocumentValue, Type?>? choose = null)
         where T : Asset => Add(new AssetKind(folder + "/", ".json", typeof(T)) { IsNamed = named, Label = label, Choose = choose });
 
-    /// <summary>A folder of files that are no JSON documents.</summary>
-    /// <param name="make">Reads one file, on any thread; gives null after it reported a mistake.</param>
+    /// <summary>Adds a folder of files that are not JSON documents.</summary>
+    /// <param name="make">Reads one file, on any thread; returns null after it reported a mistake.</param>
     public void AddFolder<T>(string folder, string ending, Func<AssetFile, T?> make, bool named = false, string? label = null)
         where T : Asset => Add(new AssetKind(folder + "/", ending, typeof(T)) { IsNamed = named, Label = label, Make = make });
 
     /// <summary>
-    /// How values of that type and of types derived from it are written. Where the type does not tell, such as a number that
-    /// stands for a name, the field gets a <see cref="ValueFormAttribute"/>.
+    /// Defines how documents write values of that type and of derived types. Where the type is not enough to tell,
+    /// such as for a number that is written as a name, mark the field with a <see cref="ValueFormAttribute"/>.
     /// </summary>
     public void AddForm(Type type, ValueForm read) => forms[type] = read;
 
@@ -107,7 +109,7 @@ public sealed class ContentRules
         where !type.IsAbstract && wanted.IsAssignableFrom(type)
         select type.Name.EndsWith(OptionalEnding, StringComparison.Ordinal) ? type.Name[..^OptionalEnding.Length] : type.Name;
 
-    // The program's own word on a place counts, not the engine's.
+    // The program may replace what the engine has defined for the same place.
     private void Add(AssetKind kind)
     {
         kinds.RemoveAll(other => other.Place == kind.Place);

@@ -2,19 +2,19 @@ using System.Text.Json;
 
 namespace SceneEngine;
 
-/// <summary>Documents write this number as the name of a sorting layer.</summary>
+/// <summary>Marks a number that documents write as the name of a sorting layer.</summary>
 public sealed class SortingLayerAttribute : ValueFormAttribute
 {
     public override object Read(DocumentValue value, Type type) => EngineForms.SortingLayer(value);
 }
 
-/// <summary>Documents write this number as the name of a physics layer.</summary>
+/// <summary>Marks a number that documents write as the name of a physics layer.</summary>
 public sealed class PhysicsLayerAttribute : ValueFormAttribute
 {
     public override object Read(DocumentValue value, Type type) => EngineForms.PhysicsLayer(value);
 }
 
-/// <summary>Documents write this number, which has a bit for each physics layer, as a list of their names or as the name of a group.</summary>
+/// <summary>Marks a number with one bit for each physics layer. Documents write it as a list of layer names or as the name of a group.</summary>
 public sealed class PhysicsLayersAttribute : ValueFormAttribute
 {
     public override object Read(DocumentValue value, Type type)

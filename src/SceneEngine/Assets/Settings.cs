@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>The document settings.json: the layers that pictures and bodies lie on.</summary>
+/// <summary>The document settings.json: the sorting layers of pictures and the physics layers of bodies.</summary>
 public sealed class Settings : Asset
 {
     internal static readonly Settings None = new();
@@ -12,13 +12,13 @@ public sealed class Settings : Asset
     /// <summary>From the farthest to the nearest.</summary>
     public string[] SortingLayers { get; init; } = [];
 
-    /// <summary>A layer's place here is its number.</summary>
+    /// <summary>A layer's number is its index in this list.</summary>
     public string[] PhysicsLayers { get; init; } = [];
 
-    /// <summary>For a physics layer those that its bodies touch. Each pair is named once, on either side.</summary>
+    /// <summary>For each physics layer, the layers whose bodies touch its own. Each pair is listed once, under either of the two.</summary>
     public Dictionary<string, string[]> Meetings { get; init; } = [];
 
-    /// <summary>Physics layers that many documents mean, under one name.</summary>
+    /// <summary>Names for sets of physics layers that many documents use.</summary>
     public Dictionary<string, string[]> PhysicsGroups { get; init; } = [];
 
     public bool Meet(int layer, int other) => (meets[layer] & 1u << other) != 0;

@@ -1,9 +1,9 @@
 namespace SceneEngine;
 
-/// <summary>Finds the name that somebody meant.</summary>
+/// <summary>Suggests the right name for a misspelt one.</summary>
 public static class Spelling
 {
-    /// <summary>A question to hang on a message, or nothing when no name is near.</summary>
+    /// <summary>"; did you mean ...?" to append to a message, or an empty text when no name is similar.</summary>
     public static string Hint(string found, IEnumerable<string> names)
     {
         string? nearest = null;
@@ -18,7 +18,9 @@ public static class Spelling
         return nearest is null || least >= found.Length ? "" : $"; did you mean \"{nearest}\"?";
     }
 
-    /// <summary>Letters to add, drop, change or swap with their neighbour. Capitals don't count.</summary>
+    /// <summary>
+    /// How many letters have to be added, removed, changed or swapped with their neighbour to turn one name into the other, ignoring case.
+    /// </summary>
     private static int Distance(string a, string b)
     {
         var rows = new int[a.Length + 1, b.Length + 1];

@@ -67,7 +67,7 @@ internal static class SpriteFile
         if (parts.Count > 0 && loose != null)
             throw new FormatException($"<{loose}> belongs to no part: a drawing has either parts only or none");
 
-        // A parent may stand behind its children.
+        // A parent may come after its children in the file.
         for (int i = 0; i < parts.Count; i++)
         {
             if (parents[i] is not { } parent) continue;

@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace SceneEngine;
 
-/// <summary>Classes by their short names.</summary>
+/// <summary>Finds the classes of an assembly by their short names.</summary>
 internal sealed class TypeNames
 {
     private readonly Task<Dictionary<string, Type[]>> types;
 
-    // Listing an assembly's classes takes some milliseconds, which pass while the files are being found.
+    // Listing an assembly's classes takes some milliseconds, so it runs in the background while the files are being found.
     public TypeNames(Assembly assembly) => types = Task.Run(() =>
     {
         var types = new Dictionary<string, Type[]>();

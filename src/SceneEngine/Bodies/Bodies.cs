@@ -4,17 +4,18 @@ using System.Runtime.InteropServices;
 namespace SceneEngine;
 
 /// <summary>
-/// Moves the scene's bodies, stops them at solid colliders and reports who touches whom. Searches see every collider where
-/// its object is now and replace what the caller's list held.
+/// Moves the scene's bodies, stops them at solid colliders and reports contacts. Searches look for
+/// colliders at their current places and replace the content of the caller's list.
 /// </summary>
 /// <remarks>
-/// Walkers stand flush in a row, so boxes touch sideways before they overlap. Who only stands on another doesn't touch him.
+/// Walkers in a row stand edge to edge, so colliders count as touching sideways a little before
+/// they overlap. A trigger that only stands on another collider does not touch it.
 /// </remarks>
 public sealed class Bodies
 {
     private const float SidewaysGap = 0.05f, PartingGap = 0.1f, LeastHeight = 0.01f;
 
-    // What a body with gravity 1 gains in a second.
+    // The speed that a body with gravity 1 gains in a second.
     private static readonly Vector2 Gravity = new(0, -9.81f);
 
     private readonly Settings settings;
@@ -43,14 +44,14 @@ public sealed class Bodies
 
     public void AtPoint(Vector2 point, ContactFilter2D filter, List<Collider2D> found) => InCircle(point, 0, filter, found);
 
-    /// <summary>All that a circle meets on its way from one place to the other.</summary>
+    /// <summary>Finds all colliders that a circle meets on its way from one point to the other.</summary>
     public void OnWay(Vector2 from, Vector2 to, float radius, ContactFilter2D filter, List<Collider2D> found)
     {
         way.Place([from, to], radius, Matrix4x4.Identity);
         Search(way, filter, found);
     }
 
-    /// <summary>All that the collider overlaps, without those that belong to the same body.</summary>
+    /// <summary>Finds all colliders that overlap this one, except those of the same body.</summary>
     public void InCollider(Collider2D collider, ContactFilter2D filter, List<Collider2D> found)
     {
         Search(collider.Outline, filter, found);
@@ -59,7 +60,7 @@ public sealed class Bodies
             if (found[i] == collider || body != null && found[i].Body == body) found.RemoveAt(i);
     }
 
-    /// <summary>All that lies on the line, the nearest to its start first.</summary>
+    /// <summary>Finds all colliders on the line, the nearest to its start first.</summary>
     public void OnLine(Vector2 from, Vector2 to, ContactFilter2D filter, List<LineHit> found)
     {
         found.Clear();
@@ -81,7 +82,7 @@ public sealed class Bodies
         knownTree = -1;
     }
 
-    /// <returns>The number that the collider has until it is switched off.</returns>
+    /// <returns>The collider's id until it is switched off.</returns>
     internal uint Add(Collider2D collider)
     {
         collider.Carrier = collider.Body;
@@ -131,7 +132,7 @@ public sealed class Bodies
         }
     }
 
-    /// <summary>Sorts the colliders by their left edges and notes what they cover.</summary>
+    /// <summary>Sorts the colliders by their left edges and notes their extents.</summary>
     private void Sort()
     {
         CollectionsMarshal.SetCount(this.extents, colliders.Count);
@@ -139,7 +140,7 @@ public sealed class Bodies
         for (int i = 0; i < extents.Length; i++)
         {
             var extent = new Extent(colliders[i]);
-            // Hardly anybody overtakes anybody between two steps, so each finds its place after a few looks.
+            // Colliders rarely overtake each other between two steps, so the list is almost sorted and each finds its place quickly.
             int place = i;
             for (; place > 0 && extent.IsBefore(extents[place - 1]); place--) extents[place] = extents[place - 1];
             extents[place] = extent;
@@ -187,7 +188,7 @@ public sealed class Bodies
     private static bool Passes(Collider2D collider, ContactFilter2D filter) =>
         collider.IsRunning && (filter.Layers >> collider.Host.Layer & 1) != 0 && (filter.UseTriggers || !collider.IsTrigger);
 
-    /// <summary>What a collider covers in this step, at hand without asking its object.</summary>
+    /// <summary>A collider's box and layer in this step, copied for quick access.</summary>
     private readonly struct Extent(Collider2D collider)
     {
         public readonly Vector2 Min = collider.Outline.Min, Max = collider.Outline.Max;

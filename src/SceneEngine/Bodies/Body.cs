@@ -3,38 +3,38 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// Makes its object move by velocity and forces, and stop at solid colliders. The colliders at and below the object belong
-/// to it. Nothing turns a body but the scripts that want to.
+/// Moves its object by velocity and forces, and stops it at solid colliders. The colliders on the
+/// object and below it belong to the body. Physics never rotates a body; only scripts do.
 /// </summary>
 public sealed class Body : Script
 {
     private Vector2 force;
 
-    /// <summary>Units a second. It lasts until somebody changes it, also while the body presses against a wall.</summary>
+    /// <summary>Units per second. A body without gravity keeps it even while a wall stops the body.</summary>
     public Vector2 Velocity { get; set; }
 
     /// <summary>
-    /// Forces move a heavy body less, and of two solid bodies the lighter one gives way. That holds for a kinematic one too:
-    /// the fallen do not hold up the tower.
+    /// Forces move a heavy body less, and of two solid bodies the lighter one gives way. Kinematic
+    /// bodies, too, only stop bodies that are not heavier, so fallen enemies cannot hold up the tower.
     /// </summary>
     public float Mass { get; set; } = 1;
 
     /// <summary>0 floats, 1 falls like a stone.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>Moves by its velocity alone: no force, weight or collider changes its way.</summary>
+    /// <summary>Only velocity moves the body: forces, gravity and other colliders have no effect on it.</summary>
     public bool IsKinematic { get; set; }
 
     public bool FreezeX { get; set; }
     public bool FreezeY { get; set; }
 
-    /// <summary>The part of its speed that a falling body keeps when it hits something, 0 to 1.</summary>
+    /// <summary>The part of its speed, 0 to 1, with which a body with gravity bounces off what it hits.</summary>
     public float Bounce { get; set; }
 
-    /// <summary>How fast a falling body comes to rest on what it lies on; 0 slides on for ever.</summary>
+    /// <summary>How fast friction stops a body with gravity on what it lies on; at 0 it slides on for ever.</summary>
     public float Friction { get; set; }
 
-    /// <summary>Pushes during the next step; whoever wants to push on calls it in every fixed update.</summary>
+    /// <summary>Pushes the body during the next step. For a lasting push, call it in every fixed update.</summary>
     public void AddForce(Vector2 force) => this.force += force;
 
     /// <summary>Changes the velocity at once.</summary>
@@ -55,12 +55,12 @@ public sealed class Body : Script
 
     internal bool GivesWayTo(Body? other) => !IsKinematic && (other is null || other.Mass > Mass || other.IsKinematic && other.Mass == Mass);
 
-    /// <param name="away">Out of the collider that the body has run into.</param>
+    /// <param name="away">The direction out of the collider that the body overlaps.</param>
     internal void PushOut(Vector2 away, float depth)
     {
         Shift(away * depth);
         float impact = -Vector2.Dot(Velocity, away);
-        // A walker keeps pressing, a falling body comes to rest.
+        // Without gravity the body is a walker and keeps pressing; a falling body loses speed in the impact.
         if (Gravity == 0 || impact <= 0) return;
         var along = Velocity + away * impact;
         float speed = along.Length(), lost = Friction * impact;

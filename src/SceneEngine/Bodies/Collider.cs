@@ -1,4 +1,4 @@
 namespace SceneEngine;
 
-/// <summary>The shape of a body with depth.</summary>
+/// <summary>A three-dimensional shape. Scenes only contain <see cref="Collider2D"/>; nothing creates this one.</summary>
 public sealed class Collider;

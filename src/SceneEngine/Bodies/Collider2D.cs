@@ -3,17 +3,17 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// The shape of a scene object that others touch. It moves with the nearest <see cref="SceneEngine.Body"/> at or above its
-/// object; without one it stands still by itself. The object's layer decides whom it meets.
+/// The shape with which a scene object touches others. It belongs to the nearest <see cref="SceneEngine.Body"/> on its object
+/// or above and moves with it; without one it stands still. The object's physics layer decides which colliders it touches.
 /// </summary>
 public abstract class Collider2D : Script
 {
     private int seenPlace;
 
-    /// <summary>A trigger lets others through and only reports them.</summary>
+    /// <summary>A trigger stops no bodies and only reports contacts.</summary>
     public bool IsTrigger { get; set; }
 
-    /// <summary>What it covers in the world now.</summary>
+    /// <summary>The box around the shape in the world.</summary>
     public Bounds Bounds
     {
         get
@@ -23,7 +23,7 @@ public abstract class Collider2D : Script
         }
     }
 
-    /// <summary>The body that carries it; null for one that stands still.</summary>
+    /// <summary>The body that the collider belongs to; null when it has none.</summary>
     public Body? Body => Host.GetInParents<Body>();
 
     [field: Lasting]
@@ -41,16 +41,16 @@ public abstract class Collider2D : Script
         }
     } = new();
 
-    /// <summary>A new one each time that the collider is switched on: then it meets everybody anew.</summary>
+    /// <summary>A new id each time the collider is switched on, so that all its contacts begin anew.</summary>
     internal uint Id { get; private set; }
 
-    /// <summary>As <see cref="Body"/>, found once for all steps until the tree of objects changes.</summary>
+    /// <summary>The same as <see cref="Body"/>, but only looked up again when the tree of objects changes.</summary>
     internal Body? Carrier { get; set; }
 
     protected internal override void OnEnable() => Id = Engine.Bodies.Add(this);
 
     protected void ShapeChanged() => seenPlace = 0;
 
-    /// <summary>Works out what the shape covers in the world.</summary>
+    /// <summary>Works out the shape's outline in the world.</summary>
     private protected abstract void Place(Outline outline, in Matrix4x4 toWorld);
 }

@@ -1,4 +1,4 @@
 namespace SceneEngine;
 
-/// <summary>What a solid body with depth is told of a contact.</summary>
+/// <summary>A contact between three-dimensional shapes. Scenes only report <see cref="Collision2D"/>; nothing creates this one.</summary>
 public sealed class Collision;

@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>Two colliders that touch, or did and still have to hear that it is over.</summary>
+/// <summary>Two colliders that touch, or that have parted but whose listeners have not been told yet.</summary>
 internal sealed class Contact
 {
     private uint firstId, secondId;
@@ -13,15 +13,15 @@ internal sealed class Contact
     public bool FirstKnows, SecondKnows;
     public bool IsWaiting;
 
-    /// <summary>The last step in which the two were found together.</summary>
+    /// <summary>The last step in which the contact still lasted.</summary>
     public int Step;
 
-    /// <summary>Place in the list of all contacts.</summary>
+    /// <summary>Index in the list of all contacts.</summary>
     public int Index;
 
     public ulong Key => (ulong)firstId << 32 | secondId;
 
-    /// <summary>False once either was switched off, destroyed or moved to a layer that the other does not meet.</summary>
+    /// <summary>False once one of the two was switched off, destroyed or moved to a layer that does not touch the other's.</summary>
     public bool CanLast(Settings settings) =>
         First.IsRunning && Second.IsRunning && First.Id == firstId && Second.Id == secondId
         && !First.Host.IsLeaving && !Second.Host.IsLeaving && settings.Meet(First.Host.Layer, Second.Host.Layer);
@@ -34,7 +34,7 @@ internal sealed class Contact
         Step = 0;
     }
 
-    /// <summary>False for one whose object has another user by now, who never heard that the contact began.</summary>
+    /// <summary>False when the collider's object has been reused since the contact began: its new user was never told of the contact.</summary>
     public bool Concerns(Collider2D own) => own.Host.Life == (own == First ? firstLife : secondLife);
 
     public void Forget() => First = Second = null!;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace SceneEngine;
 
 /// <summary>
-/// Who touches whom, and who has to be told. Reports follow the state, not the history: of two that parted and met again
-/// between two steps nobody hears.
+/// Keeps track of contacts and tells the listeners. Only the result of each step is reported: when
+/// two colliders part and meet again between two steps, nobody is told.
 /// </summary>
 internal sealed class ContactReports(Settings settings, EngineLog log)
 {
@@ -15,7 +15,7 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
 
     public void StartStep() => step++;
 
-    /// <summary>The two touch in this step.</summary>
+    /// <summary>Notes that the two touch in this step.</summary>
     public void Touch(Collider2D a, Collider2D b)
     {
         if (a.Id > b.Id) (a, b) = (b, a);
@@ -33,14 +33,14 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
         begun.Add(contact);
     }
 
-    /// <summary>The two are a little apart, which ends no contact that they have already.</summary>
+    /// <summary>Notes that the two are slightly apart: a contact that they already have goes on, but none begins.</summary>
     public void StayNear(Collider2D a, Collider2D b)
     {
         if (a.Id > b.Id) (a, b) = (b, a);
         if (byPair.TryGetValue(Contact.KeyOf(a, b), out var contact) && contact.IsTouching) contact.Step = step;
     }
 
-    /// <summary>Tells the listeners what changed, first what is over, then what began.</summary>
+    /// <summary>Tells the listeners first which contacts ended, then which began.</summary>
     public void Deliver()
     {
         foreach (var contact in all)
@@ -76,7 +76,7 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
 
     private void Tell(Contact contact, Collider2D own, Collider2D other, ref bool knows)
     {
-        if (contact.IsTouching && !contact.CanLast(settings)) End(contact); // by an earlier report
+        if (contact.IsTouching && !contact.CanLast(settings)) End(contact); // a listener called before has switched one of the two off
         if (knows == contact.IsTouching) return;
         knows = contact.IsTouching;
         if (!contact.Concerns(own)) return;

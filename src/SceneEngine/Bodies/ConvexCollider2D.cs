@@ -4,7 +4,7 @@ namespace SceneEngine;
 
 public sealed class ConvexCollider2D : Collider2D
 {
-    /// <summary>The corners in turn, either way round, without a dent.</summary>
+    /// <summary>The corners of a convex shape in order, clockwise or counter-clockwise.</summary>
     public Vector2[] Points
     {
         get;

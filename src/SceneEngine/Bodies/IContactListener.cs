@@ -1,9 +1,8 @@
 namespace SceneEngine;
 
 /// <summary>
-/// A script on a collider's own object that wants to know who touches it. After each physics step it hears once of every
-/// contact that began and once of every one that ended: also when a collider was switched off, destroyed or moved to another
-/// layer. It may do so itself, to either side.
+/// A script on a collider's own object that wants to know about its contacts. After each physics step it is told once of every contact that began
+/// or ended. A contact also ends when one of the colliders is switched off, destroyed or moved to another layer; the listener itself may do that.
 /// </summary>
 public interface IContactListener
 {

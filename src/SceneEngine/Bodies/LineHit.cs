@@ -1,4 +1,4 @@
 namespace SceneEngine;
 
-/// <param name="Part">How much of the line lies before the collider, 0 to 1; none when the line starts inside.</param>
+/// <param name="Part">Where the line enters the collider, from 0 (its start) to 1 (its end); 0 when the line starts inside.</param>
 public readonly record struct LineHit(Collider2D Collider, float Part);

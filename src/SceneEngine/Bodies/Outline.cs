@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A convex shape in the world: its corners in turn, or one point with a radius.</summary>
+/// <summary>A convex shape in the world: its corners in order, or one point with a radius.</summary>
 internal sealed class Outline
 {
     private Vector2[] corners = [];
@@ -11,7 +11,7 @@ internal sealed class Outline
     public Vector2 Min { get; private set; }
     public Vector2 Max { get; private set; }
 
-    /// <summary>A box that is not turned, so <see cref="Min"/> and <see cref="Max"/> say all about it.</summary>
+    /// <summary>True for a box that is not rotated, which <see cref="Min"/> and <see cref="Max"/> describe completely.</summary>
     public bool IsUpright { get; private set; }
 
     public void Place(ReadOnlySpan<Vector2> corners, float radius, in Matrix4x4 toWorld)
@@ -36,7 +36,7 @@ internal sealed class Outline
     {
         var half = size / 2;
         Place([offset - half, offset + half with { Y = -half.Y }, offset + half, offset + half with { X = -half.X }], 0, toWorld);
-        // Turned one way and back again, it is off by a rounding error.
+        // An object that was rotated and turned back is off by a rounding error.
         IsUpright = MathF.Abs(toWorld.M12) + MathF.Abs(toWorld.M21) < 1e-5f;
     }
 
@@ -47,8 +47,8 @@ internal sealed class Outline
 
     public bool Overlaps(Outline other) => BoxMeets(other) && (IsUpright && other.IsUpright || GapTo(other, out _) <= 0);
 
-    /// <summary>How far the two are apart; below zero how deep they lie in each other.</summary>
-    /// <param name="away">The shortest way from the other to this one.</param>
+    /// <summary>The distance between the two shapes; negative when they overlap.</summary>
+    /// <param name="away">The direction in which this shape is nearest to being clear of the other.</param>
     public float GapTo(Outline other, out Vector2 away)
     {
         float widest = float.NegativeInfinity;
@@ -60,7 +60,7 @@ internal sealed class Outline
         return widest;
     }
 
-    /// <summary>True when the line meets the shape; it enters there at that part of its way.</summary>
+    /// <summary>Whether the line meets the shape.</summary>
     public bool IsCrossed(Vector2 from, Vector2 way, out float enter)
     {
         enter = 0;
@@ -77,7 +77,7 @@ internal sealed class Outline
             leave = MathF.Min(1, (-b + root) / a);
             return enter <= leave;
         }
-        // What lies between each edge and the corner opposite to it is the shape.
+        // The shape is what all strips between an edge and the opposite corner have in common.
         for (int i = 0; i < corners.Length; i++)
         {
             var normal = NormalOf(corners, i);
@@ -101,7 +101,7 @@ internal sealed class Outline
         for (int i = 0; i < corners.Length; i++) TryDirection(NormalOf(corners, i), other, ref widest, ref away);
     }
 
-    // Between a circle and a corner, the gap is widest straight from the one to the other.
+    // The widest gap between a circle and a polygon may lie on the line to the polygon's nearest corner.
     private void TryCorner(Vector2 middle, Vector2[] corners, Outline other, ref float widest, ref Vector2 away)
     {
         var nearest = corners[0];
@@ -126,7 +126,7 @@ internal sealed class Outline
         }
     }
 
-    /// <summary>From where to where the shape reaches in that direction.</summary>
+    /// <summary>How far the shape reaches along that direction.</summary>
     private (float Low, float High) Shadow(Vector2 direction)
     {
         float low = float.PositiveInfinity, high = float.NegativeInfinity;
@@ -143,6 +143,6 @@ internal sealed class Outline
     {
         var along = corners[(edge + 1) % corners.Length] - corners[edge];
         float length = along.Length();
-        return length > 0 ? new Vector2(along.Y, -along.X) / length : Vector2.Zero; // an object scaled to nothing
+        return length > 0 ? new Vector2(along.Y, -along.X) / length : Vector2.Zero; // both corners coincide: the object is scaled to nothing
     }
 }

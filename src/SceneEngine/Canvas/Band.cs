@@ -1,12 +1,12 @@
 namespace SceneEngine;
 
-/// <summary>A stretch of a drawing along one axis that is enlarged evenly: a border or what lies between two.</summary>
-/// <param name="From">Where it begins in the drawing.</param>
-/// <param name="Shift">A place of the drawing times the scale, plus this, is the place where it is shown.</param>
+/// <summary>A section of a drawing along one axis that is scaled evenly: one of the borders, or the middle between them.</summary>
+/// <param name="From">Where the section begins in the drawing.</param>
+/// <param name="Shift">The shown place is the place in the drawing times Scale plus Shift.</param>
 internal readonly record struct Band(float From, float To, float Scale, float Shift)
 {
-    /// <summary>Lays a drawing over a length. Its borders get the scale given, and what lies between them fills the rest.</summary>
-    /// <returns>How many bands there are; ink that reaches beyond the drawing's box belongs to the outer ones.</returns>
+    /// <summary>Divides a drawing into bands that fill a length. The borders get the given scale, the middle fills the rest.</summary>
+    /// <returns>The number of bands. The outer ones also include ink beyond the drawing's box.</returns>
     public static int Lay(Span<Band> bands, float start, float length, float before, float behind, float scale, float over)
     {
         if (before + behind == 0)
@@ -22,7 +22,7 @@ internal readonly record struct Band(float From, float To, float Scale, float Sh
         return 3;
     }
 
-    /// <summary>What of the band is shown between two places.</summary>
+    /// <summary>The part of the band that is shown between two places.</summary>
     public Band Between(float min, float max) => Scale <= 0 ? default
         : this with { From = Math.Max(From, (min - Shift) / Scale), To = Math.Min(To, (max - Shift) / Scale) };
 

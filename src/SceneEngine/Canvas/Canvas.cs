@@ -3,8 +3,8 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// A layer of widgets over the scene, as large as the view. Objects under it are painted in the order of the tree; a canvas
-/// among them keeps an order of its own.
+/// A layer of widgets over the scene, as large as the view. The objects below it are painted in the
+/// order of the tree; a canvas among them is sorted by its own order.
 /// </summary>
 public sealed class Canvas : Script
 {
@@ -13,7 +13,7 @@ public sealed class Canvas : Script
     /// <summary>The part of the view that no camera hole or rounded corner covers: on a desktop all of it.</summary>
     public static Area SafeArea => new(Vector2.Zero, Camera.DesignSize);
 
-    /// <summary>Canvases with a higher one lie above, wherever in the tree they are.</summary>
+    /// <summary>Canvases with a higher order lie on top, wherever they are in the tree.</summary>
     public int Order
     {
         get => order;

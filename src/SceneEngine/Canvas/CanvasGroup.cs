@@ -1,14 +1,14 @@
 namespace SceneEngine;
 
-/// <summary>Fades its object and all below together, and says whether they can be touched.</summary>
+/// <summary>Fades its object and everything below, and can make them ignore presses.</summary>
 public sealed class CanvasGroup : Script
 {
-    /// <summary>0 to 1. At 0 the group is neither painted nor touched.</summary>
+    /// <summary>0 to 1. At 0 the group is not painted and cannot be pressed.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>False switches all buttons below off. They still cover what lies under them.</summary>
+    /// <summary>False switches off all buttons below. They still catch presses on what they cover.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// <summary>False lets the pointer through to what lies under the group.</summary>
+    /// <summary>False lets presses through to what the group covers.</summary>
     public bool BlocksPointer { get; set; } = true;
 }

@@ -4,8 +4,8 @@ namespace SceneEngine;
 
 /// <summary>Makes its object a rectangle on a canvas. The object's position is the rectangle's pivot, in design pixels.</summary>
 /// <remarks>
-/// Anchors are parts of the rectangle above: (0, 0) is its bottom left corner, (1, 1) its top right one. When that one
-/// changes its size, this one keeps its distance to them. Moving, turning or scaling the object itself is always right.
+/// Anchors are points in the parent's rectangle: (0, 0) is its bottom left corner, (1, 1) its top right one. When the parent changes
+/// its size, this rectangle keeps its distances to the anchors. The object itself can be moved, rotated and scaled at any time.
 /// </remarks>
 public sealed class CanvasRect : Script
 {
@@ -25,21 +25,21 @@ public sealed class CanvasRect : Script
         set => Anchor(AnchorMin, value);
     }
 
-    /// <summary>The point of the rectangle that the object's position means, as parts of its size.</summary>
+    /// <summary>The point of the rectangle that lies at the object's position, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     public Vector2 Pivot
     {
         get => shape.Pivot;
         set => Change(shape with { Pivot = value });
     }
 
-    /// <summary>Width and height before any scale.</summary>
+    /// <summary>Width and height before scaling.</summary>
     public Vector2 Size
     {
         get => shape.Size;
         set => Change(shape with { Size = value });
     }
 
-    /// <summary>How much larger the rectangle is than what lies between its anchors.</summary>
+    /// <summary>How much larger the rectangle is than the area between its anchors.</summary>
     public Vector2 SizeDifference
     {
         get => Size - shape.SpanIn(Above);
@@ -53,7 +53,7 @@ public sealed class CanvasRect : Script
         set => Host.LocalPosition = new Vector3(shape.AnchorIn(Above) + value, Host.LocalPosition.Z);
     }
 
-    /// <summary>Where the corners are seen, in design pixels.</summary>
+    /// <summary>The corners in the view, in design pixels.</summary>
     public (Vector2 BottomLeft, Vector2 TopLeft, Vector2 TopRight, Vector2 BottomRight) Corners
     {
         get
@@ -65,7 +65,7 @@ public sealed class CanvasRect : Script
         }
     }
 
-    /// <summary>True when the point, in design pixels, lies in the rectangle, however it is turned and scaled.</summary>
+    /// <summary>Whether the point, in design pixels, lies in the rectangle. Rotation and scale are taken into account.</summary>
     public bool Contains(Vector2 point)
     {
         if (!Matrix3x2.Invert(Host.ToPlane, out var back)) return false;
@@ -73,17 +73,17 @@ public sealed class CanvasRect : Script
         return inside.X >= 0 && inside.Y >= 0 && inside.X <= Size.X && inside.Y <= Size.Y;
     }
 
-    /// <summary>The object's rectangle; it gets one when it has none.</summary>
+    /// <summary>The object's rectangle; the object gets one when it has none.</summary>
     internal static CanvasRect Of(SceneObject host) => host.Get<CanvasRect>() ?? host.Add<CanvasRect>();
 
     private RectShape Above => Host.Parent?.Get<CanvasRect>() is { } above ? above.shape : default;
 
     protected internal override void Awake() => Host.Parent?.Arrange?.Invoke();
 
-    /// <summary>For a template, which has worked out the places of all children already.</summary>
+    /// <summary>Sets the shape without moving the children: the template has already worked out their places.</summary>
     internal void Begin(in RectShape shape) => this.shape = shape;
 
-    // New anchors keep the distances to them, so the rectangle goes where they went.
+    // The rectangle keeps its distances to the anchors, so it moves with them.
     private void Anchor(Vector2 min, Vector2 max)
     {
         var next = shape with { AnchorMin = min, AnchorMax = max };
@@ -103,7 +103,7 @@ public sealed class CanvasRect : Script
         if (next == shape) return;
         var before = shape;
         shape = next;
-        if (Host is null) return; // it is being made
+        if (Host is null) return; // the script is still being created
         for (int i = 0; i < Host.Children.Count; i++)
         {
             if (Host.Children[i].Get<CanvasRect>() is not { } below) continue;

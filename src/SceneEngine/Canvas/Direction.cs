@@ -1,4 +1,4 @@
 namespace SceneEngine;
 
-/// <summary>The way in which a bar grows or children follow each other.</summary>
+/// <summary>The direction in which a bar grows or children follow each other.</summary>
 public enum Direction { Right, Left, Up, Down }

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Follows one finger from press to release and brings its events to the scripts under it.</summary>
+/// <summary>Follows one finger from press to release and passes its events to the scripts under it.</summary>
 internal sealed class Finger(Canvases canvases, EngineLog log, int id)
 {
-    /// <summary>An unsteady finger may move so far in a tap. Beyond that whatever can be dragged takes it from the buttons on it.</summary>
+    /// <summary>
+    /// How far an unsteady finger may move and still click, in design pixels. Beyond that it only drags the area in which the button lies.
+    /// </summary>
     private const float Slack = 16;
 
     private Heard listener, dragged;
@@ -14,10 +16,10 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
 
     public int Id => id;
 
-    /// <summary>The listener that would get a click if the finger were lifted now.</summary>
+    /// <summary>The script that would get a click if the finger were lifted now.</summary>
     public Script? Pressed => stayed && listener.IsThere ? listener.Script : null;
 
-    /// <summary>It was pressed on something that listens to it.</summary>
+    /// <summary>Whether the finger was pressed on a script that listens to it.</summary>
     public bool IsOnButton => listener.IsThere;
 
     public void ForgetClick() => stayed = false;
@@ -69,10 +71,10 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
         return default;
     }
 
-    /// <summary>A script under the finger. Once it was switched off it hears no more of this finger, even if it comes back.</summary>
+    /// <summary>A script that gets the finger's events. Once it was switched off it gets no more of them, even if it is switched on again.</summary>
     private readonly record struct Heard(Script? Script, int Runs)
     {
-        /// <summary>False also for what a callback of this frame destroyed.</summary>
+        /// <summary>False, too, for a script that was destroyed in this frame.</summary>
         public bool IsThere => Script is { IsRunning: true, Host.IsLeaving: false } && Script.Runs == Runs;
     }
 }

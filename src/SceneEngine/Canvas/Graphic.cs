@@ -7,7 +7,7 @@ public abstract class Graphic : Script
 {
     public Colour Colour { get; set; } = Colour.White;
 
-    /// <summary>The colour's own alpha: 0 not seen, 1 solid.</summary>
+    /// <summary>The colour's alpha: 0 invisible, 1 solid.</summary>
     public float Alpha
     {
         get => Colour.A / 255f;
@@ -18,7 +18,7 @@ public abstract class Graphic : Script
 
     protected internal override void Awake() => Rect = CanvasRect.Of(Host);
 
-    /// <param name="place">Takes the rectangle's own pixels, counted from its pivot, to design pixels.</param>
-    /// <param name="colour">With the alpha of all groups above.</param>
+    /// <param name="place">Converts the rectangle's own pixels, counted from its pivot, to design pixels.</param>
+    /// <param name="colour">Already faded by all groups above.</param>
     internal abstract void Paint(IPainter painter, in Matrix3x2 place, Colour colour);
 }

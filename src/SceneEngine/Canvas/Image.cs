@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A picture over its whole rectangle. Where the drawing names a border, only what lies inside it is stretched.</summary>
+/// <summary>A picture that fills its rectangle. Borders that the drawing defines are not stretched.</summary>
 public sealed class Image : Graphic
 {
     public Sprite? Sprite { get; set; }
 
-    /// <summary>0 to 1: how much of the picture is shown.</summary>
+    /// <summary>How much of the picture is shown, from 0 to 1.</summary>
     public float Fill { get; set; } = 1;
 
-    /// <summary>Where the picture grows to when it fills.</summary>
+    /// <summary>The direction in which the picture grows while <see cref="Fill"/> rises.</summary>
     public Direction FillDirection { get; set; }
 
-    /// <summary>The border is as wide as it was drawn even where the object is scaled.</summary>
+    /// <summary>Keeps the border as wide as it was drawn even when the object is scaled.</summary>
     public bool KeepsBorder { get; set; }
 
-    /// <summary>Presses stay with this picture or the objects above it in the tree and don't reach what it covers.</summary>
+    /// <summary>Whether the picture, or an object above it in the tree, catches presses on what the picture covers.</summary>
     public bool BlocksPointer { get; set; } = true;
 
     internal override void Paint(IPainter painter, in Matrix3x2 place, Colour colour)
@@ -25,7 +25,7 @@ public sealed class Image : Graphic
         var growth = KeepsBorder ? GrowthOf(Host.ToPlane) : Vector2.One;
         if (growth.X * growth.Y == 0) return;
         var (size, border) = (Rect.Size * growth, sprite.Border);
-        // Too small a rectangle has smaller borders rather than crossed ones.
+        // In a rectangle that is too small the borders shrink instead of overlapping.
         float scale = sprite.Scale * Math.Min(1, Math.Min(
             size.X / ((border.Left + border.Right) * sprite.Scale), size.Y / ((border.Top + border.Bottom) * sprite.Scale)));
         Span<Band> columns = stackalloc Band[3], rows = stackalloc Band[3];
@@ -33,7 +33,7 @@ public sealed class Image : Graphic
         rows = rows[..Band.Lay(rows, sprite.BoxStart.Y, sprite.BoxSize.Y, border.Top, border.Bottom, scale, size.Y)];
         if (Fill < 1) Cut(size, columns, rows);
 
-        // From the top left corner down, as drawings count.
+        // Drawings count from the top left corner down.
         var corner = Rect.Shape.Start;
         var fromTop = new Matrix3x2(1 / growth.X, 0, 0, -1 / growth.Y, corner.X, corner.Y + Rect.Size.Y) * place;
         int parts = Math.Max(1, sprite.Parts.Count);

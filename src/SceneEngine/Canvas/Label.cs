@@ -4,14 +4,14 @@ using System.Runtime.CompilerServices;
 namespace SceneEngine;
 
 /// <summary>
-/// A text in the middle of its rectangle's height. A line ends where the text says so; when one is wider than the rectangle,
-/// the whole text is written smaller.
+/// A text, vertically centred in its rectangle. Lines are only broken where the text says so; when
+/// one is too wide for the rectangle, the whole text is written smaller.
 /// </summary>
 public sealed class Label : Graphic
 {
     private string text = "";
     private float size = 46;
-    private float width = -1; // of the longest line in parts of the type's height; below 0 it is not known
+    private float width = -1; // of the longest line, in parts of the font size; below 0 when it is not known
 
     public string Text
     {
@@ -24,7 +24,7 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>Height of the type in design pixels.</summary>
+    /// <summary>The font size in design pixels.</summary>
     public float Size
     {
         get => size;
@@ -36,20 +36,20 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>0 begins at the left side of the rectangle, 0.5 lies in its middle, 1 ends at its right side.</summary>
+    /// <summary>0 puts the text at the left side of the rectangle, 0.5 in the middle, 1 at the right side.</summary>
     public float Align { get; set; } = 0.5f;
 
-    /// <summary>The ink around the letters.</summary>
+    /// <summary>The colour of the outline around the letters.</summary>
     public Colour Edge { get; set; } = Colour.Ink;
 
-    /// <summary>For a text that is put together every frame, as in Write($"{gold}/s"): nothing is made while it reads the same.</summary>
+    /// <summary>Sets a text that is composed in every frame, as in Write($"{gold}/s"). Allocates no memory while the text stays the same.</summary>
     public void Write(ref DefaultInterpolatedStringHandler text)
     {
         if (!text.Text.SequenceEqual(Text)) Text = text.Text.ToString();
         text.Clear();
     }
 
-    /// <summary>How wide the text is where it has that much room, in design pixels.</summary>
+    /// <summary>The width of the text in design pixels when that much room is available.</summary>
     public float WidthIn(float room) => SizeIn(room) * WidthOfOne;
 
     internal override void Paint(IPainter painter, in Matrix3x2 place, Colour colour)
@@ -67,10 +67,10 @@ public sealed class Label : Graphic
         }
     }
 
-    // In whole pixels: a number that counts up would otherwise need letters of another size for each of its values.
+    // Whole pixels only: otherwise a number that counts up would need letters of a new size for each value.
     private float SizeIn(float room)
     {
-        room += 0.01f; // a rectangle that was made for the text is wide enough
+        room += 0.01f; // a rectangle measured for this text must be wide enough despite rounding errors
         return WidthOfOne * Size <= room ? Size : Math.Max(0, MathF.Floor(room / WidthOfOne));
     }
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// Puts the active children one behind the other, as soon as one comes, goes or changes its size. Across, they lie in the
-/// middle. In a row a text takes just the room that it needs, and gives way where there is not enough.
+/// Puts the active children in a line, again whenever one comes, goes or changes its size. Across the line
+/// they are centred. In a row, each text gets the width that it needs, or less when there is not enough room.
 /// </summary>
 public sealed class LayoutGroup : Script
 {
@@ -12,7 +12,7 @@ public sealed class LayoutGroup : Script
     private float spacing, align;
     private bool isArranging;
 
-    /// <summary>The way in which the children follow each other; the first lies at the side where that way begins.</summary>
+    /// <summary>The direction in which the children follow each other: with Right, the first one is on the left.</summary>
     public Direction Direction
     {
         get => direction;
@@ -23,7 +23,7 @@ public sealed class LayoutGroup : Script
         }
     }
 
-    /// <summary>Free pixels between two children.</summary>
+    /// <summary>Pixels between two children.</summary>
     public float Spacing
     {
         get => spacing;
@@ -34,7 +34,10 @@ public sealed class LayoutGroup : Script
         }
     }
 
-    /// <summary>Where the children lie together when they don't fill the rectangle: 0 where their way begins, 0.5 in the middle, 1 at its end.</summary>
+    /// <summary>
+    /// Where the children lie when they don't fill the rectangle: 0 puts them at the side where the
+    /// first one belongs, 0.5 in the middle, 1 at the other side.
+    /// </summary>
     public float Align
     {
         get => align;
@@ -54,7 +57,7 @@ public sealed class LayoutGroup : Script
     private void Arrange()
     {
         if (isArranging || Host.Get<CanvasRect>() is not { } own) return;
-        isArranging = true; // texts that get another width tell of it
+        isArranging = true; // texts that are resized below would call this method again
         bool isRow = Direction is Direction.Right or Direction.Left;
         float length = Along(own.Size), used = -Spacing, wanted = 0;
         for (int i = 0; i < Host.Children.Count; i++)

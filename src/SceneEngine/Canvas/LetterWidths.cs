@@ -2,31 +2,31 @@ using System.Buffers.Binary;
 
 namespace SceneEngine;
 
-/// <summary>How wide the letters of a font are: all that the game has to know of a typeface, read without a window.</summary>
-/// <remarks>All measures are in parts of a line's height.</remarks>
+/// <summary>The widths of a font's letters: all that the game needs to know of a font without a window.</summary>
+/// <remarks>All measures are in parts of the line height.</remarks>
 public sealed class LetterWidths : Asset
 {
     /// <summary>The font in which all texts are written.</summary>
     public const string Game = "fonts/towerhand";
 
-    /// <summary>For an engine without a font: its texts take no room.</summary>
+    /// <summary>For an engine without a font: all texts have the width 0.</summary>
     internal static readonly LetterWidths None = new();
 
     private readonly Dictionary<(ushort, ushort), float> kerning = [];
-    private ushort[] glyphs = new ushort['?' + 1]; // of each character; 0 for those that the font lacks
+    private ushort[] glyphs = new ushort['?' + 1]; // the glyph number of each character; 0 for characters that the font lacks
     private float[] advances = [0];
 
     private LetterWidths() { }
 
     public bool Has(char letter) => letter < glyphs.Length && glyphs[letter] != 0;
 
-    /// <summary>From this letter's start to the next one's. A letter that the font lacks is written as a question mark.</summary>
+    /// <summary>The distance from the start of this letter to the next one. A letter that the font lacks is written as a question mark.</summary>
     public float Advance(char letter) => advances[GlyphOf(letter)];
 
-    /// <summary>How much farther than usual two neighbours stand apart; mostly nearer, so negative.</summary>
+    /// <summary>The change of the distance between two neighbouring letters, mostly negative.</summary>
     public float Kerning(char left, char right) => kerning.GetValueOrDefault((GlyphOf(left), GlyphOf(right)));
 
-    /// <summary>Of a text in one line.</summary>
+    /// <summary>The width of a text in one line.</summary>
     public float Of(ReadOnlySpan<char> text)
     {
         float width = 0;
@@ -60,13 +60,13 @@ public sealed class LetterWidths : Asset
         var header = font[tables["hhea"]..];
         float unit = 1f / (Signed(header, 4) - Signed(header, 6));
         advances = new float[Number(font, tables["maxp"] + 4)];
-        int measured = Number(header, 34); // all behind them are as wide as the last one
+        int measured = Number(header, 34); // all glyphs after these are as wide as the last of them
         for (int i = 0; i < advances.Length; i++) advances[i] = Number(font, tables["hmtx"] + Math.Min(i, measured - 1) * 4) * unit;
         ReadCharacters(font[tables["cmap"]..]);
         if (tables.TryGetValue("kern", out int start)) ReadPairs(font[start..], unit);
     }
 
-    /// <summary>Characters stand in stretches, each with its first and last one and what takes them to glyphs.</summary>
+    /// <summary>The table lists ranges of characters, each with the first and the last character and the offset to their glyph numbers.</summary>
     private void ReadCharacters(ReadOnlySpan<byte> table)
     {
         for (int i = 0; i < Number(table, 2); i++)

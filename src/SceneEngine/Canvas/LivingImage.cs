@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A picture over its whole rectangle, parts of which move as long as it is shown.</summary>
+/// <summary>A picture that fills its rectangle, with parts that move while it is shown.</summary>
 public sealed class LivingImage : Graphic
 {
     private readonly List<SkeletonTrack> tracks = [];
     private SkeletonPoses? poses;
 
-    /// <summary>Movements of one skeleton that go on side by side, each at its own length.</summary>
+    /// <summary>Animations of one skeleton that play at the same time, each repeated at its own length.</summary>
     public SkeletonAnimation[] Loops { get; set; } = [];
 
     protected internal override void OnEnable()
@@ -36,7 +36,7 @@ public sealed class LivingImage : Graphic
     {
         if (poses is null) return;
         var drawing = Loops[0].Skeleton.Figure;
-        // From the top left corner down, as drawings count.
+        // Drawings count from the top left corner down.
         var size = Rect.Size / drawing.BoxSize;
         var corner = Rect.Shape.Start;
         var toRect = new Matrix3x2(size.X, 0, 0, -size.Y,

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// An opening behind which a larger rectangle can be pulled about. Everything below it in the tree is cut off at its sides.
+/// An opening that shows a part of a larger rectangle, which can be dragged about. Everything below the area in the tree is cut off at its sides.
 /// </summary>
 public sealed class ScrollArea : Script, IDragListener
 {
-    /// <summary>What is left of the speed after a second of gliding on.</summary>
+    /// <summary>The part of the speed that is left after gliding for a second.</summary>
     private const float Glide = 0.03f;
 
     private CanvasRect opening = null!;
     private Vector2 speed;
     private bool isPulled;
 
-    /// <summary>Moves along the sides on which it is longer than the opening, as far as its ends.</summary>
+    /// <summary>The rectangle to drag. It only moves in directions in which it is larger than the opening, and stops at its ends.</summary>
     public CanvasRect? Content { get; set; }
 
     internal Area Opening => AreaOf(opening);
@@ -23,7 +23,7 @@ public sealed class ScrollArea : Script, IDragListener
 
     protected internal override void Update()
     {
-        if (!isPulled && Engine.Input.IsDown) speed = default; // a finger that rests stops it
+        if (!isPulled && Engine.Input.IsDown) speed = default; // a resting finger stops the gliding
         if (!isPulled && speed != default) Move(speed * Clock.FrameLength);
         isPulled = false;
         speed = speed.Length() < 1 ? default : speed * MathF.Pow(Glide, Clock.FrameLength);
@@ -42,7 +42,7 @@ public sealed class ScrollArea : Script, IDragListener
     {
         if (Content is not { } content) return;
         var (opening, area) = (Opening, AreaOf(content));
-        // Content that game code put beyond its ends may stay there, but goes no farther.
+        // Content that game code has moved beyond its ends may stay there, but cannot be dragged any farther.
         way = Vector2.Clamp(way, Vector2.Min(default, opening.Max - area.Max), Vector2.Max(default, opening.Min - area.Min));
         content.Host.Position += new Vector3(way, 0);
     }

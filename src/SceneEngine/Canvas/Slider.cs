@@ -6,7 +6,7 @@ public sealed class Slider : Script
     private float value;
     private Image? bar;
 
-    /// <summary>The picture that is shown as far as the value reaches.</summary>
+    /// <summary>The picture of the bar, filled as far as the value says.</summary>
     public Image? Bar
     {
         get => bar;

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>What the objects above a widget do to it.</summary>
-/// <param name="Look">How pressed buttons change what is seen. What can be touched stays where it is.</param>
+/// <summary>The combined effect of all objects above a widget.</summary>
+/// <param name="Look">How pressed buttons change what is shown. Presses are still tested against the unchanged places.</param>
 /// <param name="Visible">The part of the view, in design pixels, that is not cut off.</param>
 internal readonly record struct Surroundings(float Alpha, bool CanBeTouched, Matrix3x2 Look, Area Visible)
 {
@@ -11,7 +11,7 @@ internal readonly record struct Surroundings(float Alpha, bool CanBeTouched, Mat
 
     public static Surroundings Of(SceneObject? host) => host is null ? None : Of(host.Parent).With(host);
 
-    /// <summary>For the object itself and all below it.</summary>
+    /// <summary>The surroundings of everything below the object, and of the object itself.</summary>
     public Surroundings With(SceneObject host)
     {
         var next = this;

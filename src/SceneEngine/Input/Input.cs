@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace SceneEngine;
 
-/// <summary>Pointer, fingers and keys as they stand in this game frame. The window feeds them, a test may as well.</summary>
+/// <summary>The pointer, fingers and keys in this game frame, fed by the window or by a test.</summary>
 public sealed class Input(EngineLog log)
 {
-    /// <summary>The number of the finger that the mouse's left button is.</summary>
+    /// <summary>The finger number that stands for the left mouse button.</summary>
     public const int Mouse = 0;
 
     private readonly HashSet<string> keys = [], newKeys = [], fed = [];
@@ -19,20 +19,20 @@ public sealed class Input(EngineLog log)
     private int first;
 
     /// <summary>
-    /// Where the mouse or the finger is, in design pixels: 1080 x 1920, from the bottom left. Of several fingers the one
-    /// counts that came first, until it is lifted. One that rests on a button makes room for the next that comes.
+    /// The place of the mouse or the finger in design pixels: 1080 x 1920, from the bottom left. With several fingers the
+    /// first one counts until it is lifted, but one that rests on a button is replaced by the next finger that comes.
     /// </summary>
     public Vector2 Pointer { get; private set; }
 
     public bool IsDown { get; private set; }
 
-    /// <summary>Fingers on the screen, in the order in which they came; one that was lifted is listed in that frame for the last time.</summary>
+    /// <summary>Fingers on the screen, in the order in which they came. A finger is still listed in the frame in which it is lifted.</summary>
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
     /// <summary>True in the one frame in which the key went down.</summary>
     public bool WentKeyDown(string key) => newKeys.Contains(key);
 
-    /// <summary>Where the mouse is, and whether its left button is down.</summary>
+    /// <summary>Reports where the mouse is, and whether its left button is down.</summary>
     public void Feed(Vector2 pointer, bool down)
     {
         mouse = pointer;
@@ -40,10 +40,10 @@ public sealed class Input(EngineLog log)
     }
 
     /// <summary>
-    /// A finger came, moved or was lifted. A touch shorter than a frame still counts: it goes down in the next frame and up in
-    /// the one after.
+    /// Reports that a finger came, moved or was lifted. A touch shorter than a frame still counts:
+    /// it goes down in the next frame and up in the one after.
     /// </summary>
-    /// <param name="finger">Any number but that of the mouse.</param>
+    /// <param name="finger">Any number except <see cref="Mouse"/>.</param>
     public void Feed(int finger, Vector2 position, bool down)
     {
         foreach (ref var contact in CollectionsMarshal.AsSpan(contacts))
@@ -56,15 +56,15 @@ public sealed class Input(EngineLog log)
         if (down) contacts.Add(new Contact { Id = finger, Position = position, IsDown = true });
     }
 
-    /// <summary>Names of the keys that are down now.</summary>
+    /// <summary>Reports the names of the keys that are down now.</summary>
     public void Feed(IEnumerable<string> keysDown)
     {
         fed.Clear();
         fed.UnionWith(keysDown);
     }
 
-    /// <summary>A control on the screen, such as a stick, stands like this from now on. Zero means that nobody holds it.</summary>
-    /// <param name="control">What actions name to be moved by it, like "screen/move".</param>
+    /// <summary>Reports the new value of a control that the game draws on the screen, such as a stick. Zero means that nobody holds it.</summary>
+    /// <param name="control">The name by which actions refer to the control, like "screen/move".</param>
     public void Signal(string control, Vector2 value) => signals[control] = value;
 
     internal Vector2 SignalOf(string control) => signals.GetValueOrDefault(control);
@@ -82,7 +82,7 @@ public sealed class Input(EngineLog log)
         LookAtTouches();
         LookAtPointer(canvases);
         LookAtKeys();
-        // Whoever hears of one action may ask for another one's value.
+        // All actions are updated first, since a listener of one action may read the value of another.
         foreach (var action in actions) action.Look();
         for (int i = 0; i < actions.Count; i++) actions[i].Tell(log);
     }
@@ -104,11 +104,11 @@ public sealed class Input(EngineLog log)
 
     private void LookAtPointer(Canvases canvases)
     {
-        // A mouse that lies still does not take the pointer from where a finger was.
+        // Only a mouse that moves takes the pointer away from where the last finger was.
         if (mouse != lastMouse) Pointer = lastMouse = mouse;
         if (IsDown && touches.Exists(static touch => touch.WentDown) && canvases.IsOnButton(first))
         {
-            // Actions hear the end of one press before the next one begins.
+            // For one frame nothing is down, so that actions are told of the end of one press before the next one begins.
             (first, IsDown) = (touches.Find(static touch => touch.WentDown).Id, false);
             return;
         }
@@ -130,7 +130,7 @@ public sealed class Input(EngineLog log)
         keys.UnionWith(fed);
     }
 
-    /// <summary>What the window has told of a finger, and what the game has seen of it.</summary>
+    /// <summary>What the window has reported of a finger, and what the game has seen of it.</summary>
     private struct Contact
     {
         public int Id;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Something that the player does, whatever it is done with.</summary>
+/// <summary>Something that the player does, whatever key or control is used for it.</summary>
 public sealed class InputAction
 {
     private readonly Input input;
@@ -12,21 +12,21 @@ public sealed class InputAction
 
     internal InputAction(Input input, string name, string control) => (this.input, Name, this.control) = (input, name, control);
 
-    /// <summary>The player begins: presses, or moves a stick out of its rest. The pointer begins once and never ends.</summary>
+    /// <summary>The player begins: presses, or moves a stick out of its rest. For an action that follows the pointer this comes only once.</summary>
     public event Action<InputContext>? Started;
 
-    /// <summary>Comes right after the start and then whenever the value has changed.</summary>
+    /// <summary>Comes right after <see cref="Started"/> and then whenever the value has changed.</summary>
     public event Action<InputContext>? Performed;
 
-    /// <summary>The player has let go.</summary>
+    /// <summary>The player has let go. Never comes for an action that follows the pointer.</summary>
     public event Action<InputContext>? Cancelled;
 
     public string Name { get; }
 
-    /// <summary>A place in design pixels, how a stick stands, or (1, 0) while something is pressed.</summary>
+    /// <summary>A place in design pixels, the position of a stick, or (1, 0) while something is pressed.</summary>
     public Vector2 Value { get; private set; }
 
-    /// <summary>Before this call the action tells nothing and its value stays zero.</summary>
+    /// <summary>Before this call the action raises no events and its value stays zero.</summary>
     public void Enable()
     {
         if (isListening) return;

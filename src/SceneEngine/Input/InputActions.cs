@@ -1,8 +1,8 @@
 namespace SceneEngine;
 
 /// <summary>
-/// The document input.json: maps of actions, each with the control that does it. "press" is the left mouse button or a finger,
-/// "pointer" is where it is, and "screen/..." a control that the game draws itself.
+/// The document input.json: maps of actions, each with the control that triggers it. "press" is the left
+/// mouse button or a finger, "pointer" its place, and "screen/..." a control that the game draws itself.
 /// </summary>
 public sealed class InputActions : Asset
 {
@@ -11,7 +11,7 @@ public sealed class InputActions : Asset
 
     private readonly List<(string Name, List<(string Name, string Control)> Actions)> written = [];
 
-    /// <summary>In written order. Every engine has actions of its own: these are those of the one that runs here.</summary>
+    /// <summary>In written order. Each engine has actions of its own; these belong to the engine that runs on this thread.</summary>
     public IReadOnlyList<InputMap> Maps => GameEngine.Current.Input.MapsOf(this);
 
     protected internal override void Read(DocumentValue document)

@@ -3,7 +3,7 @@ namespace SceneEngine;
 /// <summary>How a movement gains and loses speed. "In" starts slowly, "Out" ends slowly.</summary>
 public enum Ease
 {
-    /// <summary>As <see cref="OutQuad"/>.</summary>
+    /// <summary>The same as <see cref="OutQuad"/>.</summary>
     Unset,
     Linear,
     InSine, OutSine, InOutSine,
@@ -17,7 +17,7 @@ public enum Ease
     InBack, OutBack, InOutBack,
     InBounce, OutBounce, InOutBounce,
 
-    /// <summary>There, back, and there again. The others do it ever more, or ever less.</summary>
+    /// <summary>Goes to the end, back to the start and to the end again. InFlash swings further each time, OutFlash less far.</summary>
     Flash,
     InFlash, OutFlash, InOutFlash,
 }

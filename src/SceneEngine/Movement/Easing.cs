@@ -4,7 +4,7 @@ namespace SceneEngine;
 
 public static class Easing
 {
-    /// <summary>The part of the way that is done after that part of the time.</summary>
+    /// <summary>How much of the way is done after that part of the time, both from 0 to 1.</summary>
     public static float At(this Ease ease, float time)
     {
         if (time <= 0) return 0;
@@ -12,7 +12,7 @@ public static class Easing
         if (ease == Ease.Linear) return time;
         if (ease == Ease.Unset) ease = Ease.OutQuad;
         if (ease == Ease.Flash) return Flash(time);
-        // All others come as in, out and both.
+        // All other eases come in groups of three: in, out and both.
         int kind = (ease - (ease < Ease.Flash ? Ease.InSine : Ease.InFlash)) % 3;
         var shape = ease - kind;
         return kind switch
@@ -23,7 +23,7 @@ public static class Easing
         };
     }
 
-    /// <summary>In steps that nobody sees.</summary>
+    /// <summary>Approximates the ease by straight lines too short to be noticed.</summary>
     internal static Curve ToCurve(this Ease ease)
     {
         const int steps = 32;
@@ -33,7 +33,7 @@ public static class Easing
 
     private static float In(Ease shape, float time)
     {
-        const float overshoot = 1.70158f; // a tenth of the way
+        const float overshoot = 1.70158f; // goes a tenth of the way too far
         return shape switch
         {
             Ease.InSine => 1 - MathF.Cos(time * MathF.PI / 2),
@@ -52,7 +52,7 @@ public static class Easing
 
     private static float Flash(float time) => 1 - MathF.Abs(1 - time * 3 % 2);
 
-    /// <summary>Four arcs, each twice as long as the one before it; the last ends at the top of its way.</summary>
+    /// <summary>Four arcs, each twice as long as the one before it; the last one ends at its highest point.</summary>
     private static float Bounce(float time)
     {
         float left = (1 - time) * 2.75f, middle = 0, height = 0;

@@ -2,12 +2,12 @@ namespace SceneEngine;
 
 public enum LoopType
 {
-    /// <summary>Each time from the start value.</summary>
+    /// <summary>Each round begins at the start value.</summary>
     Restart,
 
-    /// <summary>There and back.</summary>
+    /// <summary>Every second round runs backwards.</summary>
     Yoyo,
 
-    /// <summary>Each time on from where the last one ended.</summary>
+    /// <summary>Each round begins where the last one ended.</summary>
     Incremental,
 }

@@ -1,4 +1,4 @@
 namespace SceneEngine;
 
-/// <summary>How a way leads through its points.</summary>
+/// <summary>How a path connects its points.</summary>
 public enum PathType { Linear, CubicBezier }

@@ -2,15 +2,15 @@ namespace SceneEngine;
 
 public enum RotationMode
 {
-    /// <summary>To the wanted angles the short way round.</summary>
+    /// <summary>To the given angles, the short way round.</summary>
     Shortest,
 
-    /// <summary>By the whole difference of the angles, also more than once round.</summary>
+    /// <summary>To the given angles by their whole difference, which may be more than one full turn.</summary>
     Full,
 
-    /// <summary>By the angles, about the world's axes.</summary>
+    /// <summary>By the given angles, about the world's axes.</summary>
     AddWorld,
 
-    /// <summary>By the angles, about the object's own axes.</summary>
+    /// <summary>By the given angles, about the object's own axes.</summary>
     AddLocal,
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A way through points that is walked at one pace.</summary>
+/// <summary>A path through points, followed at constant speed.</summary>
 internal sealed class Route
 {
     private const int StepsPerCurve = 10;
@@ -22,7 +22,7 @@ internal sealed class Route
         }
     }
 
-    /// <param name="way">0 is the start and 1 the end; beyond, the same way is added on.</param>
+    /// <param name="way">0 is the start and 1 the end; beyond them the path continues with copies of itself.</param>
     public Vector3 At(float way)
     {
         float rounds = way is >= 0 and <= 1 ? 0 : MathF.Floor(way);
@@ -43,7 +43,9 @@ internal sealed class Route
         points.Add(point);
     }
 
-    /// <summary>On the curve from a point to the next one. At each point it runs parallel to the line between its neighbours.</summary>
+    /// <summary>
+    /// A place on the curve between two neighbouring points. At each point the curve is parallel to the line between the points before and after.
+    /// </summary>
     private static Vector3 Between(IReadOnlyList<Vector3> points, int start, float part)
     {
         Vector3 from = points[start], to = points[start + 1];

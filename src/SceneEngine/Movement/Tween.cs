@@ -1,13 +1,13 @@
 namespace SceneEngine;
 
 /// <summary>
-/// Changes something of a scene object bit by bit. It starts by itself in the frame in which it is made, unless it becomes
-/// part of a <see cref="TweenSequence"/>, and ends together with its object or, on a <see cref="ReusableObject"/>, with that one's
-/// user. On one that is only switched off it goes on. How it runs is set right after making it.
+/// Changes a value of a scene object bit by bit. It starts by itself in the frame in which it is created, unless it is
+/// added to a <see cref="TweenSequence"/>. It ends when its object is destroyed or, on a <see cref="ReusableObject"/>, when
+/// the user is done; while the object is only switched off, it goes on. Options have to be set right after creating it.
 /// </summary>
 public abstract class Tween
 {
-    // Sums of sixtieths never meet a whole second exactly.
+    // Frames of a sixtieth of a second never add up to exactly a whole second.
     private protected const double Grace = Clock.FrameLength / 4;
 
     private readonly int life;
@@ -32,10 +32,10 @@ public abstract class Tween
 
     public SceneObject Target { get; }
 
-    /// <summary>False once it reached its end or was killed.</summary>
+    /// <summary>False once the tween has reached its end or was killed.</summary>
     public bool IsPlaying => !isOver && !isKilled;
 
-    /// <summary>Done when the tween reached its end or was killed.</summary>
+    /// <summary>Completes when the tween has reached its end or was killed.</summary>
     public Task Ended
     {
         get
@@ -46,14 +46,14 @@ public abstract class Tween
         }
     }
 
-    /// <summary>Unless told otherwise a tween slows down to its end, and a sequence keeps its pace.</summary>
+    /// <summary>By default a tween uses <see cref="Ease.OutQuad"/> and a sequence <see cref="Ease.Linear"/>.</summary>
     public Tween Eased(Ease ease)
     {
         this.ease = ease;
         return this;
     }
 
-    /// <param name="curve">From time 0 to 1 the part of the way that is done.</param>
+    /// <param name="curve">For each part of the time, from 0 to 1, how much of the way is done.</param>
     public Tween Eased(Curve curve)
     {
         this.curve = curve;
@@ -66,7 +66,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <param name="loops">How often it runs in all; below zero for ever.</param>
+    /// <param name="loops">How often the tween runs in all; a negative number repeats it for ever.</param>
     public Tween Looped(int loops, LoopType type = LoopType.Restart)
     {
         this.loops = loops == 0 ? 1 : loops;
@@ -74,7 +74,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Runs on while the game's time stands still.</summary>
+    /// <summary>Goes on while the game is paused.</summary>
     public Tween InRealTime()
     {
         IsInRealTime = true;
@@ -95,14 +95,14 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Stops it where it is.</summary>
+    /// <summary>Stops the tween where it is.</summary>
     public virtual void Kill()
     {
         isKilled = true;
         ended?.TrySetResult();
     }
 
-    /// <summary>Brings it to its end at once; one that runs for ever ends with this round.</summary>
+    /// <summary>Moves the tween to its end at once; an endless one ends with the current round.</summary>
     public void Complete()
     {
         if (!IsPlaying) return;
@@ -114,18 +114,18 @@ public abstract class Tween
     internal bool IsInRealTime { get; private set; }
     internal bool IsLate { get; private set; }
 
-    /// <summary>The sequence that moves this tween.</summary>
+    /// <summary>The sequence that this tween is part of; null when it runs by itself.</summary>
     internal TweenSequence? Sequence { get; set; }
 
     /// <summary>Seconds of one round.</summary>
     private protected abstract double Length { get; }
 
-    /// <summary>Seconds in all.</summary>
+    /// <summary>Seconds of all rounds and the delay.</summary>
     internal double Duration => loops < 0 ? double.PositiveInfinity : delay + Length * loops;
 
     internal bool IsOver => isOver;
 
-    /// <summary>Nobody is there any more for whom it runs.</summary>
+    /// <summary>The object was destroyed or has another user since the tween was created.</summary>
     internal bool IsOrphaned => !Target.Exists || Target.Life != life;
 
     private protected bool CanGoOn => !isKilled && !IsOrphaned && !Target.IsLeaving && Sequence is not { CanGoOn: false };
@@ -141,8 +141,8 @@ public abstract class Tween
         Goto(time, 0);
     }
 
-    /// <summary>Puts everything where it is after so many seconds, and calls who wants to hear of the end.</summary>
-    /// <param name="added">How many times the sequence has added up the whole movement.</param>
+    /// <summary>Sets the value for that time, and calls the listeners when the end is reached.</summary>
+    /// <param name="added">How many whole movements to add, because the tween is part of a sequence with <see cref="LoopType.Incremental"/>.</param>
     internal void Goto(double time, int added)
     {
         if (!CanGoOn) return;
@@ -173,7 +173,7 @@ public abstract class Tween
             Target.Engine.Log.Error($"tween of {Target}", e);
             Kill();
         }
-        // Not asked of the field: a call on the way may have completed the tween.
+        // Checks the local variable: a listener may have completed the tween above, which set the field.
         if (!isOver || wasOver) return;
         foreach (var call in Delegate.EnumerateInvocationList(completed))
         {
@@ -184,7 +184,7 @@ public abstract class Tween
         ended?.TrySetResult();
     }
 
-    /// <summary>Puts everything back to the start, if it ever left it.</summary>
+    /// <summary>Sets the value back to the start, if the tween has begun.</summary>
     internal void Rewind(int added)
     {
         if (!isUnderWay || !CanGoOn) return;
@@ -193,14 +193,14 @@ public abstract class Tween
         Reset(added);
     }
 
-    /// <param name="time">Seconds since the start of this round; falls on the way back.</param>
-    /// <param name="added">How many times the whole movement has been added up.</param>
+    /// <param name="time">Seconds since the start of this round; counts down when the round runs backwards.</param>
+    /// <param name="added">How many whole movements to add to the value.</param>
     private protected abstract void Play(double time, int added);
 
-    /// <summary>Back to the start of a round.</summary>
+    /// <summary>Sets the value back to the start of a round.</summary>
     private protected abstract void Reset(int added);
 
-    /// <summary>The part of the way that is done so long after the start of a round.</summary>
+    /// <summary>How much of the way is done at that time of a round.</summary>
     private protected float WayAt(double time)
     {
         float part = Length > 0 ? (float)(time / Length) : 1;

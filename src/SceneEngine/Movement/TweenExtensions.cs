@@ -2,15 +2,12 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>
-/// What can be changed bit by bit: from the value that it has when the movement begins, or from a given one, which is set at
-/// once.
-/// </summary>
+/// <summary>Tweens for the values of scene objects. They start from the current value, or from a given one, which is set at once.</summary>
 public static class TweenExtensions
 {
     extension(SceneObject target)
     {
-        /// <summary>Hands over every value on the way from one number to another.</summary>
+        /// <summary>Calls <paramref name="set"/> with every value on the way from one number to the other.</summary>
         public Tween TweenValue(float from, float to, float seconds, Action<float> set) =>
             new ValueTween<float>(target, () => from, set, float.Lerp, to, seconds, from);
 
@@ -26,8 +23,8 @@ public static class TweenExtensions
         public Tween TweenScale(float to, float seconds, float? from = null) =>
             target.TweenScale(new Vector3(to), seconds, from is { } start ? new Vector3(start) : null);
 
-        /// <summary>Turns the object within its parent.</summary>
-        /// <param name="degrees">About x, y and z; where it ends or, in the adding modes, how far it turns.</param>
+        /// <summary>Rotates the object relative to its parent.</summary>
+        /// <param name="degrees">Angles about x, y and z: the final ones or, in the adding modes, how far to turn.</param>
         public Tween TweenRotation(Vector3 degrees, float seconds, Vector3? from = null, RotationMode mode = RotationMode.Full)
         {
             if (mode is RotationMode.Shortest or RotationMode.Full)
@@ -54,14 +51,14 @@ public static class TweenExtensions
             }
         }
 
-        /// <summary>Moves the object through places of the world. The movement begins at the first of them.</summary>
+        /// <summary>Moves the object along a path of places in the world, beginning at the first one.</summary>
         public Tween TweenPath(IReadOnlyList<Vector3> points, float seconds, PathType type = PathType.CubicBezier)
         {
             var route = new Route(points, type);
             return new ValueTween<float>(target, () => 0, way => target.Position = route.At(way), float.Lerp, 1, seconds, null);
         }
 
-        /// <summary>Moves the object to a place of the world in so many leaps.</summary>
+        /// <summary>Moves the object to a place in the world in that many jumps.</summary>
         public Tween TweenJump(Vector3 to, float height, int jumps, float seconds)
         {
             return new ValueTween<Vector3>(target, () => target.Position, place => target.Position = place, Leap, to, seconds, null);

@@ -1,9 +1,8 @@
 namespace SceneEngine;
 
 /// <summary>
-/// Runs tweens, pauses and calls one after another or side by side. It belongs to a scene object and ends with it; a part
-/// whose own object is gone is left out. The clock and the phase are the sequence's; anything else is set on a part before
-/// it is added.
+/// Runs tweens, pauses and calls one after another or side by side. It belongs to a scene object and ends with it; parts whose own
+/// object is gone are skipped. The sequence's clock and phase apply to all parts; set other options on a part before adding it.
 /// </summary>
 public sealed class TweenSequence : Tween
 {
@@ -12,10 +11,10 @@ public sealed class TweenSequence : Tween
 
     public TweenSequence(SceneObject target) : base(target) => Eased(Ease.Linear);
 
-    /// <summary>Starts when all that was added before is over.</summary>
+    /// <summary>Adds a tween that starts when everything added before it is over.</summary>
     public TweenSequence Append(Tween tween) => Add(tween, length);
 
-    /// <summary>Starts together with what was added last.</summary>
+    /// <summary>Adds a tween that starts together with the one added last.</summary>
     public TweenSequence Join(Tween tween) => Add(tween, lastStart);
 
     public TweenSequence Wait(float seconds) => Append(new Pause(Target, seconds));

@@ -12,10 +12,10 @@ internal sealed class Tweens(Clock clock)
         foreach (var tween in all) tween.KillAllOf(target);
     }
 
-    /// <param name="late">Those of the late phase or the others.</param>
+    /// <param name="late">Whether to run the tweens of the late phase or the others.</param>
     public void Run(bool late)
     {
-        // What starts meanwhile moves from the next frame on.
+        // Tweens that are created meanwhile start with the next frame.
         int count = all.Count;
         for (int i = 0; i < count; i++)
         {

@@ -1,7 +1,7 @@
 namespace SceneEngine;
 
-/// <summary>Takes one value to another.</summary>
-/// <param name="mix">Gives the value after that part of the way, which may be below 0 or beyond 1.</param>
+/// <summary>Changes one value into another.</summary>
+/// <param name="mix">Gives the value after that part of the way; the part may be below 0 or above 1.</param>
 internal sealed class ValueTween<T> : Tween where T : struct
 {
     private readonly Func<T> get;

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A box along the world's axes.</summary>
-/// <param name="Extents">Half its size.</param>
+/// <summary>A box parallel to the world's axes.</summary>
+/// <param name="Extents">Half the box's size.</param>
 public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
 {
     public Vector3 Min => Center - Extents;

@@ -1,5 +1,8 @@
 namespace SceneEngine;
 
-/// <summary>An object that begins anew keeps this field: it is the engine's own bookkeeping, or room that is filled again anyway.</summary>
+/// <summary>
+/// Marks a field that stays as it is when an object is reset for its next user: the engine's own
+/// bookkeeping, or a buffer that is filled again anyway.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 internal sealed class LastingAttribute : Attribute;

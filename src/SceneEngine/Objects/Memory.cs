@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace SceneEngine;
 
-/// <summary>How scripts were at one moment, with the lists and other objects that belong to them alone.</summary>
+/// <summary>Remembers the state of scripts, including the lists and other objects that only they use, so that they can be reset.</summary>
 /// <remarks>
-/// That moment comes before they wake: then a script holds nothing but what its constructor and its template made for it, and the
-/// objects, scripts and assets that the template names. Only these last are not its own.
+/// The state is taken before the scripts awake. At that time a script only refers to objects that were made for it, by its constructor
+/// or its template, and to the scene objects, scripts and assets that the template names. These last are shared and not copied.
 /// </remarks>
 internal sealed class Memory
 {
@@ -18,7 +18,7 @@ internal sealed class Memory
         foreach (var script in scripts) KeepObject(script, known);
     }
 
-    /// <summary>Makes everything as it was. Lists keep the room that they have grown to.</summary>
+    /// <summary>Sets everything back to the remembered state. Lists keep their grown capacity.</summary>
     public void Restore()
     {
         foreach (var (live, then, state) in kept)

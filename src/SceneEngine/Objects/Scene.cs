@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>The tree of scene objects and its end-of-frame cleaning.</summary>
+/// <summary>The tree of scene objects. Destroyed objects are removed at the end of the frame.</summary>
 public sealed class Scene
 {
     private readonly GameEngine engine;
@@ -18,7 +18,7 @@ public sealed class Scene
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>Another one each time that an object was hung on another parent.</summary>
+    /// <summary>Changes each time an object gets another parent.</summary>
     internal int TreeNumber { get; set; }
 
     public SceneObject Create(string name, SceneObject? parent = null, bool active = true)
@@ -28,7 +28,7 @@ public sealed class Scene
         return made;
     }
 
-    /// <summary>The first object at the path of names, from a root down; null when there is none.</summary>
+    /// <summary>The object with that path of names, from a root down; null when there is none.</summary>
     public SceneObject? Find(string path)
     {
         SceneObject? found = null;
@@ -47,7 +47,7 @@ public sealed class Scene
         doomed.Add(target);
     }
 
-    /// <summary>For a script that goes while its object stays.</summary>
+    /// <summary>Detaches a script that is removed while its object stays.</summary>
     internal void Forget(Script script)
     {
         script.Host = nowhere;
@@ -57,10 +57,10 @@ public sealed class Scene
     internal void Sweep()
     {
         if (doomed.Count == 0) return;
-        // By index: a farewell may destroy more.
+        // By index: a script's OnDestroy may destroy more objects.
         for (int i = 0; i < doomed.Count; i++)
         {
-            if (!doomed[i].Exists) continue; // went along with its parent
+            if (!doomed[i].Exists) continue; // removed together with its parent
             doomed[i].Active = false;
             Bury(doomed[i]);
             doomed[i].Leave();
@@ -73,7 +73,7 @@ public sealed class Scene
     private void Bury(SceneObject target)
     {
         target.IsDoomed = true;
-        // By index: a farewell may save children from going along, or add a script.
+        // By index: a script's OnDestroy may move children away to save them, or add a script.
         for (int i = 0; i < target.Scripts.Count; i++) engine.Scripts.Destroy(target.Scripts[i]);
         for (int i = 0; i < target.Children.Count; i++) Bury(target.Children[i]);
         target.Exists = false;

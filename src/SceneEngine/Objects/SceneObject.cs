@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A named thing in the scene: a place, children that move along, and the scripts that make it do something.</summary>
+/// <summary>A named object in the scene: a place, children that move with it, and scripts that give it its behaviour.</summary>
 public sealed class SceneObject
 {
     private readonly List<SceneObject> children = [];
@@ -25,7 +25,7 @@ public sealed class SceneObject
     public GameEngine Engine { get; }
     public string Name { get; set; }
 
-    /// <summary>Never given to another object.</summary>
+    /// <summary>Unique, and never given to another object.</summary>
     public int Id { get; }
 
     /// <summary>The physics layer.</summary>
@@ -40,16 +40,16 @@ public sealed class SceneObject
     /// <summary>False from the end of the frame in which the object was destroyed.</summary>
     public bool Exists { get; internal set; } = true;
 
-    /// <summary>True from <see cref="Destroy"/> on, while the object still stands there.</summary>
+    /// <summary>True as soon as <see cref="Destroy"/> was called, although the object stays until the end of the frame.</summary>
     public bool IsDoomed { get; internal set; }
 
-    /// <summary>This object or one above it was destroyed and goes at the end of the frame.</summary>
+    /// <summary>Whether this object or one above it was destroyed and is removed at the end of the frame.</summary>
     internal bool IsLeaving => IsDoomed || parent is { IsLeaving: true };
 
-    /// <summary>Another one for each user of an object that is used again and again: what the last one began is none of the next one's.</summary>
+    /// <summary>Changes with each user of a reused object, so that the tweens and contacts of the last user can be recognised.</summary>
     internal int Life { get; private set; }
 
-    /// <summary>Puts the children into their places when there are others than before; set by a layout.</summary>
+    /// <summary>Set by a layout, which puts the children into their places whenever they change.</summary>
     internal Action? Arrange { get; set; }
 
     public SceneObject? Parent => parent;
@@ -59,7 +59,7 @@ public sealed class SceneObject
     /// <summary>Names from the root down to this object, for messages.</summary>
     public string Path => parent is null ? Name : $"{parent.Path}/{Name}";
 
-    /// <summary>The object's own switch. An object under an inactive parent stays off whatever its own switch says.</summary>
+    /// <summary>The object's own switch. Under an inactive parent the object is inactive whatever its own switch says.</summary>
     public bool Active
     {
         get => active;
@@ -80,7 +80,7 @@ public sealed class SceneObject
 
     public T Add<T>() where T : Script, new() => Add(new T());
 
-    /// <summary>Puts a script on this object; it awakes at once when the object is active.</summary>
+    /// <summary>Puts a script on this object. The script awakes at once when the object is active.</summary>
     public T Add<T>(T script) where T : Script
     {
         Attach(script);
@@ -139,7 +139,7 @@ public sealed class SceneObject
 
     // Tree
 
-    /// <summary>Place among the parent's children. On a canvas a later one lies above.</summary>
+    /// <summary>Index among the parent's children. On a canvas, later children are painted on top.</summary>
     public int SiblingIndex
     {
         get => SiblingsOf(parent).IndexOf(this);
@@ -153,7 +153,9 @@ public sealed class SceneObject
     }
 
     /// <param name="parent">Null makes the object a root of the scene.</param>
-    /// <param name="keepWorldPose">The object stays where it is seen; otherwise its local place counts from the new parent.</param>
+    /// <param name="keepWorldPose">
+    /// True keeps the object at its place in the world; false keeps its local position, which then counts from the new parent.
+    /// </param>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
         if (parent == this.parent) return;
@@ -178,7 +180,7 @@ public sealed class SceneObject
         parent?.Arrange?.Invoke();
     }
 
-    /// <summary>Takes the object, its scripts and its children away at the end of the frame.</summary>
+    /// <summary>Removes the object, its scripts and its children at the end of the frame.</summary>
     public void Destroy() => Engine.Scene.Doom(this);
 
     private List<SceneObject> SiblingsOf(SceneObject? parent) => parent?.children ?? Engine.Scene.RootList;
@@ -189,7 +191,7 @@ public sealed class SceneObject
         parent?.Arrange?.Invoke();
     }
 
-    /// <summary>Everything that a template says of the object alone. Nobody hears of it, so the object has to be inactive in the tree.</summary>
+    /// <summary>Sets everything that a template says of the object itself. No script is told, so the object has to be inactive.</summary>
     internal void Begin(string name, TemplatePart part, bool active)
     {
         (Name, Layer, Arrange, this.active) = (name, part.Layer, null, active);
@@ -198,15 +200,15 @@ public sealed class SceneObject
         Moved();
     }
 
-    /// <summary>The object's user is done with it, and it stays for the next one.</summary>
+    /// <summary>The object's user is done with it; the object is kept for the next one.</summary>
     internal void EndLife()
     {
         Life++;
-        // By index: a farewell may add a script.
+        // By index: a script's OnDestroy may add a script.
         for (int i = 0; i < scripts.Count; i++) Engine.Scripts.Destroy(scripts[i]);
     }
 
-    /// <summary>Takes away all other children and puts these into their order. The object has to be inactive.</summary>
+    /// <summary>Removes all children except these and restores their order. The object has to be inactive.</summary>
     internal void KeepChildren(SceneObject[] own)
     {
         if (children.SequenceEqual(own)) return;
@@ -220,7 +222,7 @@ public sealed class SceneObject
         children.AddRange(own);
     }
 
-    /// <summary>Takes away the scripts that have come later than the first so many.</summary>
+    /// <summary>Removes all scripts after the first <paramref name="count"/>.</summary>
     internal void KeepScripts(int count)
     {
         if (scripts.Count == count) return;
@@ -248,7 +250,7 @@ public sealed class SceneObject
         foreach (var child in children) child.Mark(ActiveInTree);
     }
 
-    // Place. World values come from the parent chain and are kept until something in it moves.
+    // Place. World values are computed from the parents and kept until this object or one above it moves.
 
     public Vector3 LocalPosition
     {
@@ -280,13 +282,13 @@ public sealed class SceneObject
         set => LocalRotation = parent is null ? value : Quaternion.Inverse(parent.Rotation) * Whole(value);
     }
 
-    /// <summary>Turns the object on about its own forward axis, counter-clockwise, however often it is called.</summary>
+    /// <summary>Rotates the object further about its own forward axis, counter-clockwise. Rounding errors don't add up.</summary>
     public void Turn(float degrees) => LocalRotation = Quaternion.Normalize(rotation * Pose.FromDegrees(degrees));
 
-    /// <summary>Scale over the whole parent chain; exact as long as no parent is turned and stretched unevenly.</summary>
+    /// <summary>The scales of this object and all parents multiplied; exact unless a parent is both rotated and unevenly scaled.</summary>
     public Vector3 WorldScale => parent is null ? scale : parent.WorldScale * scale;
 
-    /// <summary>Turn about x, y and z in degrees, each from 0 up to, not including, 360.</summary>
+    /// <summary>The rotation about x, y and z in degrees, each from 0 up to, not including, 360.</summary>
     public Vector3 Angles
     {
         get => Pose.ToDegrees(Rotation);
@@ -311,10 +313,10 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>Another one each time that <see cref="ToWorld"/> was worked out anew; never 0 after that.</summary>
+    /// <summary>Changes each time <see cref="ToWorld"/> is computed anew; never 0 after that.</summary>
     internal int PlaceNumber { get; private set; }
 
-    /// <summary>What <see cref="ToWorld"/> does in the picture's plane.</summary>
+    /// <summary>The part of <see cref="ToWorld"/> in the picture's plane.</summary>
     internal Matrix3x2 ToPlane
     {
         get
@@ -324,10 +326,10 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>Shows this object's tree beside its place in the world, or in another shape. Only the eye notices: places and bounds stay as they are.</summary>
+    /// <summary>Moves or distorts the picture of this object and everything below it. Its real position and bounds stay as they are.</summary>
     public Matrix3x2 Shift { get; set; } = Matrix3x2.Identity;
 
-    /// <summary>Where the object is seen.</summary>
+    /// <summary>Where the object is shown, with all shifts.</summary>
     public Vector3 ShownPosition
     {
         get
@@ -337,7 +339,7 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary><see cref="ToPlane"/> with the shifts of this object and all above.</summary>
+    /// <summary><see cref="ToPlane"/> combined with the shifts of this object and all above.</summary>
     internal Matrix3x2 Shown
     {
         get
@@ -349,19 +351,19 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>A place of the world as this object's children see it.</summary>
+    /// <summary>Converts a place in the world to this object's own coordinates.</summary>
     private Vector3 FromWorld(Vector3 place) =>
         Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(place, back) : Vector3.Zero;
 
     private void Moved()
     {
-        // An unknown matrix means that all below are unknown too: whoever asks below asks here first.
+        // If this matrix is unknown, those of all children are too: computing a child's would have computed this one.
         if (!toWorldIsKnown) return;
         toWorldIsKnown = false;
         foreach (var child in children) child.Moved();
     }
 
-    // Callers pass the all-zero quaternion for "not turned".
+    // Callers pass the all-zero quaternion for "not rotated".
     private static Quaternion Whole(Quaternion value) => value == default ? Quaternion.Identity : value;
 
     private static float Finite(float value) => float.IsFinite(value) ? value : 0;

@@ -1,10 +1,10 @@
 namespace SceneEngine;
 
-/// <summary>Behaviour on a scene object. Callbacks that a class does not override cost nothing.</summary>
+/// <summary>Gives a scene object its behaviour. Callbacks that a class does not override cost nothing.</summary>
 /// <remarks>
-/// Awake comes once, when the object first becomes active; Start before the first update; OnDestroy in the end. On a
-/// <see cref="ReusableObject"/> all three come once for each of its users. An exception ends only the callback it came from: it is
-/// logged with the script and its object, and the frame goes on.
+/// Awake comes once, when the object first becomes active; Start before the first update; OnDestroy in
+/// the end. On a <see cref="ReusableObject"/> all three come once for each user. An exception only
+/// ends the callback it came from: it is logged with the script and its object, and the frame goes on.
 /// </remarks>
 public abstract class Script
 {
@@ -15,7 +15,7 @@ public abstract class Script
 
     public GameEngine Engine => Host.Engine;
 
-    /// <summary>Switches this script alone; its object keeps its own flag.</summary>
+    /// <summary>Switches only this script; its object's own switch stays as it is.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -37,15 +37,15 @@ public abstract class Script
     [field: Lasting]
     internal ScriptKind Kind { get; set; } = null!;
 
-    /// <summary>It has its place among those that get the callbacks of each frame.</summary>
+    /// <summary>Whether the script is in the lists for the callbacks of each frame.</summary>
     [field: Lasting]
     internal bool IsInLoop { get; set; }
 
-    /// <summary>The part of the engine that looks after scripts of this kind has it in its list.</summary>
+    /// <summary>Whether the part of the engine that handles this kind of script, such as physics, has it in its list.</summary>
     [field: Lasting]
     internal bool IsListed { get; set; }
 
-    /// <summary>How often it has begun to run. Whoever waits for something of it sees whether it was switched off meanwhile.</summary>
+    /// <summary>How often the script has been switched on. A changed number shows that it was switched off in between.</summary>
     [field: Lasting]
     internal int Runs { get; set; }
 
@@ -56,13 +56,17 @@ public abstract class Script
     protected internal virtual void Update() { }
     protected internal virtual void LateUpdate() { }
 
-    /// <summary>How the engine's own moving pictures go on, between the continuations of tasks and the late update; never while the game is paused.</summary>
+    /// <summary>
+    /// Called to move the engine's own pictures, after the continuations of tasks and before the late update; never while the game is paused.
+    /// </summary>
     internal virtual void Move() { }
 
     protected internal virtual void OnDisable() { }
     protected internal virtual void OnDestroy() { }
 
-    /// <summary>Whether <see cref="OnDestroy"/> comes. A script that never woke has nothing to end, unless somebody used it all the same.</summary>
+    /// <summary>
+    /// Whether <see cref="OnDestroy"/> is called. A script that never woke has nothing to end, unless its class can be used before it awakes.
+    /// </summary>
     protected internal virtual bool NeedsFarewell => IsAwake;
 
     protected internal virtual void OnQuit() { }
@@ -72,7 +76,7 @@ public abstract class Script
     public override string ToString() => Host is null ? GetType().Name : $"{GetType().Name} on {Host.Path}";
 }
 
-/// <summary>Scripts with a smaller number get each callback first; 0 when unmarked.</summary>
+/// <summary>Scripts with a smaller number get each callback first; without the attribute the number is 0.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ScriptOrderAttribute(int order) : Attribute
 {

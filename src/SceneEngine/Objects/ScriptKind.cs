@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace SceneEngine;
 
-/// <summary>What the engine needs to know of a script class: its order and which frame callbacks it has at all.</summary>
+/// <summary>What the engine needs to know of a script class: its order and which callbacks it overrides.</summary>
 internal sealed class ScriptKind
 {
     private static readonly ConcurrentDictionary<Type, ScriptKind> Known = new();

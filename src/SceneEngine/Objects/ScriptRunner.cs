@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>Brings every script its callbacks, in the order of the frame.</summary>
+/// <summary>Calls the callbacks of all scripts, in their order.</summary>
 internal sealed class ScriptRunner(EngineLog log)
 {
     private readonly List<Script> toStart = [], all = [];
@@ -16,10 +16,10 @@ internal sealed class ScriptRunner(EngineLog log)
         all.Add(script);
     }
 
-    /// <summary>Ranks a script behind all others, as if it had just been made. In the callbacks of each frame it keeps its place.</summary>
+    /// <summary>Moves a script behind all others, as if it had just been created. Its place in the callbacks of each frame stays the same.</summary>
     public void Renumber(Script script) => script.Number = count++;
 
-    /// <summary>Compares what a script is with what it should be now, and sends awake, enable or disable.</summary>
+    /// <summary>Compares the script's state with what it should be now, and calls Awake, OnEnable or OnDisable.</summary>
     public void Refresh(Script script)
     {
         var host = script.Host;
@@ -29,7 +29,7 @@ internal sealed class ScriptRunner(EngineLog log)
             try { script.Awake(); }
             catch (Exception e) { Report(script, nameof(Script.Awake), e); }
         }
-        // Awake may have switched the object or the script itself.
+        // Awake may have switched the object or the script on or off.
         bool running = script.Enabled && script.IsAwake && host.ActiveInTree && host.Exists;
         if (running == script.IsRunning) return;
         script.IsRunning = running;
@@ -50,7 +50,7 @@ internal sealed class ScriptRunner(EngineLog log)
     /// <summary>Refreshes every script at and below the object, those with a smaller order number first.</summary>
     public void RefreshTree(SceneObject top)
     {
-        // A callback may switch another tree meanwhile, so each call takes a list of its own.
+        // A callback may switch other objects and so call this method again, which then needs a list of its own.
         var scripts = spareLists.Count > 0 ? spareLists.Pop() : [];
         top.GetAllInTree(scripts);
         scripts.Sort(Earlier);
@@ -59,7 +59,7 @@ internal sealed class ScriptRunner(EngineLog log)
         spareLists.Push(scripts);
     }
 
-    /// <summary>Every start comes before the first update, also of those that a start brings into being.</summary>
+    /// <summary>Calls Start on all new scripts before their first update, also on those that are created by a Start.</summary>
     public void Start()
     {
         while (toStart.Count > 0)
@@ -96,7 +96,7 @@ internal sealed class ScriptRunner(EngineLog log)
         catch (Exception e) { Report(script, nameof(Script.OnDestroy), e); }
     }
 
-    /// <summary>Drops the scripts of objects that are gone.</summary>
+    /// <summary>Removes the scripts of objects that are gone.</summary>
     public void Sweep()
     {
         foreach (var list in (ReadOnlySpan<List<Script>>)[all, toStart, steps, update, move, late])

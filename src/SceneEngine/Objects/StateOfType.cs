@@ -4,7 +4,7 @@ using System.Reflection.Emit;
 
 namespace SceneEngine;
 
-/// <summary>The fields of a type that differ between a new and a used object.</summary>
+/// <summary>The fields that have to be reset when an object of this type is reused: all that are not marked <see cref="LastingAttribute"/>.</summary>
 internal sealed class StateOfType
 {
     private static readonly ConcurrentDictionary<Type, StateOfType> Known = new();
@@ -23,10 +23,10 @@ internal sealed class StateOfType
         Holders = [.. fields.Where(field => MayHold(field.FieldType))];
     }
 
-    /// <summary>Those whose values may lead to objects that can be changed.</summary>
+    /// <summary>The fields whose values may contain objects that can change.</summary>
     public FieldInfo[] Holders { get; }
 
-    /// <summary>Gives the second object all values of the first. Compiled, since reflection takes thirty times as long.</summary>
+    /// <summary>Copies the fields of the first object to the second. Compiled, since reflection takes thirty times as long.</summary>
     public Action<object, object> Copy => copy ??= Compile();
 
     public static StateOfType Of(Type type) => Known.GetOrAdd(type, static t => new StateOfType(t));

@@ -7,7 +7,7 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
 {
     public Vector2 Size => Max - Min;
 
-    /// <summary>What both areas have in common; without size when that is nothing.</summary>
+    /// <summary>The area that both have in common; its size is zero when there is none.</summary>
     public Area Common(in Area other)
     {
         var min = Vector2.Max(Min, other.Min);

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>
-/// Looks at 10.8 x 19.2 world units around its object, always: a window of another shape gets bars, never another view.
-/// </summary>
+/// <summary>Always shows 10.8 x 19.2 world units around its object: a window of another shape gets bars, never another view.</summary>
 public sealed class Camera : Script
 {
     public const float PixelsPerUnit = 100;
@@ -12,13 +10,13 @@ public sealed class Camera : Script
 
     private float shakeHeight, shakeDuration = 1, shakeTime;
 
-    /// <summary>How far beside its object it looks.</summary>
+    /// <summary>The distance from the object to the middle of the view.</summary>
     public Vector2 Shift { get; set; }
 
-    /// <summary>The middle of the view. A camera without an object looks at the world's middle.</summary>
+    /// <summary>The middle of the view; the world's origin for a camera without an object.</summary>
     public Vector2 Position => Host is null ? Vector2.Zero : Host.Position.AsVector2() + Shift;
 
-    /// <summary>Takes what is painted from world units to design pixels, which count from the bottom left.</summary>
+    /// <summary>Converts world units to design pixels, which count from the bottom left.</summary>
     public Matrix3x2 ToDesign
     {
         get
@@ -36,16 +34,16 @@ public sealed class Camera : Script
     public Vector2 ViewportToWorld(Vector2 part) => ScreenToWorld(part * DesignSize);
 
     /// <summary>
-    /// Lets the picture jump up and down, unless it jumps higher still. Only the eye notices: whoever points at something still hits it.
+    /// Makes the picture jump up and down, unless it is jumping higher already. Only the picture moves: clicks still hit what they point at.
     /// </summary>
-    /// <param name="height">World units of the first jump; the others are lower.</param>
+    /// <param name="height">Height of the first jump in world units; the following ones are lower.</param>
     /// <param name="duration">Seconds until it stands still.</param>
     public void Shake(float height, float duration)
     {
         if (height >= ShakeHeight) (shakeHeight, shakeDuration, shakeTime) = (height, duration, 0);
     }
 
-    /// <summary>How high it jumps by now.</summary>
+    /// <summary>The height of the jumps at this moment.</summary>
     private float ShakeHeight => shakeHeight * Math.Max(0, 1 - shakeTime / shakeDuration);
 
     private float ShakenBy

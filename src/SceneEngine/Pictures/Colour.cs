@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace SceneEngine;
 
-/// <summary>Red, green, blue and alpha; alpha is not multiplied in.</summary>
+/// <summary>Red, green, blue and alpha. The colours are not multiplied by alpha.</summary>
 public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Colour White = new(255, 255, 255);
@@ -18,7 +18,7 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
         byte Mix(byte a, byte b) => (byte)Math.Clamp(MathF.Round(a + (b - a) * way), 0, 255);
     }
 
-    /// <summary>With that part of its alpha.</summary>
+    /// <summary>The colour with its alpha multiplied by <paramref name="part"/>.</summary>
     public Colour Faded(float part) => part >= 1 ? this : this with { A = (byte)(A * Math.Max(0, part) + 0.5f) };
 
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A straight line between two points of the world, wherever its object is.</summary>
+/// <summary>A straight line between two points of the world, independent of its object's place.</summary>
 public sealed class LineRenderer : Renderer
 {
-    /// <summary>Is stretched from the first point to the second.</summary>
+    /// <summary>The drawing that is stretched from the first point to the second.</summary>
     public Sprite? Sprite { get; set; }
 
     public Vector3 From { get; set; }
     public Vector3 To { get; set; }
 
-    /// <summary>World units.</summary>
+    /// <summary>In world units.</summary>
     public float StartWidth { get; set; } = 0.1f;
     public float EndWidth { get; set; } = 0.1f;
 

@@ -8,7 +8,7 @@ public sealed class Painting(EngineLog log)
     private Renderer[] visible = new Renderer[64];
     private (int Layer, int Order, int Age)[] keys = new (int, int, int)[64];
 
-    /// <summary>Will soon be seen, with the other drawings of its folder: the window makes them ready beside the game.</summary>
+    /// <summary>A drawing that will be seen soon. The window prepares it, and the others of its folder, in the background.</summary>
     public Sprite? Expected { get; set; }
 
     internal void Add(Renderer renderer)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Throws small pictures about: so many at once, so many a second, or both. Once thrown, they no longer follow the object.</summary>
+/// <summary>Throws out small pictures: a number at once, a number per second, or both. Once thrown, they no longer follow the object.</summary>
 public sealed class ParticleSystem : Renderer
 {
     [Lasting] private Particle[] particles = [];
@@ -10,56 +10,56 @@ public sealed class ParticleSystem : Renderer
     private float due;
     private bool begins;
 
-    /// <summary>Drawn in white and light grey, so that it takes on any colour.</summary>
+    /// <summary>Should be drawn in white and light grey, so that it can take on any colour.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>How many fly at once when it begins.</summary>
+    /// <summary>How many particles are thrown at once at the start.</summary>
     public int Count { get; set; }
 
-    /// <summary>How many follow each second until it is stopped.</summary>
+    /// <summary>How many particles are thrown per second until <see cref="Stop"/>.</summary>
     public float PerSecond { get; set; }
 
-    /// <summary>Seconds that the longest-lived ones last.</summary>
+    /// <summary>The longest life of a particle in seconds.</summary>
     public float Life { get; set; } = 1;
 
-    /// <summary>Units a second of the fastest ones.</summary>
+    /// <summary>The highest speed of a particle in units per second.</summary>
     public float Speed { get; set; }
 
-    /// <summary>Width in units at the beginning and at the end.</summary>
+    /// <summary>A particle's width in units at the start and at the end of its life.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>Units a second squared; they rise when it is negative.</summary>
+    /// <summary>In units per second squared; particles rise when it is negative.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>The height of the world at which they stop to fall, and run on to the side.</summary>
+    /// <summary>The height in the world at which particles stop falling and slide on sideways.</summary>
     public float Floor { get; set; } = float.MinValue;
 
-    /// <summary>Degrees between which they fly, half of it on each side of where the object's right points.</summary>
+    /// <summary>The angle over which particles spread, in degrees. Its middle is the direction to the object's right.</summary>
     public float Spread { get; set; } = 360;
 
-    /// <summary>Units around the object in which they begin: a snowfall has no single source.</summary>
+    /// <summary>The size of the area around the object in which particles start, in units: snow, for one, has no single source.</summary>
     public Vector2 Area { get; set; }
 
-    /// <summary>Begins whenever its object is shown.</summary>
+    /// <summary>Starts whenever the object is shown.</summary>
     public bool PlayWhenShown { get; set; }
 
-    /// <summary>Each particle gets one of them.</summary>
+    /// <summary>Each particle gets one of these colours.</summary>
     public Colour[] Colours { get; set; } = [Colour.White];
 
-    /// <summary>What all turn into while they fly; null leaves them as they are.</summary>
+    /// <summary>The colour that all particles change to during their life; null keeps their own.</summary>
     public Colour? EndColour { get; set; }
 
-    /// <summary>From <see cref="Play"/> to <see cref="Stop"/>.</summary>
+    /// <summary>True from <see cref="Play"/> to <see cref="Stop"/>.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Begins at the end of this frame's movements, where the object is by then.</summary>
+    /// <summary>Starts after all movements of this frame, where the object is by then.</summary>
     public void Play()
     {
         IsPlaying = begins = true;
         due = 0;
     }
 
-    /// <summary>Throws no more; what is in the air flies on.</summary>
+    /// <summary>Throws no more particles; those in the air fly on.</summary>
     public void Stop() => IsPlaying = false;
 
     protected internal override void OnEnable()
@@ -82,12 +82,12 @@ public sealed class ParticleSystem : Renderer
             particle.Place += particle.Flight * delta;
             if (particle.Place.Y < Floor) (particle.Place.Y, particle.Flight.Y) = (Floor, 0);
             particle.Angle += particle.Spin * delta;
-            particles[alive++] = particle; // in their order, or those behind would come to the front
+            particles[alive++] = particle; // keeps their order: otherwise a particle behind others would jump to the front
         }
         this.alive = alive;
 
         if (!IsPlaying) return;
-        // Evenly to all sides: pure chance would leave gaps.
+        // Spread evenly: random directions alone would leave gaps.
         for (int i = 0; begins && i < Count; i++) Throw((i + Engine.LooksChance.Between(0, 1)) / Count);
         begins = false;
         for (due += PerSecond * delta; due >= 1; due--) Throw(Engine.LooksChance.Between(0, 1));
@@ -99,7 +99,7 @@ public sealed class ParticleSystem : Renderer
         var centred = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner - Sprite.Size / 2);
         foreach (ref readonly var particle in particles.AsSpan(0, alive))
         {
-            // They swell out of nothing, and whatever is not gone by itself shrinks away in the end.
+            // Particles grow at the start of their life and shrink at its end, instead of popping in and out.
             float swell = Math.Min(1, Math.Min(0.4f + particle.Age * 6, (1 - particle.Age) * 6));
             float size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
             var place = centred * Matrix3x2.CreateScale(size / Sprite.Size.X) * Matrix3x2.CreateRotation(particle.Angle)
@@ -109,7 +109,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <param name="side">Where in the spread it flies, from 0 to 1.</param>
+    /// <param name="side">Where in the spread the particle flies, from 0 to 1.</param>
     private void Throw(float side)
     {
         if (alive == particles.Length) Array.Resize(ref particles, Math.Max(8, alive * 2));

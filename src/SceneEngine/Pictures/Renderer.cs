@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A script that shows something. Farther layers are painted first, then smaller orders, then older renderers.</summary>
+/// <summary>A script that shows a picture. Farther layers are painted first, then lower orders, then older renderers.</summary>
 public abstract class Renderer : Script
 {
     [SortingLayer]
@@ -11,28 +11,28 @@ public abstract class Renderer : Script
     public int SortingOrder { get; set; }
     public Colour Colour { get; set; } = Colour.White;
 
-    /// <summary>The colour's own alpha: 0 not seen, 1 solid.</summary>
+    /// <summary>The colour's alpha: 0 invisible, 1 solid.</summary>
     public float Alpha
     {
         get => Colour.A / 255f;
         set => Colour = Colour.WithAlpha(value);
     }
 
-    /// <summary>Grows with each renderer that wakes.</summary>
+    /// <summary>Counts the renderers in the order in which they awake.</summary>
     internal int Age { get; set; }
 
-    /// <summary>0 as drawn, 1 all white.</summary>
+    /// <summary>0 shows the picture's colours, 1 makes it all white.</summary>
     public float Flash { get; set; }
 
-    /// <summary>The box of the world that the picture takes, as it is measured; ink may reach beyond it.</summary>
+    /// <summary>The picture's measured box in the world; ink may reach beyond it.</summary>
     public virtual Bounds Bounds => new(Host.Position, Vector3.Zero);
 
     protected internal override void Awake() => Engine.Painting.Add(this);
 
-    /// <param name="toDesign">Takes world units to design pixels.</param>
+    /// <param name="toDesign">Converts world units to design pixels.</param>
     public abstract void Paint(IPainter painter, in Matrix3x2 toDesign);
 
-    /// <summary>The bounds of a rectangle that the host carries.</summary>
+    /// <summary>The bounds in the world of a rectangle in the object's own coordinates.</summary>
     protected Bounds BoundsOf(Vector2 min, Vector2 max)
     {
         ref readonly var place = ref Host.ToWorld;

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Shows a drawing at rest, at its own size, or stretched or repeated to fill another one.</summary>
+/// <summary>Shows a drawing without moving parts, at its own size, or stretched or repeated to fill another size.</summary>
 public sealed class SpriteRenderer : Renderer
 {
     private Vector2? size;
 
     public Sprite? Sprite { get; set; }
 
-    /// <summary>Width and height in world units, before the object's own scale; the drawing's size as long as nobody sets another.</summary>
+    /// <summary>Width and height in world units, before the object's own scale. The drawing's own size unless another one is set.</summary>
     public Vector2 Size
     {
         get => size ?? Sprite?.Size ?? Vector2.Zero;
         set => size = value;
     }
 
-    /// <summary>Fills the size with whole copies, as many as come nearest, instead of stretching one.</summary>
+    /// <summary>Fills the size with whole copies of the drawing, slightly scaled to fit, instead of stretching one.</summary>
     public bool Tiled { get; set; }
 
     public override Bounds Bounds
@@ -35,7 +35,7 @@ public sealed class SpriteRenderer : Renderer
         Vector2 size = Size, own = Sprite.Size, copies = Vector2.One;
         if (Tiled) copies = Vector2.Max(Vector2.One, new Vector2(MathF.Round(size.X / own.X), MathF.Round(size.Y / own.Y)));
         var step = size / copies;
-        // Its box's bottom left corner lies at the origin, so that copies join.
+        // The copy's bottom left corner lies at the origin, so that copies join without a gap.
         var copy = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner) * Matrix3x2.CreateScale(step / own);
         var place = Host.Shown * toDesign;
         var start = Start(Sprite);
@@ -48,6 +48,6 @@ public sealed class SpriteRenderer : Renderer
             }
     }
 
-    /// <summary>The bottom left corner: the pivot keeps its place in the picture, whatever its size.</summary>
+    /// <summary>The bottom left corner. The pivot stays at the same point of the picture, whatever its size.</summary>
     private Vector2 Start(Sprite sprite) => sprite.Corner * (Size / sprite.Size);
 }

@@ -1,29 +1,29 @@
 namespace SceneEngine;
 
-/// <summary>What the game asks of the computer that it runs on.</summary>
+/// <summary>What the game needs from the computer that it runs on.</summary>
 public sealed class Platform(EngineLog log)
 {
     private string? dataFolder;
 
-    /// <summary>Where the player's files lie, without a slash at the end. A folder that is missing is made with the first file.</summary>
+    /// <summary>The folder of the player's files, without a slash at the end. When it is missing, it is created with the first file.</summary>
     public string DataFolder
     {
         get => dataFolder ?? throw new InvalidOperationException("Nobody has told the engine where the player's files lie.");
         set => dataFolder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(value));
     }
 
-    /// <summary>The wall clock: it also runs while the game does not. A test sets its own.</summary>
+    /// <summary>Real time, which also passes while the game is not running. Tests set their own.</summary>
     public TimeProvider WallClock { get; set; } = TimeProvider.System;
 
-    /// <summary>Like "1.0.0". All parts of the program share it.</summary>
+    /// <summary>Like "1.0.0", the same for all parts of the program.</summary>
     public string Version { get; } = typeof(Platform).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>Shows a page to the player. Without a window there is nobody to show it to.</summary>
+    /// <summary>Opens a web page for the player. Does nothing without a window.</summary>
     public Action<Uri> Browser { get; set; } = static _ => { };
 
     /// <summary>
-    /// Shows the player a message where nobody reads the log, and waits until they have closed it: for the main thread only. Without a window
-    /// there is nobody to show it to.
+    /// Shows the player a message where nobody reads the log, and waits until the player has closed
+    /// it. Only for the main thread; does nothing without a window.
     /// </summary>
     public Action<string> MessageBox { get; set; } = static _ => { };
 

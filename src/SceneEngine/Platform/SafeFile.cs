@@ -2,13 +2,11 @@ using System.Text;
 
 namespace SceneEngine;
 
-/// <summary>
-/// Replaces whole files. Whatever happens meanwhile, be it a full disk or the end of the power, the file is the old one or the new one.
-/// </summary>
+/// <summary>Replaces whole files. Whatever happens meanwhile, even a full disk or a power cut, the file is either the old or the new one.</summary>
 public static class SafeFile
 {
-    /// <summary>Makes the folder when it is missing. An error reaches the caller and leaves the old file as it was.</summary>
-    /// <param name="oldFile">Where the old file goes, in place of what lies there. Without it the old file is gone.</param>
+    /// <summary>Creates the folder when it is missing. An error is thrown to the caller and leaves the old file as it was.</summary>
+    /// <param name="oldFile">Where to keep the old file, in place of any file there. Without it the old file is lost.</param>
     public static void Write(string path, ReadOnlySpan<byte> data, string? oldFile = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

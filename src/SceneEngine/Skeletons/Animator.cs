@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>Keeps the parameters of an object's animation by number and plays clips for their events.</summary>
+/// <summary>Stores the parameters of an object's animation by number and plays clips for their events.</summary>
 public sealed class Animator : Script
 {
     private readonly Dictionary<int, bool> bools = [];
@@ -14,10 +14,10 @@ public sealed class Animator : Script
     /// <summary>Comes each frame in which the animator moves its object.</summary>
     public event Action? Moved;
 
-    /// <summary>The clips that states play, by the names that the states use. Every animator has a list of its own.</summary>
+    /// <summary>The clips by the names that animation states use. Each animator has a list of its own.</summary>
     public Dictionary<string, AnimationClip> Clips { get; set; } = [];
 
-    /// <summary>Names the set of states and clips; helpers and saved states are kept by it.</summary>
+    /// <summary>Names the set of states and clips. Helpers and saved states are stored under this name.</summary>
     public string Controller { get; set; } = "";
 
     /// <summary>The clip that plays; null when none does.</summary>
@@ -33,7 +33,7 @@ public sealed class Animator : Script
     public float GetFloat(int id) => floats.GetValueOrDefault(id);
     public void SetFloat(int id, float value) => floats[id] = value;
 
-    /// <summary>Brings the parameter nearer to the value: most of the way in <paramref name="damp"/> seconds.</summary>
+    /// <summary>Moves the parameter towards the value: most of the way in <paramref name="damp"/> seconds.</summary>
     /// <param name="delta">The seconds that pass with this call.</param>
     public void SetFloat(int id, float value, float damp, float delta)
     {
@@ -43,10 +43,10 @@ public sealed class Animator : Script
 
     public void SetTrigger(int id) => bools[id] = true;
 
-    /// <summary>Plays the clip of that name once, from its beginning. A name without a clip ends the one that plays.</summary>
+    /// <summary>Plays the clip with that name once, from its beginning. A name without a clip only ends the current one.</summary>
     public void Play(string name) => (clip, time, nextEvent) = (Clips.GetValueOrDefault(name), 0, 0);
 
-    /// <summary>Forgets all parameters and whatever plays.</summary>
+    /// <summary>Forgets all parameters and ends the current clip.</summary>
     public void Rebind()
     {
         bools.Clear();
@@ -59,7 +59,7 @@ public sealed class Animator : Script
     {
         Moved?.Invoke();
         time += Engine.Clock.Delta;
-        // A listener may begin another clip, or take the object away.
+        // A listener may play another clip or destroy the object.
         while (this.clip is { } clip && IsRunning && !Host.IsLeaving)
         {
             if (nextEvent < clip.Events.Length && clip.Events[nextEvent].Time <= time) Tell(clip.Events[nextEvent++]);
@@ -79,7 +79,7 @@ public sealed class Animator : Script
     }
 }
 
-/// <summary>A script that hears the events of the clips which the animator of its own object plays.</summary>
+/// <summary>A script that is told of the events in the clips of its own object's animator.</summary>
 public interface IClipListener
 {
     void Hear(ClipEvent passed);

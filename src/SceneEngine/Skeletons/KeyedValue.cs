@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <param name="Length">Of the animation, in seconds.</param>
-/// <param name="IsFirstRound">A loop has not come round yet.</param>
-/// <param name="Weight">Less than 1 while the animation leaves its track.</param>
+/// <param name="Length">Length of the animation in seconds.</param>
+/// <param name="IsFirstRound">Whether a loop is still in its first round.</param>
+/// <param name="Weight">Below 1 while the animation is fading out.</param>
 internal readonly record struct TrackTime(float Time, float Length, bool Loops, bool IsFirstRound, float Weight);
 
-/// <summary>A value of a moving part over time, in soft bends that never go beyond the keys.</summary>
+/// <summary>A value of a moving part over time. The curve through the keys is smooth and never goes beyond them.</summary>
 /// <remarks>
-/// Before its first key the value comes from what the tracks below make of the part, after its last key it goes back
-/// there; a loop leads from the last key on to the first one. So an animator writes the poses that matter, and
-/// whatever begins or ends meanwhile joins without a jump. Two keys at the same time are a jump that is wanted.
+/// Before its first key the value starts from the pose that the lower tracks give the part, and after its last
+/// key it returns there; in a loop the last key leads on to the first one. So documents only need the important
+/// poses, and animations start and end without a jump. Two keys at the same time are an intended jump.
 /// </remarks>
-/// <param name="times">Never falling, within the animation's length.</param>
+/// <param name="times">In ascending order, within the animation's length; two may be equal.</param>
 internal sealed class KeyedValue(float[] times, Vector2[] values)
 {
     public Vector2 At(in TrackTime now, Vector2 below)
@@ -39,7 +39,10 @@ internal sealed class KeyedValue(float[] times, Vector2[] values)
 
     public KeyedValue Stretched(float by) => new(Array.ConvertAll(times, time => time * by), values);
 
-    /// <summary>The key of that number, or what stands for it before the first and behind the last one.</summary>
+    /// <summary>
+    /// The key with that index. Before the first and after the last one it is the pose of the lower
+    /// tracks, or in a loop the key from the round before or after.
+    /// </summary>
     private (float Time, Vector2 Value) Key(int number, in TrackTime now, Vector2 below)
     {
         int count = times.Length;
@@ -53,7 +56,7 @@ internal sealed class KeyedValue(float[] times, Vector2[] values)
     private static Vector2 Rise((float Time, Vector2 Value) from, (float Time, Vector2 Value) to) =>
         to.Time > from.Time ? (to.Value - from.Value) / (to.Time - from.Time) : Vector2.Zero;
 
-    /// <summary>How fast the value passes a key: it rests at each highest and lowest one.</summary>
+    /// <summary>How fast the value changes at a key: not at all at each highest and lowest one, so that the curve does not go beyond it.</summary>
     private static Vector2 Slope(Vector2 before, Vector2 after) => new(Slope(before.X, after.X), Slope(before.Y, after.Y));
 
     private static float Slope(float before, float after) => before * after <= 0 ? 0 : 2 * before * after / (before + after);

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>How a part stands, seen from where it was drawn and carried along by its parent.</summary>
+/// <summary>How a part differs from where it was drawn, not counting the movement of its parent.</summary>
 /// <param name="Angle">Degrees, counter-clockwise.</param>
-/// <param name="Move">World units, y up.</param>
+/// <param name="Move">In world units, y up.</param>
 internal record struct PartPose(float Angle, Vector2 Move, Vector2 Scale)
 {
     public static readonly PartPose AtRest = new(0, Vector2.Zero, Vector2.One);
 
-    /// <summary>The movement in the drawing's units, where y points down.</summary>
+    /// <summary>The pose as a matrix in the drawing's units, where y points down.</summary>
     public readonly Matrix3x2 About(Vector2 pivot)
     {
         const float unit = Camera.PixelsPerUnit / Sprite.WorldScale;

@@ -1,9 +1,9 @@
 namespace SceneEngine;
 
-/// <summary>A figure's movements and skins, shared by all who wear them. Its bones are the drawing's parts.</summary>
+/// <summary>A figure's animations and skins, shared by all objects that show it. Its bones are the drawing's parts.</summary>
 public sealed class Skeleton : Asset
 {
-    /// <summary>What documents call the figure as a whole, which turns and grows about the point it stands on.</summary>
+    /// <summary>The name under which documents animate the whole figure, which turns and grows about the point it stands on.</summary>
     internal const string Whole = "figure";
 
     private readonly List<SkeletonAnimation> animations = [];
@@ -12,12 +12,12 @@ public sealed class Skeleton : Asset
     public Sprite Figure { get; internal set; } = null!;
     public IReadOnlyList<SkeletonAnimation> Animations => animations;
 
-    /// <summary>How each part stands when nothing moves it, and behind them the figure as a whole.</summary>
+    /// <summary>The pose of each part when nothing moves it; the last entry is that of the whole figure.</summary>
     internal PartPose[] Rest { get; set; } = [];
 
     public SkeletonAnimation? FindAnimation(string name)
     {
-        // Asked with every blow: a search by a lambda would leave garbage each time.
+        // Called with every blow: a lambda would allocate memory each time.
         foreach (var animation in animations)
             if (animation.Name == name) return animation;
         return null;
@@ -27,7 +27,7 @@ public sealed class Skeleton : Asset
 
     internal void Add(SkeletonSkin skin) => skins.Add(skin);
 
-    /// <summary>Number of the part among the resting poses; -1 when there is none of that name.</summary>
+    /// <summary>Index of the part's pose in <see cref="Rest"/>; -1 when there is no such part.</summary>
     internal int PartIndex(string name)
     {
         if (name == Whole) return Figure.Parts.Count;
@@ -38,7 +38,7 @@ public sealed class Skeleton : Asset
 
     internal string PartName(int part) => part < Figure.Parts.Count ? Figure.Parts[part].Name : Whole;
 
-    // Other documents name the animations while this one is being read.
+    // Created before any document is read, since other documents refer to the animations.
     protected internal override void Outline(DocumentValue document)
     {
         foreach (string name in document.NamesIn("animations")) animations.Add(new SkeletonAnimation(this, name));

@@ -1,21 +1,23 @@
 namespace SceneEngine;
 
-/// <summary>One movement of a skeleton. Documents write it as "Satyr/Walk": the skeleton's name and its own.</summary>
+/// <summary>An animation of a skeleton. Documents refer to it as "Satyr/Walk": the skeleton's name and its own.</summary>
 public sealed class SkeletonAnimation : Asset
 {
     internal SkeletonAnimation(Skeleton skeleton, string name) => (Skeleton, Name) = (skeleton, name);
 
     public Skeleton Skeleton { get; } = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float Length { get; internal set; }
 
     internal PartMovement[] Movements { get; set; } = [];
 
-    /// <summary>In the order of their times; null as long as those of the model are to be taken over.</summary>
+    /// <summary>In the order of their times; null until those of the <see cref="Model"/> are copied.</summary>
     internal SkeletonEvent[]? Events { get; set; }
 
-    /// <summary>What this one does like another figure's, in its own time, wherever its document says nothing else.</summary>
+    /// <summary>
+    /// An animation of another figure. Whatever this one's document leaves out is taken from there, stretched to this one's length.
+    /// </summary>
     internal SkeletonAnimation? Model { get; set; }
 
     internal void TakeOver()
@@ -40,7 +42,7 @@ public sealed class SkeletonAnimation : Asset
 
 internal readonly record struct SkeletonEvent(float Time, string Name);
 
-/// <summary>What an animation does with one part; a value without keys is left to the tracks below.</summary>
+/// <summary>What an animation does with one part. Values without keys are left to the lower tracks.</summary>
 internal sealed record PartMovement(int Part)
 {
     public KeyedValue? Angle { get; init; }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Where the parts of a skeleton stand at this moment.</summary>
+/// <summary>Computes and paints the current pose of a skeleton's parts.</summary>
 internal sealed class SkeletonPoses(Skeleton skeleton)
 {
     private readonly PartPose[] poses = new PartPose[skeleton.Rest.Length];
     private readonly Matrix3x2[] joints = new Matrix3x2[skeleton.Rest.Length];
 
-    /// <param name="tracks">The later ones move what the earlier ones leave.</param>
-    /// <param name="place">Takes the drawing's own units to design pixels.</param>
+    /// <param name="tracks">Later tracks change the pose that earlier ones give.</param>
+    /// <param name="place">Converts the drawing's own units to design pixels.</param>
     public void Paint(IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, float flash = 0)
     {
         skeleton.Rest.CopyTo(poses, 0);
@@ -18,7 +18,7 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
         var drawing = skeleton.Figure;
         int count = drawing.Parts.Count;
         var whole = poses[count].About(drawing.Pivot) * place;
-        // Parents may stand behind their children in the drawing, so joints are worked out before anything is drawn.
+        // A part may be drawn before its parent, so all joints are computed before anything is drawn.
         Array.Clear(joints);
         for (int i = 0; i < count; i++) Joint(i, whole, drawing.Parts);
         for (int i = 0; i < count; i++)

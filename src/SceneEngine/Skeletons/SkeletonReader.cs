@@ -17,7 +17,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         foreach (var field in fields)
             if (!SkeletonFields.Contains(field.Name)) document.NoField(field.Name, "a skeleton", SkeletonFields);
 
-        // What all the rest means depends on the drawing.
+        // Everything else in the document refers to the drawing's parts.
         if (fields.Find("figure") is not { } figure)
         {
             document.Fail("a skeleton needs a \"figure\", the drawing that it moves");
@@ -96,8 +96,8 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         return new PartMovement(part) { Angle = angle, Move = move, Scale = scale };
     }
 
-    /// <param name="form">What a key looks like; a single size holds for x and y.</param>
-    /// <param name="counts">So many numbers it can have.</param>
+    /// <param name="form">What a key should look like, for messages. A key with a single size uses it for x and y.</param>
+    /// <param name="counts">How many numbers a key may have.</param>
     private static KeyedValue? ReadKeys(DocumentValue written, float length, string form, params ReadOnlySpan<int> counts)
     {
         var times = new List<float>();

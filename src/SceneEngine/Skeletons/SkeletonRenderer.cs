@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Shows a skeleton and moves it: on each track one animation, those of higher tracks over those of lower ones.</summary>
+/// <summary>Shows a skeleton and plays its animations, one on each track. Higher tracks override lower ones.</summary>
 /// <remarks>
-/// An animation that has ended keeps its track, but of the parts only those that have a key at its very end: the others
-/// are back with the tracks below. Where the parts stand is worked out when the skeleton is painted. Once it is hidden,
-/// it forgets all animations: whoever shows it next finds it at rest.
+/// An animation that has ended stays on its track, but only holds the parts that have a key at its
+/// very end; the others return to the lower tracks. Poses are computed when the skeleton is
+/// painted. A hidden renderer forgets all animations, so that it is at rest when it is shown again.
 /// </remarks>
 public sealed class SkeletonRenderer : Renderer, IChecked
 {
@@ -14,7 +14,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     private Skeleton? skeleton;
     private SkeletonPoses? poses;
 
-    /// <summary>Comes with the event's name each time that an animation passes it.</summary>
+    /// <summary>Comes with an event's name each time an animation reaches the event.</summary>
     public event Action<string>? Passed;
 
     public Skeleton? Skeleton
@@ -30,13 +30,13 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         }
     }
 
-    /// <summary>Other pictures for some of the parts; null shows the figure as it was drawn.</summary>
+    /// <summary>Replaces the pictures of some parts; null shows the figure as it was drawn.</summary>
     public SkeletonSkin? Skin { get; set; }
 
-    /// <summary>How fast all animations go; 1 is their own pace.</summary>
+    /// <summary>The speed of all animations; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>What it does over and over on the lowest track whenever it is shown with nothing there.</summary>
+    /// <summary>Repeated on the lowest track whenever the renderer is shown and nothing else plays there.</summary>
     public SkeletonAnimation? Idle { get; set; }
 
     string? IChecked.Mistake => Idle is null || Idle.Skeleton == skeleton ? null : $"{Idle} is no movement of {skeleton?.Name ?? "nothing"}";
@@ -44,7 +44,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     public override Bounds Bounds =>
         skeleton is null ? base.Bounds : BoundsOf(skeleton.Figure.Corner, skeleton.Figure.Corner + skeleton.Figure.Size);
 
-    /// <summary>Begins the animation anew, in place of whatever is on the track.</summary>
+    /// <summary>Plays the animation from its beginning, in place of the track's current one.</summary>
     public void Play(int track, SkeletonAnimation animation, bool loop)
     {
         if (animation.Skeleton != skeleton) throw new ArgumentException($"{animation} is no movement of {skeleton?.Name ?? "nothing"}, which {this} shows.");
@@ -52,7 +52,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         tracks[track].Play(animation, loop);
     }
 
-    /// <summary>All animations go on as if so many seconds had passed. Nobody hears of the events on the way.</summary>
+    /// <summary>Moves all animations ahead by that many seconds, without raising their events.</summary>
     public void SkipAhead(float seconds)
     {
         foreach (var track in tracks)
@@ -62,11 +62,11 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         }
     }
 
-    /// <summary>What is on the track, even when it has ended; null when it was cleared.</summary>
+    /// <summary>The track's animation, even when it has ended; null after it was cleared.</summary>
     public SkeletonAnimation? Playing(int track) =>
         track < tracks.Count && !tracks[track].IsLeaving ? tracks[track].Animation : null;
 
-    /// <summary>Ends what is on the track; within a moment the parts are back with the tracks below.</summary>
+    /// <summary>Fades out the track's animation; within a moment its parts return to the lower tracks.</summary>
     public void Clear(int track)
     {
         if (track < tracks.Count) tracks[track].Leave();
@@ -77,7 +77,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         foreach (var track in tracks) track.Leave();
     }
 
-    /// <summary>Puts every part back to where it was drawn, at once, unless an animation still moves it.</summary>
+    /// <summary>Ends animations that are fading out, so that parts which no other animation moves are back in their drawn places at once.</summary>
     public void Rest()
     {
         foreach (var track in tracks)
@@ -97,7 +97,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     internal override void Move()
     {
         float delta = Engine.Clock.Delta * Speed;
-        // By index: a listener may use a new track.
+        // By index: a listener may add a track.
         for (int i = 0; i < tracks.Count; i++)
         {
             var track = tracks[i];
@@ -113,7 +113,9 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash);
     }
 
-    /// <summary>Stops as soon as a listener takes the skeleton away or changes the track: who comes later must not hear of what is no more.</summary>
+    /// <summary>
+    /// Stops when a listener takes the skeleton away or changes the track: the event is then no longer true for the listeners after it.
+    /// </summary>
     private void Tell(string name, SkeletonTrack track)
     {
         int change = track.Change;

@@ -1,17 +1,19 @@
 namespace SceneEngine;
 
-/// <summary>Which pictures a skeleton's parts wear instead of the figure's own.</summary>
+/// <summary>Pictures that a skeleton's parts show instead of the figure's own.</summary>
 public sealed class SkeletonSkin(string name)
 {
     public string Name => name;
 
-    /// <summary>For each part of the figure another drawing and the number of the part in it.</summary>
+    /// <summary>
+    /// For each part of the figure, the drawing that replaces its picture and the index of the part there. Null keeps the figure's own.
+    /// </summary>
     internal (Sprite? Drawing, int Part)[] Pictures { get; set; } = [];
 
-    /// <summary>Puts everything that the other skin has over this one's.</summary>
+    /// <summary>Adds the pictures of another skin, which replace those of this one.</summary>
     public void Add(SkeletonSkin other)
     {
-        // A skin's own list may be in use by others.
+        // A new list, since other skins may share the old one.
         var both = new (Sprite?, int)[Math.Max(Pictures.Length, other.Pictures.Length)];
         Pictures.CopyTo(both, 0);
         for (int i = 0; i < other.Pictures.Length; i++)

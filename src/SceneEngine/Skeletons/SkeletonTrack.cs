@@ -3,7 +3,7 @@ namespace SceneEngine;
 /// <summary>Plays one animation at a time.</summary>
 internal sealed class SkeletonTrack
 {
-    /// <summary>Seconds in which a cleared animation leaves: a jump of one frame would be seen.</summary>
+    /// <summary>Seconds in which a cleared animation fades out, so that its parts don't jump.</summary>
     private const float Leaving = 0.1f;
 
     private float time, weight;
@@ -14,7 +14,9 @@ internal sealed class SkeletonTrack
 
     public bool IsLeaving { get; private set; }
 
-    /// <summary>Another number after each call from outside, so that whoever works with the track notices it.</summary>
+    /// <summary>
+    /// Changes with each call of <see cref="Play"/> or <see cref="Leave"/>, so that the renderer notices when a listener changed the track.
+    /// </summary>
     public int Change { get; private set; }
 
     public void Play(SkeletonAnimation animation, bool loops)
@@ -38,7 +40,7 @@ internal sealed class SkeletonTrack
         else if ((weight -= delta / Leaving) <= 0) Stop();
     }
 
-    /// <summary>The next event that time has reached, each once a round; null when there is none left for now.</summary>
+    /// <summary>The next event that the animation has reached, each one once per round; null when there is none left for now.</summary>
     public string? NextEvent()
     {
         if (Animation is not { } animation || IsLeaving) return null;

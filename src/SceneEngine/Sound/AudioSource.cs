@@ -1,38 +1,38 @@
 namespace SceneEngine;
 
-/// <summary>Plays one clip at a time. Where it stands does not matter, nor whether its object is active.</summary>
+/// <summary>Plays one clip at a time, heard equally loud wherever its object is, even if that is inactive.</summary>
 public sealed class AudioSource : Script
 {
     private Voice? voice;
 
-    /// <summary>A change holds from the next play on.</summary>
+    /// <summary>A change takes effect with the next <see cref="Play"/>.</summary>
     public AudioClip? Clip { get; set; }
 
-    /// <summary>From 0 to 1, heard at once.</summary>
+    /// <summary>From 0 to 1; a change is heard at once.</summary>
     public float Volume { get; set; } = 1;
 
-    /// <summary>A change holds from the next play on.</summary>
+    /// <summary>A change takes effect with the next <see cref="Play"/>.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>Silences the source, which plays on.</summary>
+    /// <summary>Silences the source while it plays on.</summary>
     public bool Mute { get; set; }
 
-    /// <summary>Plays whenever its object is shown, also each time when it comes out of a pool.</summary>
+    /// <summary>Plays whenever its object is shown, also each time the object comes out of a pool.</summary>
     public bool PlayWhenShown { get; set; }
 
     /// <summary>
-    /// So many voices of this clip may sound at once, this one included. One more ends the oldest, or is not heard when that has only just
-    /// begun.
+    /// How many voices of this clip may sound at once, this one included. A further one ends the
+    /// oldest or, when that has only just begun, is not played itself.
     /// </summary>
     public int MaxVoices { get; set; } = int.MaxValue;
 
-    /// <summary>How much of their volume loops keep while this plays. A fanfare wants to be heard above the music.</summary>
+    /// <summary>The part of their volume that loops keep while this source plays, so that a fanfare stands out from the music.</summary>
     public float LoopsBeneath { get; set; } = 1;
 
-    /// <summary>False again when the clip is over.</summary>
+    /// <summary>False as soon as the clip is over.</summary>
     public bool IsPlaying => voice is { IsOver: false };
 
-    /// <summary>From the start, also when it plays already. Without a clip nothing happens.</summary>
+    /// <summary>Plays the clip from its start, even when it is playing already. Does nothing without a clip.</summary>
     public void Play()
     {
         Stop();
@@ -47,8 +47,8 @@ public sealed class AudioSource : Script
     }
 
     /// <summary>
-    /// A shot rings out when its bullet is gone already, a loop would never end by itself. Whatever is hidden in the frame in
-    /// which it was shown, as when a pool is filled, is not to be heard at all.
+    /// Stops loops, which would never end by themselves, and sounds that began in this very frame,
+    /// as when a pool is filled. Others play on: a shot is still heard when its bullet is gone.
     /// </summary>
     protected internal override void OnDisable()
     {

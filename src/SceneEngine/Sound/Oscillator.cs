@@ -2,7 +2,7 @@ namespace SceneEngine;
 
 public enum Wave { Sine, Square, Triangle, Noise }
 
-/// <summary>Makes one wave, sample by sample, from -1 to 1. Its noise is the same every time.</summary>
+/// <summary>Computes one wave, sample by sample, from -1 to 1. Its noise is the same every time.</summary>
 internal struct Oscillator(Wave wave, int rate)
 {
     private const int Steps = 1 << 14;
@@ -11,7 +11,7 @@ internal struct Oscillator(Wave wave, int rate)
     private static readonly float[][] Cycles =
     [
         Cycle(MathF.Sin),
-        // Round shoulders: sharp ones hurt the ear after a while.
+        // A square wave with rounded edges: sharp ones hurt the ear after a while.
         Cycle(static angle => MathF.Tanh(3 * MathF.Sin(angle)) / MathF.Tanh(3)),
         Cycle(static angle => MathF.Asin(MathF.Sin(angle)) / (MathF.PI / 2)),
     ];
@@ -20,7 +20,7 @@ internal struct Oscillator(Wave wave, int rate)
     private uint chance = FirstChance;
     private float open, gain, soft, softer;
 
-    /// <param name="pitch">In Hz. Of noise it lets pass what lies below.</param>
+    /// <param name="pitch">In Hz. Noise keeps only what lies below this pitch.</param>
     public float Next(double pitch)
     {
         if (wave == Wave.Noise) return NextNoise(pitch);
@@ -29,7 +29,7 @@ internal struct Oscillator(Wave wave, int rate)
         return Cycles[(int)wave][(int)(turn * Steps)];
     }
 
-    /// <summary>The same noise follows as at the beginning.</summary>
+    /// <summary>Starts the noise from its beginning again.</summary>
     public void RepeatNoise() => chance = FirstChance;
 
     private float NextNoise(double pitch)
@@ -39,7 +39,7 @@ internal struct Oscillator(Wave wave, int rate)
             this.pitch = pitch;
             float closed = MathF.Exp(-MathF.Tau * (float)pitch / rate);
             open = 1 - closed;
-            // What passes is as loud at every pitch.
+            // Makes the remaining noise equally loud at every pitch.
             float rest = 1 - closed * closed;
             gain = MathF.Sqrt(rest * rest * rest / (1 + closed * closed)) / (open * open);
         }

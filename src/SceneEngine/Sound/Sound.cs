@@ -1,14 +1,16 @@
 namespace SceneEngine;
 
 /// <summary>
-/// All that sounds now. It goes by real time, also while the game is paused, and is the same without a sound device; where
-/// there is one, the program makes it heard.
+/// All sounds that play now. They follow real time, even while the game is paused, and work the
+/// same without a sound device; if there is one, the program plays them on it.
 /// </summary>
 public sealed class Sound(Clock clock)
 {
     private const float SecondsToGiveWay = 0.5f;
 
-    /// <summary>A voice that is ended sooner is no sound but a crackle: a hundred hits in a second would be nothing else.</summary>
+    /// <summary>
+    /// A voice must have played this long before a new one may end it: a hundred hits in a second, each cut off by the next, would only crackle.
+    /// </summary>
     private const double SecondsToBeHeard = 0.15;
 
     private readonly List<Voice> voices = [];
@@ -16,15 +18,15 @@ public sealed class Sound(Clock clock)
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<Voice> Voices => voices;
 
-    /// <summary>Silences everything, which plays on unheard.</summary>
+    /// <summary>Makes everything inaudible; all sounds play on.</summary>
     public bool IsMuted { get; set; }
 
-    /// <summary>The window is minimised.</summary>
+    /// <summary>Whether the window is minimised.</summary>
     internal bool IsAway { get; set; }
 
     internal bool IsSilent => IsMuted || IsAway;
 
-    /// <summary>Loops give way to some sounds, softly: the part of their volume that is left to them now.</summary>
+    /// <summary>The part of their volume that loops have at the moment. It changes gradually when a louder sound wants them quiet.</summary>
     internal float LoopVolume { get; private set; } = 1;
 
     internal Voice Start(AudioSource source, AudioClip clip)

@@ -1,12 +1,12 @@
 namespace SceneEngine;
 
-/// <summary>Music from a list of notes. What still sounds at its end goes on over its beginning, so it loops without a seam.</summary>
+/// <summary>Music from lists of notes. Notes that still sound at the end go on over the beginning, so that the tune repeats without a gap.</summary>
 public sealed class Tune : AudioClip
 {
-    /// <summary>Instruments have little to say above 10,000 Hz, and minutes of them take room.</summary>
+    /// <summary>Half the sample rate: instruments have hardly any sound above 10,000 Hz, and minutes of music take much memory.</summary>
     internal const int HalfRate = FullRate / 2;
 
-    /// <summary>Notes belong to it that name no other.</summary>
+    /// <summary>The section of notes that name no section.</summary>
     internal const string OnlySection = "all";
 
     private const int BeatsInBar = 4;

@@ -3,17 +3,16 @@ using System.Globalization;
 namespace SceneEngine;
 
 /// <summary>
-/// One instrument of a <see cref="Tune"/>. In a section in which it has fewer bars than others it begins again, in one for which it has
-/// none it is silent.
+/// One instrument of a <see cref="Tune"/>. In a section where it has fewer bars than others it repeats them; where it has none it is silent.
 /// </summary>
 internal sealed class TuneVoice
 {
     private const double Release = 0.06;
 
-    /// <summary>How loud a note is that begins between the beats.</summary>
+    /// <summary>The volume of notes that begin between the beats, compared to those on a beat.</summary>
     private const float OffBeat = 0.8f;
 
-    /// <summary>How loud a note comes back.</summary>
+    /// <summary>The volume of a note's echo, compared to the note.</summary>
     private const float EchoVolume = 0.35f;
 
     private static readonly int[] Divisions = [1, 2, 3, 4, 6, 8, 12, 16];
@@ -26,15 +25,15 @@ internal sealed class TuneVoice
     /// <summary>Seconds until a note is loudest.</summary>
     public double Attack { get; init; } = 0.005;
 
-    /// <summary>Seconds until a third of a note's loudness is left.</summary>
+    /// <summary>Seconds until a note has faded to a third of its loudness.</summary>
     public double Ring { get; init; } = 1;
 
-    /// <summary>Seconds until each note is heard again, from further away. Without them it is not.</summary>
+    /// <summary>Seconds after which each note is repeated as a quiet echo; 0 for no echo.</summary>
     public double Echo { get; init; }
 
     /// <summary>
-    /// Bars end with ";" or a line's end and are shared evenly by their notes, like "A4 C5 - .": "-" holds the note before it,
-    /// "." is silence. "verse refrain: A4 C5" begins the bars of these sections, to which the lines below belong, too.
+    /// Bars are separated by ";" or the end of a line, and their notes are equally long, like "A4 C5 - .": "-" holds the note before
+    /// it, "." is silence. "verse refrain: A4 C5" begins the bars of these two sections; the lines after it belong to them too.
     /// </summary>
     public string[] Notes { get; init; } = [];
 
@@ -70,8 +69,8 @@ internal sealed class TuneVoice
         }
     }
 
-    /// <param name="start">The bar at which the section begins.</param>
-    /// <param name="bars">How many it has.</param>
+    /// <param name="start">Number of the tune's bar at which the section begins.</param>
+    /// <param name="bars">How many bars the section has.</param>
     /// <param name="bar">A bar's length in samples.</param>
     public void AddTo(float[] samples, string section, int start, int bars, double bar)
     {
@@ -103,11 +102,11 @@ internal sealed class TuneVoice
         int sharp = word.Length > 1 ? word[1] switch { '#' => 1, 'b' => -1, _ => 0 } : 0;
         if (step < 0 || !int.TryParse(word.AsSpan(sharp == 0 ? 1 : 2), NumberStyles.None, CultureInfo.InvariantCulture, out int octave)
             || octave > 8) return null;
-        const int fromA4 = -57; // to C0
+        const int fromA4 = -57; // semitones from A4 to C0
         return 440 * Math.Pow(2, (fromA4 + step + sharp + 12 * octave) / 12.0);
     }
 
-    /// <summary>What it plays in a section.</summary>
+    /// <summary>The instrument's notes in a section.</summary>
     private sealed class Part
     {
         private bool isSilent = true;

@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>A clip that sounds now.</summary>
+/// <summary>A clip that is playing.</summary>
 public sealed class Voice
 {
     private readonly Sound sound;
@@ -16,25 +16,25 @@ public sealed class Voice
     public AudioClip Clip { get; }
     public bool IsLooped { get; }
 
-    /// <summary>What is to be heard of it now, from 0 to 1.</summary>
+    /// <summary>How loud the voice is at the moment, from 0 to 1.</summary>
     public float Loudness => sound.IsSilent || source.Mute ? 0 : Math.Clamp(source.Volume, 0, 1) * (IsLooped ? sound.LoopVolume : 1);
 
-    /// <summary>It was ended before its time, and should die away at once.</summary>
+    /// <summary>The voice was ended before its time and should fall silent at once.</summary>
     public bool IsStopped { get; private set; }
 
     /// <summary>It was stopped or has come to its end.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Set by the program when it begins to make the voice heard.</summary>
+    /// <summary>Set by the program once it plays the voice on the sound device.</summary>
     public bool IsHeard { get; set; }
 
-    /// <summary>What it leaves of the volume of loops.</summary>
+    /// <summary>The part of their volume that loops keep while this voice sounds.</summary>
     internal float LoopsBeneath => source.LoopsBeneath;
 
-    /// <summary>When it began, in real time.</summary>
+    /// <summary>The real time at which the voice began.</summary>
     internal double Start { get; }
 
-    /// <summary>It began in this frame.</summary>
+    /// <summary>Whether the voice began in this frame.</summary>
     internal bool IsNew { get; private set; } = true;
 
     internal void Stop()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>The game's one source of chance: the same seed gives the same battle.</summary>
+/// <summary>A source of random numbers. The same seed gives the same numbers, and so the same battle.</summary>
 public sealed class Chance(int seed)
 {
     private readonly Random random = new(seed);

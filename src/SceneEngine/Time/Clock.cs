@@ -7,7 +7,7 @@ public sealed class Clock
 
     private double now;
 
-    /// <summary>How fast the game's time goes: 1, or 0 while the game is paused.</summary>
+    /// <summary>The speed of the game's time: 1, or 0 while the game is paused.</summary>
     public float Scale { get; set; } = 1;
 
     /// <summary>Seconds that this frame adds to the game's time.</summary>
@@ -19,7 +19,7 @@ public sealed class Clock
     /// <summary>Seconds of game time since the start.</summary>
     public double Now => now;
 
-    /// <summary>Seconds since the start, whatever the scale.</summary>
+    /// <summary>Seconds since the start, pauses included.</summary>
     public double RealNow => Frame * (double)FrameLength;
 
     internal void Tick()

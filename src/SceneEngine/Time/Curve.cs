@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A value over time: straight lines between the keys, the end values outside them.</summary>
+/// <summary>A value over time: straight lines between the keys, and constant before the first and after the last one.</summary>
 public sealed class Curve
 {
     private readonly Vector2[] keys;
 
-    /// <param name="keys">Time in X, value in Y; times must not fall.</param>
+    /// <param name="keys">Time in X, value in Y, in the order of time.</param>
     public Curve(params Vector2[] keys)
     {
         if (keys.Length == 0) throw new ArgumentException("A curve needs at least one key.", nameof(keys));

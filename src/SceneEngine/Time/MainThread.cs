@@ -1,8 +1,8 @@
 namespace SceneEngine;
 
 /// <summary>
-/// Ordinary tasks on the game's thread. Whatever is awaited there goes on there, once a frame, between the scripts'
-/// update and the movement of pictures.
+/// Runs ordinary tasks on the game's thread. Code after an await continues there once a frame,
+/// between the scripts' update and the movement of pictures.
 /// </summary>
 public sealed class MainThread : SynchronizationContext
 {
@@ -22,15 +22,15 @@ public sealed class MainThread : SynchronizationContext
         return Until(() => clock.Frame >= frame, stop);
     }
 
-    /// <summary>Waits so many seconds of the game's time; while the game is paused they do not pass.</summary>
+    /// <summary>Waits that many seconds of the game's time, which stands still while the game is paused.</summary>
     public Task Seconds(float seconds, CancellationToken stop = default)
     {
-        // Half a frame of grace: sums of sixtieths never meet a whole second exactly.
+        // Half a frame of tolerance: frames of a sixtieth of a second never add up to exactly a whole second.
         double end = clock.Now + seconds - Clock.FrameLength / 2;
         return Until(() => clock.Now >= end, stop);
     }
 
-    /// <summary>Waits until the condition holds, asked once a frame and never at once.</summary>
+    /// <summary>Waits until the condition holds. It is checked once a frame, beginning with the next one.</summary>
     public Task Until(Func<bool> condition, CancellationToken stop = default)
     {
         var wait = new Waiting(condition, stop);
@@ -38,7 +38,7 @@ public sealed class MainThread : SynchronizationContext
         return wait.Done.Task;
     }
 
-    /// <summary>For a task that nobody awaits: a failure is logged, an end by cancellation is none.</summary>
+    /// <summary>For a task that nobody awaits: a failure is logged, a cancellation is not.</summary>
     public void Forget(Task task) => _ = Watch(task);
 
     public override void Post(SendOrPostCallback callback, object? state)
@@ -48,7 +48,10 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Goes on with everything whose time has come. What is posted meanwhile waits for the next frame, so no loop can hold up this one.</summary>
+    /// <summary>
+    /// Continues every task that is due. Work that is posted meanwhile waits for the next frame, so
+    /// that an endless loop of tasks cannot stop the game.
+    /// </summary>
     internal void Run()
     {
         lock (gate) (posted, running) = (running, posted);

@@ -2,10 +2,9 @@ using System.Collections;
 
 namespace SceneEngine;
 
-/// <summary>Makes a dictionary.</summary>
 internal sealed class DictionaryRecipe(Type type, List<(object Key, object? Value)> entries) : Recipe
 {
-    /// <summary>The type of the values; null when the type is no dictionary.</summary>
+    /// <summary>The type of the values; null when the type is not a dictionary.</summary>
     public static Type? ValueOf(Type type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) ? type.GetGenericArguments()[1] : null;
 

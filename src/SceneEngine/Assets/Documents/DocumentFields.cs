@@ -2,7 +2,7 @@ namespace SceneEngine;
 
 internal static class DocumentFields
 {
-    /// <summary>The field of that name among the members of an object; null when the document doesn't write it.</summary>
+    /// <summary>The field with that name; null when the document doesn't write it.</summary>
     public static DocumentValue? Find(this List<DocumentValue> fields, string name)
     {
         foreach (var field in fields)

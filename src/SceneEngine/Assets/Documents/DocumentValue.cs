@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace SceneEngine;
 
-/// <summary>A value inside a document. It knows where it stands, so a mistake can be reported with its place.</summary>
+/// <summary>A value inside a document. It knows its place there, so that mistakes can be reported with the place.</summary>
 public sealed class DocumentValue
 {
     private readonly DocumentValue? parent;
@@ -17,7 +17,7 @@ public sealed class DocumentValue
         this.index = index;
     }
 
-    /// <summary>What a failed reading gives. Whoever gets it goes on without the value: the mistake is noted already.</summary>
+    /// <summary>Returned when a value could not be read. The mistake is reported already, so the caller just goes on without the value.</summary>
     internal static readonly object Wrong = new();
 
     public AssetFile File { get; }
@@ -26,7 +26,7 @@ public sealed class DocumentValue
     /// <summary>The name of the field or entry that holds the value.</summary>
     public string Name { get; }
 
-    /// <summary>The way from the document's top to this value, like "children[2].scripts.Wheel.radius".</summary>
+    /// <summary>The path from the document's top to this value, like "children[2].scripts.Wheel.radius".</summary>
     public string Place
     {
         get
@@ -54,10 +54,10 @@ public sealed class DocumentValue
         return members;
     }
 
-    /// <summary>Without a word on what stands in the field.</summary>
+    /// <summary>Whether the field is there. Reports no mistakes.</summary>
     public bool HasField(string name) => Json.ValueKind == JsonValueKind.Object && Json.TryGetProperty(name, out _);
 
-    /// <summary>The names of what stands in the field, without a word on its mistakes; none when there is no such field.</summary>
+    /// <summary>The names of the entries in that field; none when there is no such field. Reports no mistakes.</summary>
     public IEnumerable<string> NamesIn(string field) =>
         Json.ValueKind == JsonValueKind.Object && Json.TryGetProperty(field, out var held) && held.ValueKind == JsonValueKind.Object
             ? held.EnumerateObject().Select(entry => entry.Name).Distinct() : [];
@@ -75,7 +75,7 @@ public sealed class DocumentValue
         return items;
     }
 
-    /// <summary>The text that stands here; null after it reported something else.</summary>
+    /// <summary>The value as a text; null after reporting that it is something else.</summary>
     public string? Text()
     {
         if (Json.ValueKind == JsonValueKind.String) return Json.GetString();
@@ -83,27 +83,27 @@ public sealed class DocumentValue
         return null;
     }
 
-    /// <summary>Reads the value as a field of type T would; the default after it reported a mistake.</summary>
+    /// <summary>Reads the value as a field of type T would; returns the default after reporting a mistake.</summary>
     public T? Read<T>() => Read(typeof(T)) is T read ? read : default;
 
-    /// <summary>Null after it reported a mistake.</summary>
+    /// <summary>Returns null after reporting a mistake.</summary>
     public object? Read(Type type)
     {
         object? read = ValueReader.Read(this, type);
         return read == Wrong ? null : Recipe.Make(read);
     }
 
-    /// <summary>Whether an object of that class is whole when no document writes its fields.</summary>
+    /// <summary>Whether objects of that class are complete when a document sets none of their fields.</summary>
     public static bool CanBeEmpty(Type type) => StoredType.Of(type).Needed.Count == 0;
 
-    /// <summary>Writes the fields of this object over those of the target.</summary>
+    /// <summary>Sets the target's fields to what this object's fields say; the others stay as they are.</summary>
     public void Fill(object target) => ValueReader.ReadFields(this, StoredType.Of(target.GetType())).Fill(target);
 
-    /// <summary>The class of that short name; null after it reported that there is none which is a <paramref name="wanted"/>.</summary>
+    /// <summary>The class with that short name; null after reporting that there is none which is a <paramref name="wanted"/>.</summary>
     public Type? FindType(string name, Type wanted) => File.Rules.FindType(this, name, wanted);
 
-    /// <summary>The number of the name that stands here; -1 after it reported that it is none of them.</summary>
-    /// <param name="what">What the names are, for the message.</param>
+    /// <summary>The index of the written name in the list; -1 after reporting that the list has no such name.</summary>
+    /// <param name="what">What kind of names these are, for the message.</param>
     public int OneOf(IReadOnlyList<string> names, string what)
     {
         if (Text() is not { } text) return -1;
@@ -114,41 +114,44 @@ public sealed class DocumentValue
     }
 
     /// <summary>
-    /// The document's asset is built from the other one: that one gets its <see cref="Asset.Filled"/> first, and it is a
-    /// mistake when it needs this one in turn.
+    /// Call when the document's asset is built from another one: the other gets its
+    /// <see cref="Asset.Filled"/> first. Two assets that need each other are a mistake.
     /// </summary>
     public void Needs(Asset other) => File.Needs.Add((other, this));
 
-    /// <summary>It is a mistake when this doesn't hold of the asset, which shows only when all are finished. One with mistakes of its own is not asked.</summary>
+    /// <summary>
+    /// Reports the mistake unless the condition holds for the other asset. The condition is checked
+    /// when all assets are finished, and not at all when the other one has mistakes of its own.
+    /// </summary>
     public void CheckLater(Asset other, Func<bool> holds, string mistake) => File.Checks.Add(() =>
     {
         if (!File.Assets.HasMistakes(other.Address) && !holds()) Fail(mistake);
     });
 
-    /// <summary>Notes a mistake at this place.</summary>
-    /// <returns>What a <see cref="ValueForm"/> gives back then.</returns>
+    /// <summary>Reports a mistake at this value's place.</summary>
+    /// <returns>What a <see cref="ValueForm"/> should return after the mistake.</returns>
     public object Fail(string message)
     {
         File.Fail(message, Place);
         return Wrong;
     }
 
-    /// <summary>Notes that something else should stand here.</summary>
+    /// <summary>Reports that something else should stand here.</summary>
     public object Expected(string what)
     {
         string found = Json.GetRawText();
         return Fail($"expected {what}, found {(found.Length > 40 ? found[..40] + "..." : found)}");
     }
 
-    /// <summary>Notes a name that is not among those that can stand here, with the nearest one.</summary>
+    /// <summary>Reports an unknown name and suggests the most similar known one.</summary>
     public object Unknown(string what, string found, IEnumerable<string> names) =>
         Fail($"no {what} is called \"{found}\"{Spelling.Hint(found, names)}");
 
-    /// <summary>Notes a field that this object does not have.</summary>
+    /// <summary>Reports a field that the object does not have and suggests the most similar one.</summary>
     public object NoField(string found, string owner, IEnumerable<string> fields) =>
         Fail($"no field \"{found}\" in {owner}{Spelling.Hint(found, fields)}");
 
-    /// <summary>The class that the value's "type" names, or else the wanted one; null after it reported that neither can be made.</summary>
+    /// <summary>The class named by the value's "type", or else the wanted one; null after reporting that neither can be created.</summary>
     public Type? ChosenType(Type wanted)
     {
         var type = wanted;
@@ -166,6 +169,6 @@ public sealed class DocumentValue
         return null;
     }
 
-    /// <summary>False for a class that has a field of its own called "type".</summary>
+    /// <summary>False for a class with a field of its own called "type".</summary>
     private static bool NamesType(Type wanted) => StoredType.Of(wanted).Find("type") is null;
 }

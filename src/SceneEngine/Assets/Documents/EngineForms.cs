@@ -52,7 +52,7 @@ internal static class EngineForms
         return 0;
     }
 
-    // Mistakes in the settings would make every layer of every document look wrong.
+    // When settings.json has mistakes, the layer names in all documents would seem wrong.
     private static int Layer(DocumentValue value, string[] names, string what) =>
         value.File.Assets.HasMistakes("settings") ? 0 : value.OneOf(names, what);
 

@@ -1,11 +1,11 @@
 namespace SceneEngine;
 
-/// <summary>Something that documents describe and that can be wrong as a whole while each of its values is right.</summary>
+/// <summary>An object from a document that can be wrong as a whole although each of its values is right.</summary>
 public interface IChecked
 {
     /// <summary>
-    /// What is wrong with it; null when nothing is. Asked once, when all content is loaded, of an object that was made to be asked: it
-    /// knows no objects of the scene.
+    /// What is wrong with the object, or null. Asked once, when all content is loaded, on an object
+    /// that was created for this question only: its references to scene objects are not set.
     /// </summary>
     string? Mistake { get; }
 }

@@ -2,7 +2,6 @@ using System.Collections;
 
 namespace SceneEngine;
 
-/// <summary>Makes an array or a list.</summary>
 internal sealed class ListRecipe : Recipe
 {
     private readonly Type type;
@@ -16,7 +15,7 @@ internal sealed class ListRecipe : Recipe
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
         : null;
 
-    /// <summary>An empty array is shared: nobody can change it.</summary>
+    /// <summary>The recipe for the list or array; an empty array is returned itself, since it can be shared: nobody can change it.</summary>
     public static object Of(Type type, List<object?> items)
     {
         items.RemoveAll(static item => item == DocumentValue.Wrong);

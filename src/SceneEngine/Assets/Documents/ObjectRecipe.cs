@@ -7,7 +7,7 @@ internal sealed class ObjectRecipe(StoredType type) : Recipe
 
     public StoredType Type => type;
 
-    /// <summary>True when all values stand for themselves.</summary>
+    /// <summary>True when no field needs a copy of its own, so that the finished object can be copied as it is.</summary>
     public bool IsFixed => !values.Exists(static entry => entry.Value is Recipe);
 
     public void Add(StoredMember member, object? value)
@@ -20,7 +20,7 @@ internal sealed class ObjectRecipe(StoredType type) : Recipe
         foreach (var (member, value) in values) member.Set(target, Make(value, family));
     }
 
-    /// <summary>An object that knows none of the scene.</summary>
+    /// <summary>Makes the object without its references to scene objects.</summary>
     public object MakeAlone()
     {
         object made = type.Create();

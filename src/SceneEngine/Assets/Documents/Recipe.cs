@@ -4,23 +4,26 @@ using System.Diagnostics.CodeAnalysis;
 namespace SceneEngine;
 
 /// <summary>
-/// A value that everybody must get a copy of, since somebody could change it. All other values, such as numbers, texts
-/// and assets, stand for themselves wherever a recipe could stand.
+/// Makes a value that could be changed, such as a list, so that each user gets a new copy. Values
+/// that can be shared, such as numbers, texts and assets, need no recipe and are stored directly.
 /// </summary>
 internal abstract class Recipe
 {
     private const int DeepestValue = 32;
 
-    /// <param name="family">The scene objects of the template that is coming to life, for references among them.</param>
+    /// <param name="family">The scene objects of the template's new instance, for references among them.</param>
     protected abstract object Make(ReadOnlySpan<SceneObject> family);
 
     public static object? Make(object? value, ReadOnlySpan<SceneObject> family = default) =>
         value is Recipe recipe ? recipe.Make(family) : value;
 
-    /// <summary>Whether everybody may have the value itself: nobody can change it, or all are meant to see the change.</summary>
+    /// <summary>Whether all users may share the value: either it cannot change, or everybody is meant to see the change.</summary>
     public static bool IsShared([NotNullWhen(false)] object? value) => value is null or string or Asset or SceneObject or Script or Curve or Type;
 
-    /// <summary>What it takes to copy a living value; <see cref="DocumentValue.Wrong"/> when it can be neither copied nor shared.</summary>
+    /// <summary>
+    /// A recipe for copies of an existing object, or the object itself when it can be shared;
+    /// <see cref="DocumentValue.Wrong"/> when it can be neither copied nor shared.
+    /// </summary>
     public static object? Of(object? value, int depth = 0)
     {
         if (IsShared(value)) return value;

@@ -1,5 +1,5 @@
 namespace SceneEngine;
 
-/// <summary>Documents can set this field although it is not public, and copies carry it.</summary>
+/// <summary>Lets documents set this field although it is not public, and copies include it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class StoredAttribute : Attribute;

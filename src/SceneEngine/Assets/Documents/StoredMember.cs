@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace SceneEngine;
 
-/// <summary>A field or property that documents can set and copies carry.</summary>
+/// <summary>A field or property that documents can set and that copies include.</summary>
 internal abstract class StoredMember
 {
     private MemberInfo member = null!;
@@ -11,7 +11,7 @@ internal abstract class StoredMember
     public string Name { get; private init; } = "";
     public Type Type { get; private init; } = null!;
 
-    /// <summary>How documents write the member, where its type does not tell.</summary>
+    /// <summary>The attribute that says how documents write the member; null when its type is enough to tell.</summary>
     public ValueFormAttribute? Form
     {
         get
@@ -25,7 +25,9 @@ internal abstract class StoredMember
         }
     }
 
-    /// <summary>Whether the declaration lets the member be null, or the entries of its list when that is their type.</summary>
+    /// <summary>
+    /// Whether the member may be null according to its declaration. When it is a list and the type is that of its entries, whether these may.
+    /// </summary>
     public bool AllowsNull(Type type)
     {
         var context = new NullabilityInfoContext();
@@ -49,14 +51,14 @@ internal abstract class StoredMember
     // The compiler calls the field of a property "<Height>k__BackingField".
     private static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
-    // Reflection writes a field in some ten nanoseconds and, unlike compiled code, costs nothing at the start.
+    // Setting a field by reflection takes some ten nanoseconds and, unlike compiled code, costs nothing at the start.
     private sealed class Field(FieldInfo field) : StoredMember
     {
         public override void Set(object target, object? value) => field.SetValue(target, value);
         public override object? Get(object source) => field.GetValue(source);
     }
 
-    // For properties it would compile code, so they get a delegate when one is first set.
+    // Reflection would compile code to set a property, so a delegate is created when the property is first set.
     private sealed class Property(PropertyInfo property) : StoredMember
     {
         private Setter? setter;

@@ -4,9 +4,8 @@ using System.Reflection;
 namespace SceneEngine;
 
 /// <summary>
-/// What documents can set of a class: public fields unless they are marked <see cref="NonSerializedAttribute"/>, others
-/// when they are marked <see cref="StoredAttribute"/>, and of the engine's own classes the public properties, written with
-/// a small first letter.
+/// The members of a class that documents can set: public fields unless marked <see cref="NonSerializedAttribute"/>, other fields when
+/// marked <see cref="StoredAttribute"/>, and in the engine's own classes the public properties, written with a small first letter.
 /// </summary>
 internal sealed class StoredType
 {
@@ -36,12 +35,12 @@ internal sealed class StoredType
 
     public Type Type { get; }
 
-    /// <summary>Why no object of this type can be made; null when nothing stands in the way.</summary>
+    /// <summary>Why objects of this type cannot be created; null when they can.</summary>
     public string? Obstacle { get; }
 
     public IReadOnlyCollection<StoredMember> Members => members.Values;
 
-    /// <summary>Members that may not be null and are, unless the document sets them.</summary>
+    /// <summary>Members that documents have to set, since they would be null otherwise but must not be.</summary>
     public IReadOnlyList<StoredMember> Needed => needed ??= FindNeeded();
 
     public static StoredType Of(Type type) => Known.GetOrAdd(type, static t => new StoredType(t));
@@ -61,6 +60,6 @@ internal sealed class StoredType
     private static bool IsStored(FieldInfo field) => !field.IsInitOnly
         && (field.IsPublic ? !field.IsDefined(typeof(NonSerializedAttribute)) : field.IsDefined(typeof(StoredAttribute)));
 
-    // From the class up to its base: a name that both have means the class's own.
+    // Called for the class first and its base after it: of two members with the same name, the class's own counts.
     private void Add(StoredMember member) => members.TryAdd(member.Name, member);
 }

@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace SceneEngine;
 
 /// <summary>
-/// A list that is easier to keep in a spreadsheet: the first line names the fields, every further line is an entry. Cells stand between
-/// semicolons or commas; between semicolons a number may have a decimal comma. A document takes over the list by writing "table:Name".
+/// A list that is kept in a spreadsheet: the first line names the fields, every further line is an entry. Cells are separated
+/// by semicolons or commas; with semicolons, numbers may have a decimal comma. Documents use the list by writing "table:Name".
 /// </summary>
 internal sealed class Table : Asset
 {
@@ -41,7 +41,7 @@ internal sealed class Table : Asset
 
     private object Read(Type list, StoredType item)
     {
-        // Several documents may take it over at once, and mistakes are noted in the table's own file.
+        // Several documents may use the table at the same time, and mistakes are noted in the table's own file.
         lock (rows)
         {
             foreach (string field in fields)
@@ -54,7 +54,7 @@ internal sealed class Table : Asset
         }
     }
 
-    /// <summary>The line as a document would write it; empty cells leave their field alone.</summary>
+    /// <summary>The line as a document would write it, without the fields whose cells are empty.</summary>
     private static JsonElement Write(string[] fields, string[] cells)
     {
         var text = new ArrayBufferWriter<byte>();

@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>A field with such an attribute is written in a way of its own in documents; in a list, each entry is.</summary>
+/// <summary>Marks a field that documents write in a special way. On a list it applies to each entry.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Parameter)]
 public abstract class ValueFormAttribute : Attribute
 {

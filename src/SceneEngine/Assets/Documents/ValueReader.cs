@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace SceneEngine;
 
-/// <summary>Understands a value by the type of the field that it is for.</summary>
+/// <summary>Reads a value according to the type of its field.</summary>
 internal static class ValueReader
 {
-    /// <summary>The value or a recipe for it; <see cref="DocumentValue.Wrong"/> after it reported a mistake.</summary>
+    /// <summary>The value or a recipe for it; <see cref="DocumentValue.Wrong"/> after reporting a mistake.</summary>
     public static object? Read(DocumentValue value, Type type, StoredMember? member = null)
     {
         var kind = value.Json.ValueKind;
@@ -32,7 +32,7 @@ internal static class ValueReader
         return ReadObject(value, type);
     }
 
-    /// <summary>The fields of an object of that class, whose "type" is settled already.</summary>
+    /// <summary>Reads the fields of an object whose class is known already.</summary>
     public static ObjectRecipe ReadFields(DocumentValue value, StoredType type)
     {
         var recipe = new ObjectRecipe(type);
@@ -53,7 +53,7 @@ internal static class ValueReader
         return recipe;
     }
 
-    // What a form made is shared, but a list of it could grow in one hand and not in the other.
+    // Values from a form are shared. Lists and dictionaries can be changed, so each user gets a copy.
     private static object? Own(object? read) =>
         read != null && (ListRecipe.ItemOf(read.GetType()) ?? DictionaryRecipe.ValueOf(read.GetType())) != null ? Recipe.Of(read) : read;
 
@@ -79,24 +79,24 @@ internal static class ValueReader
         return Array.IndexOf(names, text) >= 0 ? Enum.Parse(type, text) : value.Unknown(type.Name, text, names);
     }
 
-    /// <summary>The asset of that type which the key means.</summary>
+    /// <summary>The asset with that key; reports a mistake when there is none of that type.</summary>
     public static object ReadReference(DocumentValue value, Type type, string key)
     {
         var assets = value.File.Assets;
         if (assets.Seek(type, key) is not { } file) return value.Fail(assets.NameOfMissing(type, key));
-        if (file.Asset is null) return DocumentValue.Wrong; // its own mistake says enough
+        if (file.Asset is null) return DocumentValue.Wrong; // the asset's own mistake is reported already
         if (type.IsInstanceOfType(file.Asset)) return file.Asset;
         return value.Fail($"\"{key}\" is no {type.Name} but a {file.Asset.GetType().Name}");
     }
 
-    /// <summary>An asset without a file of its own, written where it is used.</summary>
+    /// <summary>Reads an asset that has no file of its own but is written where it is used.</summary>
     private static object ReadInnerAsset(DocumentValue value, Type type)
     {
         if (value.Json.ValueKind != JsonValueKind.Object) return value.Expected($"the name of a {type.Name}");
         if (value.ChosenType(type) is not { } chosen) return DocumentValue.Wrong;
         var asset = (Asset)StoredType.Of(chosen).Create();
         asset.Name = value.File.Name;
-        // Everybody shares the asset, so it cannot hold on to objects of one instance.
+        // All instances of the template share this asset, so it cannot refer to the scene objects of one of them.
         var references = value.File.TreeReferences;
         value.File.TreeReferences = null;
         asset.Read(value);

@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>The field takes only templates with such a script on their top object.</summary>
+/// <summary>The field only takes templates that have such a script on their top object.</summary>
 public sealed class CarryingAttribute(Type script) : ValueFormAttribute
 {
     public override object? Read(DocumentValue value, Type type)

@@ -11,13 +11,13 @@ public class ObjectTemplate : Asset
 
     internal TemplatePart[] Parts { get; private set; } = [];
 
-    /// <summary>What the name of an instance has behind the template's own.</summary>
+    /// <summary>What is appended to the template's name to name an instance.</summary>
     protected virtual string NameEnding => "(Clone)";
 
-    /// <summary>Whether such a script stands on the top object.</summary>
+    /// <summary>Whether the top object has such a script.</summary>
     public bool Carries(Type script) => Parts.Length > 0 && Array.Exists(Parts[0].Scripts, carried => script.IsAssignableFrom(carried.Type));
 
-    /// <summary>A new instance where the template says, seen from the parent. Its scripts are awake when the call returns.</summary>
+    /// <summary>Creates an instance where the template says, relative to the parent. Its scripts are awake when the call returns.</summary>
     public SceneObject Instantiate(GameEngine engine, SceneObject? parent = null)
     {
         var top = Build(engine, parent);
@@ -25,7 +25,7 @@ public class ObjectTemplate : Asset
         return top;
     }
 
-    /// <summary>A new instance at a place of the world, turned like that and not as the template says.</summary>
+    /// <summary>Creates an instance at a place in the world, with the given rotation instead of the template's.</summary>
     public SceneObject Instantiate(GameEngine engine, Vector3 position, Quaternion rotation = default, SceneObject? parent = null)
     {
         var top = Build(engine, parent);
@@ -35,8 +35,8 @@ public class ObjectTemplate : Asset
         return top;
     }
 
-    /// <summary>A new instance for one user after another, still switched off.</summary>
-    /// <param name="memory">A script that stands on nothing yet; it comes on the instance's top.</param>
+    /// <summary>Creates an instance that can be reused, still switched off.</summary>
+    /// <param name="memory">A script that is not on any object yet; it is put on the instance's top object.</param>
     public SceneObject Instantiate(GameEngine engine, ReusableObject memory)
     {
         var family = new SceneObject[Parts.Length];
@@ -55,8 +55,8 @@ public class ObjectTemplate : Asset
         if (Parts.Length > 0) instanceName = Parts[0].Name + NameEnding;
     }
 
-    /// <summary>Gives an object of an instance everything but its scripts.</summary>
-    /// <param name="i">The number of its part. The top stays inactive, so that no script awakes before all have their values.</param>
+    /// <summary>Sets everything of one object in an instance except its scripts.</summary>
+    /// <param name="i">Index of the object's part. The top object stays inactive, so that no script awakes before all have their values.</param>
     internal void Begin(SceneObject member, int i) =>
         member.Begin(i == 0 ? instanceName : Parts[i].Name, Parts[i], active: i > 0 && Parts[i].Active);
 

@@ -3,16 +3,18 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// Reads the rectangles of a template. Documents write each as it is seen, in pixels of the whole view; once all parts are
-/// known it gets its place among the children of the object above it.
+/// Reads the rectangles of a template. Documents write each one in pixels of the whole view; once
+/// all parts are known, it is converted to a place relative to its parent.
 /// </summary>
 internal static class RectReader
 {
     public static readonly string[] Fields = ["rect", "pivot", "anchors"];
 
-    /// <summary>Gives the object its rectangle, still at its place in the view, and the script that keeps it, when it is one.</summary>
-    /// <param name="fields">All that the document says of the object.</param>
-    /// <param name="above">The object that holds this one.</param>
+    /// <summary>
+    /// Sets the part's rectangle, still in pixels of the view, and adds its <see cref="CanvasRect"/>, if the object is a rectangle at all.
+    /// </summary>
+    /// <param name="fields">All fields that the document writes for the object.</param>
+    /// <param name="above">The object's parent.</param>
     public static void Read(
         DocumentValue place, List<DocumentValue> fields, TemplatePart part, TemplatePart? above, List<ObjectRecipe> scripts)
     {
@@ -41,7 +43,7 @@ internal static class RectReader
         if (part.Rect != null) scripts.Add(new ObjectRecipe(StoredType.Of(typeof(CanvasRect))));
     }
 
-    /// <summary>Takes a rectangle from its place in the view to that among its parent's children, which has found its own before.</summary>
+    /// <summary>Converts a rectangle's place from pixels of the view to one relative to its parent, which has to be converted already.</summary>
     public static void Settle(List<TemplatePart> parts, int i)
     {
         var part = parts[i];
@@ -50,7 +52,7 @@ internal static class RectReader
             part.Position -= parts[above].Position with { Z = 0 };
     }
 
-    /// <summary>An object of a template that stands in another one can get another rectangle there, and what lies in it follows.</summary>
+    /// <summary>Replaces the rectangle of an object that comes from an embedded template; the rectangles below it follow.</summary>
     public static void Change(List<TemplatePart> parts, int i, DocumentValue rect)
     {
         var part = parts[i];
@@ -71,7 +73,7 @@ internal static class RectReader
 
     private static void Lay(TemplatePart part, DocumentValue rect)
     {
-        var written = rect.Read<Vector4>(); // middle and size
+        var written = rect.Read<Vector4>(); // x and y of the middle, width, height
         var shape = part.Rect!.Value with { Size = new Vector2(written.Z, written.W) };
         part.Rect = shape;
         Put(part, shape.PivotAround(new Vector2(written.X, written.Y)));

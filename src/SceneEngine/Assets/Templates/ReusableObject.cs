@@ -1,8 +1,8 @@
 namespace SceneEngine;
 
 /// <summary>
-/// Stands on top of an instance of a template that serves one user after another. Each has it as if it had just been made:
-/// scripts wake and start for him, and have their farewell when he is done.
+/// Stands on the top object of an instance that is used again and again. Each user gets the instance as
+/// if it were new: its scripts awake and start again, and are told of their end when the user is done.
 /// </summary>
 public class ReusableObject : Script
 {
@@ -10,7 +10,9 @@ public class ReusableObject : Script
     private (SceneObject Object, SceneObject[] Children, int Scripts)[] family = [];
     private Memory memory = null!;
 
-    /// <summary>The last user is done and has switched the object off. No tween, contact or finger of his reaches it any more.</summary>
+    /// <summary>
+    /// Call when the user is done and has switched the object off. The user's tweens, contacts and fingers no longer affect the object.
+    /// </summary>
     public void End()
     {
         foreach (var (member, children, _) in family)
@@ -20,7 +22,9 @@ public class ReusableObject : Script
             if (member.Exists) member.EndLife();
     }
 
-    /// <summary>Makes everything as it was in the beginning, still switched off. False when a part is gone for good.</summary>
+    /// <summary>
+    /// Resets everything to its first state, still switched off. False when a part was destroyed, so the instance cannot be reused.
+    /// </summary>
     public bool Renew()
     {
         foreach (var (member, _, _) in family)

@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>A template of scenes/: it comes to life once, so its objects keep their names.</summary>
+/// <summary>A template from scenes/. Its objects keep their names without an addition, since it is instantiated only once.</summary>
 public sealed class SceneTemplate : ObjectTemplate
 {
     protected override string NameEnding => "";

@@ -11,18 +11,18 @@ internal sealed record TemplatePart
     public Vector3 Scale { get; set; } = Vector3.One;
     public bool Active { get; set; } = true;
 
-    /// <summary>The measures of an object that is a rectangle on a canvas.</summary>
+    /// <summary>The object's rectangle on a canvas; null when it has none.</summary>
     public RectShape? Rect { get; set; }
 
     public int Layer { get; set; }
 
-    /// <summary>The classes of the scripts that stand on it.</summary>
+    /// <summary>The classes of the object's scripts.</summary>
     public StoredType[] Scripts { get; set; } = [];
 
-    /// <summary>What the scripts' fields get, in this order.</summary>
+    /// <summary>Values for the scripts' fields, set in this order.</summary>
     public ScriptValues[] Values { get; set; } = [];
 
-    /// <summary>Number of the parent among the template's parts; -1 for the top.</summary>
+    /// <summary>Index of the parent among the template's parts; -1 for the top object.</summary>
     public int Parent { get; set; } = -1;
 
     public void Add(ObjectRecipe script)
@@ -32,6 +32,8 @@ internal sealed record TemplatePart
     }
 }
 
-/// <param name="Script">Number of the script among those of its object.</param>
-/// <param name="FamilyStart">Where the parts begin that references count from: a template inside another one brings its own.</param>
+/// <param name="Script">Index of the script on its object.</param>
+/// <param name="FamilyStart">
+/// Index of the part from which references in these values count. An embedded template's references count from its own first part.
+/// </param>
 internal readonly record struct ScriptValues(int Script, ObjectRecipe Values, int FamilyStart);

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace SceneEngine;
 
-/// <summary>Reads a template's document, and puts the templates in it into their places once those are read, too.</summary>
+/// <summary>Reads a template's document. Templates embedded in it are inserted once they have been read too.</summary>
 internal sealed class TemplateReader
 {
     private static readonly string[] PlaceFields = ["name", "at", "angle", "scale", "active"];
@@ -14,7 +14,9 @@ internal sealed class TemplateReader
     private readonly List<(TemplatePart Part, ObjectTemplate? View, DocumentValue Place)> written = [];
     private readonly List<TreeReference> references = [];
 
-    /// <summary>A view or script is missing and reported. References that mean it are right all the same.</summary>
+    /// <summary>
+    /// A view or script is missing, which is reported already. References are then not checked, since they may mean the missing part.
+    /// </summary>
     private bool isTorn;
 
     public TemplateReader(DocumentValue document)
@@ -38,7 +40,7 @@ internal sealed class TemplateReader
                 RectReader.Settle(parts, start);
                 continue;
             }
-            if (view.Parts.Length == 0) return []; // the other template has mistakes of its own
+            if (view.Parts.Length == 0) return []; // the embedded template has mistakes of its own
             foreach (var inner in view.Parts)
             {
                 parts.Add(inner with
@@ -115,8 +117,8 @@ internal sealed class TemplateReader
     }
 
     /// <summary>
-    /// A template that stands in another one can look different there. Its top takes whatever an object has, and "set" does the
-    /// same for objects in it. Both write the fields of scripts that are there already without their class.
+    /// Applies what a document changes in an embedded template. Fields beside "view" change its top object, fields
+    /// in "set" change the objects below. Fields of existing scripts can be written without the script's class.
     /// </summary>
     private void Change(List<DocumentValue> fields, List<TemplatePart> parts, int top)
     {
@@ -159,7 +161,7 @@ internal sealed class TemplateReader
 
     private static void ChangeField(DocumentValue field, TemplatePart part)
     {
-        // A rectangle's own fields are written as "rect".
+        // The fields of a CanvasRect are written as "rect".
         int[] scripts = [.. Enumerable.Range(0, part.Scripts.Length).Where(i => part.Scripts[i].Type != typeof(CanvasRect))];
         int[] found = [.. scripts.Where(i => part.Scripts[i].Find(field.Name) != null)];
         if (found.Length == 1)
@@ -209,7 +211,7 @@ internal sealed class TemplateReader
         }
     }
 
-    /// <summary>{ "Class": { fields } }, or a list of such fields for several scripts of one class.</summary>
+    /// <summary>Reads { "Class": { fields } }, or a list of such fields for several scripts of one class.</summary>
     private void ReadScripts(DocumentValue written, List<ObjectRecipe> scripts)
     {
         foreach (var script in written.Members())
@@ -227,7 +229,7 @@ internal sealed class TemplateReader
     private static void Show(Sprite sprite, TemplatePart part, List<ObjectRecipe> scripts)
     {
         var type = StoredType.Of(part.Rect != null ? typeof(Image) : typeof(SpriteRenderer));
-        // The object may list its renderer, too, to give it a colour or a size.
+        // The document may list the renderer in "scripts" too, to set its colour or size.
         var renderer = scripts.Find(script => script.Type == type);
         if (renderer is null) scripts.Insert(0, renderer = new ObjectRecipe(type));
         renderer.Add(type.Find("sprite")!, sprite);

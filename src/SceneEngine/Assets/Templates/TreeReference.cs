@@ -1,12 +1,14 @@
 namespace SceneEngine;
 
-/// <summary>Names a scene object of the same template, or the script of the wanted type that stands on it.</summary>
-/// <param name="name">May have names of parents before it, like "Front/Wheel", as many as it takes to tell two objects apart.</param>
+/// <summary>Refers by name to a scene object of the same template, or to the script of the wanted type on that object.</summary>
+/// <param name="name">Where several objects have the same name, their parents' names tell them apart, like "Front/Wheel".</param>
 internal sealed class TreeReference(DocumentValue place, Type wanted, string name) : Recipe
 {
     private int part, script = -1;
 
-    /// <param name="written">The parts that the template's own document names; they go before those inside templates that it uses.</param>
+    /// <param name="written">
+    /// Indexes of the parts that the template's own document lists. They are searched before the parts of embedded templates.
+    /// </param>
     public void Find(List<TemplatePart> parts, int[] written)
     {
         var found = Called(name, parts, written);
@@ -18,14 +20,14 @@ internal sealed class TreeReference(DocumentValue place, Type wanted, string nam
         if (script < 0) place.Fail($"no {wanted.Name} stands on \"{name}\"");
     }
 
-    /// <summary>Those parts whose name, and whose parents' names as far as they are given, are these.</summary>
+    /// <summary>The parts that have this name, below parents with the names before it.</summary>
     public static List<int> Called(string name, List<TemplatePart> parts, IEnumerable<int> among)
     {
         string[] path = name.Split('/');
         return [.. among.Where(i => Means(path, parts, i))];
     }
 
-    /// <summary>False after it reported that the name means none of the parts, or several.</summary>
+    /// <summary>False after reporting that the name fits no part, or several.</summary>
     public static bool IsOne(List<int> found, DocumentValue place, string name, IEnumerable<TemplatePart> parts)
     {
         if (found.Count == 0) place.Unknown("object of this template", name, parts.Select(part => part.Name));
