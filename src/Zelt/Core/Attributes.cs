@@ -1,14 +1,14 @@
 namespace ZeltFramework.Core;
 
-/// <summary>The system's field holds its owner's component of this type, which is added to the owner when it has none.</summary>
+/// <summary>Before the system starts, its field is set to the owner's component of this type. When the owner has none, it gets a new one.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class RequiredAttribute : Attribute;
 
-/// <summary>The system's field holds its world's single component or single system of this type, or null.</summary>
+/// <summary>Before the system starts, its field is set to the world's single component or single system of this type, or to null.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SingleAttribute : Attribute;
 
-/// <summary>A template that holds the marked component or system must hold these types too.</summary>
+/// <summary>A template with the marked component or system must also contain these types.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true)]
 public sealed class RequiredAtContainerAttribute(params Type[] neededTypes) : Attribute
 {
@@ -22,10 +22,10 @@ public sealed class FeatureAttribute(params string[] features) : Attribute
     public readonly string[] Features = features;
 }
 
-/// <summary>The template editor doesn't show the field.</summary>
+/// <summary>Hides the field in the template editor.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class HideInInspectorCrossPlatform : Attribute;
 
-/// <summary>The template editor shows the field, but doesn't change it.</summary>
+/// <summary>Shows the field in the template editor, but does not let it be changed.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ReadOnlyCrossPlatform : Attribute;

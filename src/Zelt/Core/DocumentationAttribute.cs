@@ -1,8 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>
-/// Says what a type is for, with the topics that it belongs to. The compiler gathers all of these in <c>ZeltDocumentation</c>.
-/// </summary>
+/// <summary>Says what a type is for, and under which topics. The code generator gathers all of these texts in <c>ZeltDocumentation</c>.</summary>
 [AttributeUsage(
     AttributeTargets.Class | AttributeTargets.Struct | AttributeTargets.Interface | AttributeTargets.Method,
     AllowMultiple = true, Inherited = false)]
@@ -18,7 +16,7 @@ public sealed class DocumentationAttribute : Attribute
     }
 
     /// <param name="tag">The first topic.</param>
-    /// <param name="tagsAndComment">More topics, then the comment.</param>
+    /// <param name="tagsAndComment">Further topics; the last text is the comment.</param>
     public DocumentationAttribute(string tag, params string[] tagsAndComment)
     {
         SegmentType.Add(tag);
@@ -30,7 +28,7 @@ public sealed class DocumentationAttribute : Attribute
     }
 }
 
-/// <summary>Tells one step of something that goes through several types.</summary>
+/// <summary>Describes one step of a process that runs through several types.</summary>
 [AttributeUsage(AttributeTargets.All, AllowMultiple = true)]
 public sealed class ScenarioAttribute(string scenarioName, float scenarioStep, string comment) : Attribute
 {

@@ -1,8 +1,8 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Calls a component, system or script that is one of many: one that fails is logged with its name and its entity, and the others get
-/// their call all the same.
+/// Calls one of many components, systems or scripts. When it throws, the error is logged with its
+/// name and entity, and the caller goes on with the others.
 /// </summary>
 public static class Hook
 {

@@ -6,26 +6,29 @@ public interface IHaveOwner
     Entity Owner { get; set; }
 }
 
-/// <summary>Called when the owner is disposed, before any of its components and systems leaves it.</summary>
+/// <summary>Called when the owner is disposed, before any of its components and systems is removed.</summary>
 public interface IBeforeEntityDispose
 {
     void BeforeDispose();
 }
 
-/// <summary>A system's last step of start: every component and system of its entity is initialised by now.</summary>
+/// <summary>The last step of a system's start, when every component and system of its entity is initialised.</summary>
 public interface IAfterEntityInit
 {
     void AfterEntityInit();
 }
 
-/// <summary>Told when the owner is paused. Updates and commands stop for every system, this one may do more.</summary>
+/// <summary>
+/// Called when the owner is paused or goes on. A paused entity's systems get no updates or commands
+/// anyway; this is for systems that have more to do.
+/// </summary>
 public interface IHavePause
 {
     void Pause();
     void UnPause();
 }
 
-/// <summary>Runs once the entity's view is in the scene; <see cref="Reset"/> runs when the view is taken away again.</summary>
+/// <summary>Called once the entity's view is in the scene; <see cref="Reset"/> is called when the view is taken away again.</summary>
 public interface IInitAfterView
 {
     void InitAfterView();
@@ -37,13 +40,13 @@ public interface IInitable
     void Init();
 }
 
-/// <summary>Hears of every entity that was registered or removed in a frame, at that frame's end and in that order.</summary>
+/// <summary>Called at the end of each frame for every entity that was added or removed in it, in that order.</summary>
 public interface IReactEntity
 {
     void EntityReact(Entity entity, bool isAdded);
 }
 
-/// <summary>Called while the entity still belongs to the world that it leaves.</summary>
+/// <summary>Called while the entity still belongs to the world that it is leaving.</summary>
 public interface IBeforeMigrationToWorld
 {
     void BeforeMigration();
@@ -55,7 +58,7 @@ public interface IAfterMigrationToWorld
     void AfterMigration();
 }
 
-/// <summary>Called on the main thread after the core entities are initialised and before the worlds start.</summary>
+/// <summary>Called on the main thread, after the core entities are initialised and before the worlds start.</summary>
 public interface IOnThreadStartInit
 {
     void OnThreadStartInit();
@@ -69,8 +72,8 @@ public interface IOnApplicationQuit
 [Documentation("Zelt", "Marks what lives on after its owner's death")]
 public interface IAfterLife;
 
-/// <summary>Marks what keeps its state when a saved entity is loaded.</summary>
+/// <summary>Marks components that keep their state when a saved entity is loaded.</summary>
 public interface IIgnoreLoadInit;
 
-/// <summary>Marks what is no part of an entity's own data: snapshots leave it out.</summary>
+/// <summary>Marks components that are not part of an entity's own data, so that snapshots leave them out.</summary>
 public interface INotCore;

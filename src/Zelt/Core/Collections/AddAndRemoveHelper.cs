@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <remarks>Removals go first: what is removed and added again ends last.</remarks>
+/// <remarks>Removals are applied first, so an element that is both removed and added ends up in the list.</remarks>
 [Documentation("Helpers", "Collects additions and removals while the list is walked")]
 public sealed class AddAndRemoveHelper<T>(ZeltList<T> concurrencyList)
 {

@@ -2,7 +2,7 @@ namespace ZeltFramework.Core;
 
 public static class ArrayHelpers
 {
-    /// <summary>Replaces the array by a longer one that starts with all old elements.</summary>
+    /// <summary>Replaces the array by a longer one with the same elements at its start.</summary>
     public static void Grow<T>(ref T[] array, int newSize)
     {
         var grown = new T[newSize];

@@ -2,7 +2,7 @@ namespace ZeltFramework.Core.Helpers;
 
 public static class CollectionsExtentions
 {
-    /// <summary>The value under the key; a new one is added when there is none.</summary>
+    /// <summary>The value for the key; a new one is added when there is none.</summary>
     public static void AddOrGet<T, U>(this Dictionary<T, U> dictionary, T key, out U value)
         where T : notnull
         where U : new()
@@ -11,7 +11,7 @@ public static class CollectionsExtentions
             dictionary.Add(key, value = new U());
     }
 
-    /// <summary>The list under the key; an empty one is added when there is none.</summary>
+    /// <summary>The list for the key; an empty one is added when there is none.</summary>
     public static void AddOrGet<T, U, Z>(this Dictionary<T, Z> dictionary, T key, out Z value)
         where T : notnull
         where Z : List<U>, new() => dictionary.AddOrGet(key, out value);
@@ -24,7 +24,7 @@ public static class CollectionsExtentions
             list.Add(element);
     }
 
-    /// <summary>True when the list changed: it gets no element twice, and a removal takes out the first equal one.</summary>
+    /// <summary>Adds the element unless the list has it already, or removes the first equal one. True when the list changed.</summary>
     public static bool AddOrRemoveElement<T>(this List<T> list, T element, bool add)
     {
         if (!add)
@@ -58,7 +58,7 @@ public static class CollectionsExtentions
             set.Remove(element);
     }
 
-    /// <summary>Removes whatever the predicate holds for. Null elements are not asked about and stay.</summary>
+    /// <summary>Removes all elements for which the predicate holds. Null elements stay, and the predicate is not called for them.</summary>
     public static void RemoveElement<T>(this ZeltList<T> list, Func<T, bool> predicate)
     {
         for (var i = 0; i < list.Count;)

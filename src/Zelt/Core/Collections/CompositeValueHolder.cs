@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>A chain of counters, link by link.</summary>
+/// <summary>A counter that refers to the next one, so that counters form a chain.</summary>
 public interface ICompositeGetValue<T> where T : struct
 {
     ICounter<T>? Current { get; set; }

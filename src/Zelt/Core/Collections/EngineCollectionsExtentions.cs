@@ -2,7 +2,10 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine.Helpers;
 
-/// <summary>Random picks with the engine's chance, one draw each. A pick from nothing throws, except for the OrDefault forms.</summary>
+/// <summary>
+/// Random picks with the engine's random numbers; each pick uses one number. Picking from an empty
+/// list throws, except for the methods with OrDefault.
+/// </summary>
 public static class CollectionsExtentions
 {
     public static T GetRandomElement<T>(this List<T> items) => items[items.GetRandomIndex()];
@@ -17,14 +20,14 @@ public static class CollectionsExtentions
 
     public static T? GetRandomOrDefaultElement<T>(this T[]? items) => items is { Length: > 0 } ? items.GetRandomElement() : default;
 
-    // No extension: the core has one of the same name, and files that use both classes could call neither.
+    // Not an extension method: the core has one of the same name, and in files that import both classes no call would compile.
     public static void AddUniqueElement<T>(List<T> list, T element) => Core.Helpers.CollectionsExtentions.AddUniqueElement(list, element);
 
     public static void RemoveNullValues<TKey, TValue>(this Dictionary<TKey, TValue> dictionary)
         where TKey : notnull
         where TValue : class?
     {
-        // The standard dictionary allows removals during a walk.
+        // The standard dictionary allows removals while it is being enumerated.
         foreach (var (key, value) in dictionary)
             if (value is null)
                 dictionary.Remove(key);

@@ -1,7 +1,8 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Sizes of hash tables: each one less than a power of two, so that an AND with it picks the bucket. The table has one place more.
+/// Sizes of hash tables. Each is one less than a power of two, so that a bitwise AND with it gives
+/// the bucket; the table itself has one place more.
 /// </summary>
 public static class HashHelpers
 {
@@ -19,10 +20,10 @@ public static class HashHelpers
 
     public static int GetCapacity(int min) => AtLeast(min, capacitySizes);
 
-    /// <summary>The same in smaller steps, for tables that stay small.</summary>
+    /// <summary>The same with smaller steps, for tables that stay small.</summary>
     public static int GetCapacitySmall(int min) => AtLeast(min, smallCapacitySizes);
 
-    /// <summary>For a table that is full with so many entries.</summary>
+    /// <summary>The next size for a table that is full with this many entries.</summary>
     public static int ExpandCapacity(int oldSize) => AtLeast(oldSize * 2L, capacitySizes);
 
     /// <inheritdoc cref="ExpandCapacity"/>

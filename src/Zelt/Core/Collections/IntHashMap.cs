@@ -3,13 +3,13 @@ using System.Collections;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Values under whole numbers. An entry keeps its slot until it is removed, so whoever remembers the slot's index finds the value again
-/// without a search. A walk gives these indexes.
+/// A dictionary with whole numbers as keys. An entry keeps its slot until it is removed, so the slot's
+/// index can be stored to find the value again without a search. Enumerating the map gives these indexes.
 /// </summary>
-/// <remarks>What it can do stands in <see cref="IntHashMapExtensions"/>.</remarks>
+/// <remarks>The operations are in <see cref="IntHashMapExtensions"/>.</remarks>
 public sealed class IntHashMap<T> : IEnumerable<int>
 {
-    /// <summary>The values by slot.</summary>
+    /// <summary>The values, by slot index.</summary>
     public T[] Data;
 
     internal readonly IntHashSet keys;

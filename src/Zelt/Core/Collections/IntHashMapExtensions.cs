@@ -5,7 +5,7 @@ namespace ZeltFramework.Core;
 
 public static class IntHashMapExtensions
 {
-    /// <summary>False, with the index -1, when the key has a value already, which stays.</summary>
+    /// <summary>Does not replace a value: when the key has one already, returns false and the index -1.</summary>
     public static bool Add<T>(this IntHashMap<T> map, int key, in T value, out int slotIndex)
     {
         if (!map.Has(key))
@@ -15,7 +15,7 @@ public static class IntHashMapExtensions
         return false;
     }
 
-    /// <summary>True when the key is new.</summary>
+    /// <summary>Adds or replaces the value. True when the key is new.</summary>
     public static bool Set<T>(this IntHashMap<T> map, int key, in T value, out int slotIndex)
     {
         var isNew = map.keys.Add(key, out slotIndex);
@@ -48,7 +48,7 @@ public static class IntHashMapExtensions
 
     public static T? GetValueByKey<T>(this IntHashMap<T> map, int key) => map.TryGetValue(key, out var value) ? value : default;
 
-    /// <summary>The value itself, to be changed in place. There must be one.</summary>
+    /// <summary>A reference to the value, to change it in place. Throws when there is none.</summary>
     public static ref T GetValueRefByKey<T>(this IntHashMap<T> map, int key)
     {
         ref T value = ref map.TryGetValueRefByKey(key, out var exist);
@@ -58,7 +58,7 @@ public static class IntHashMapExtensions
         return ref value;
     }
 
-    /// <summary>The reference leads nowhere when there is no value.</summary>
+    /// <summary>When there is no value, the reference must not be used.</summary>
     public static ref T TryGetValueRefByKey<T>(this IntHashMap<T> map, int key, out bool exist)
     {
         var slotIndex = map.TryGetIndex(key);
@@ -69,15 +69,15 @@ public static class IntHashMapExtensions
         return ref Unsafe.NullRef<T>();
     }
 
-    /// <summary>The index of the entry's slot, or -1.</summary>
+    /// <summary>The index of the key's slot, or -1.</summary>
     public static int TryGetIndex<T>(this IntHashMap<T> map, int key) => map.keys.TryGetIndex(key);
 
-    /// <summary>-2 for the slot of a removed entry, -1 for one that nobody has had.</summary>
+    /// <summary>The slot's key; -2 when its entry was removed, -1 when it was never used.</summary>
     public static int GetKeyByIndex<T>(this IntHashMap<T> map, int slotIndex) => map.keys.slots[slotIndex].key - 1;
 
     public static T GetValueByIndex<T>(this IntHashMap<T> map, int slotIndex) => map.Data[slotIndex];
 
-    /// <summary>The values, from the array's start.</summary>
+    /// <summary>Copies the values to the start of the array.</summary>
     public static void CopyTo<T>(this IntHashMap<T> map, T[] array)
     {
         var count = 0;

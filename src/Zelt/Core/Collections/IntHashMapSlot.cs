@@ -1,14 +1,14 @@
 namespace ZeltFramework.Core;
 
-/// <summary>One place in a table of whole numbers.</summary>
+/// <summary>A slot in a hash table of whole numbers.</summary>
 public struct IntHashMapSlot
 {
-    /// <summary>The number plus one; 0 as long as nobody has had the place, -1 when it is vacated.</summary>
+    /// <summary>The number plus one; 0 in a slot that was never used, -1 in a vacated one.</summary>
     public int key;
 
     /// <summary>
-    /// Where the next number of the same bucket stands; -1 ends. A vacated place leads to the one vacated before it, by a number below
-    /// that, which tells the two apart whatever the key.
+    /// The index of the next slot in the same bucket; -1 at the end. In a vacated slot it is a
+    /// number below -1 instead, which leads to the slot vacated before it.
     /// </summary>
     public int next;
 }

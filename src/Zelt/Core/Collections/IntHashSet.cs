@@ -3,22 +3,24 @@ using System.Collections;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// A set of whole numbers that is walked by place. A newcomer takes the place vacated last, or else the one behind all others;
-/// a set that becomes empty starts again from the first. It may change while it is walked.
+/// A set of whole numbers, each in a slot that it keeps. Enumerating goes slot by slot. A new number takes the slot vacated last,
+/// or else a new one at the end; an empty set starts again at the first slot. The set may change while it is being enumerated.
 /// </summary>
-/// <remarks>What it can do stands in <see cref="IntHashSetExtensions"/>.</remarks>
+/// <remarks>The operations are in <see cref="IntHashSetExtensions"/>.</remarks>
 public sealed class IntHashSet : IEnumerable<int>
 {
-    /// <summary>How many numbers there are.</summary>
+    /// <summary>How many numbers the set contains.</summary>
     public int length;
 
-    /// <summary>The places behind are free since the set was empty.</summary>
+    /// <summary>All slots from this index on are free.</summary>
     public int lastIndex;
 
-    /// <summary>The place vacated last, or -1.</summary>
+    /// <summary>The slot vacated last, or -1.</summary>
     public int freeIndex = -1;
 
-    /// <summary>Where the newest number of each bucket stands, counted from 1, so that a new array is an empty set.</summary>
+    /// <summary>
+    /// For each bucket, the slot of its newest number plus one. Slots count from 1 here, so that a new array of zeros is an empty set.
+    /// </summary>
     public int[] buckets;
 
     public IntHashMapSlot[] slots;
@@ -42,7 +44,7 @@ public sealed class IntHashSet : IEnumerable<int>
 
         public int Current { get; private set; }
 
-        /// <summary>The place of <see cref="Current"/>.</summary>
+        /// <summary>The slot index of <see cref="Current"/>.</summary>
         public readonly int Place => index - 1;
 
         readonly object IEnumerator.Current => Current;

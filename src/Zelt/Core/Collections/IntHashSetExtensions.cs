@@ -2,12 +2,13 @@ namespace ZeltFramework.Core;
 
 public static class IntHashSetExtensions
 {
-    // A vacated place links to the one before it as this less its index: below -1, which ends a bucket.
+    // A vacated slot refers to the one vacated before it by this number minus that slot's index.
+    // The result is always below -1, the end of a bucket, so vacated slots can be recognised.
     private const int Vacated = -3;
 
     public static bool Has(this IntHashSet set, int key) => set.TryGetIndex(key) >= 0;
 
-    /// <summary>The number's place, which it keeps until it leaves; -1 when the set doesn't have it.</summary>
+    /// <summary>The index of the number's slot, which it keeps until it is removed; -1 when the set does not contain it.</summary>
     public static int TryGetIndex(this IntHashSet set, int value)
     {
         var (buckets, slots, key) = (set.buckets, set.slots, value + 1);
@@ -18,7 +19,7 @@ public static class IntHashSetExtensions
         return place;
     }
 
-    /// <summary>False when the set has the number already.</summary>
+    /// <summary>False when the set contains the number already.</summary>
     public static bool Add(this IntHashSet set, int value) => set.Add(value, out _);
 
     /// <inheritdoc cref="Add(IntHashSet, int)"/>
@@ -45,7 +46,7 @@ public static class IntHashSetExtensions
         return true;
     }
 
-    /// <summary>False when the set doesn't have the number.</summary>
+    /// <summary>False when the set does not contain the number.</summary>
     public static bool Remove(this IntHashSet set, int value) => set.Remove(value, out _);
 
     /// <inheritdoc cref="Remove(IntHashSet, int)"/>
@@ -75,7 +76,7 @@ public static class IntHashSetExtensions
         return false;
     }
 
-    /// <summary>From the array's start.</summary>
+    /// <summary>Copies the numbers to the start of the array.</summary>
     public static void CopyTo(this IntHashSet set, int[] array)
     {
         var count = 0;
@@ -100,7 +101,7 @@ public static class IntHashSetExtensions
         bucket = place + 1;
     }
 
-    // Only a set without vacated places grows, so every place is entered anew.
+    // The set only grows when no slot is vacated, so all slots can be entered in the new buckets.
     private static void Grow(IntHashSet set)
     {
         Array.Resize(ref set.slots, HashHelpers.ExpandCapacity(set.length) + 1);

@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace ZeltFramework.Core.Helpers;
 
-/// <remarks>Writes and calls to a missing member do nothing.</remarks>
+/// <remarks>Writing or calling a member that does not exist does nothing.</remarks>
 [Documentation("Zelt", "Reaches members by name, whatever their access")]
 public static class ReflectionHelpers
 {
     private const BindingFlags Any =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.FlattenHierarchy;
 
-    /// <summary>Null for a missing field, when <typeparamref name="T"/> is a class.</summary>
+    /// <summary>Returns null for a field that does not exist, when <typeparamref name="T"/> is a class.</summary>
     public static T GetPrivateFieldValue<T>(this object objectWithValue, string nameOfField) =>
         (T)objectWithValue.GetType().GetField(nameOfField, Any)?.GetValue(objectWithValue)!;
 

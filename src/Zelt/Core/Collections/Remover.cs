@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <remarks>The removals are applied when the list's owner says so. The list keeps its order.</remarks>
+/// <remarks>The removals are applied when <see cref="ProcessRemoving"/> is called. The list keeps its order.</remarks>
 [Documentation("Helpers", "Collects removals while the list is walked")]
 public sealed class Remover<T>(ZeltList<T> concurrencyList)
 {
@@ -8,7 +8,7 @@ public sealed class Remover<T>(ZeltList<T> concurrencyList)
 
     public void Add(T element) => queue.Enqueue(element);
 
-    /// <summary>Each queued element takes out its first equal one, if there is any.</summary>
+    /// <summary>Removes the first equal element for each one that was queued.</summary>
     public void ProcessRemoving()
     {
         while (queue.TryDequeue(out var element))

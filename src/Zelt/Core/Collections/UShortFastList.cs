@@ -1,10 +1,10 @@
 namespace ZeltFramework.Core;
 
-/// <summary>A list of small whole numbers that tells who moved when it closes a gap.</summary>
-/// <remarks>What other lists cannot do stands in <see cref="IntFastListExtensions"/>.</remarks>
+/// <summary>A list of small whole numbers that reports which element moved when a removed one's place was filled.</summary>
+/// <remarks>The operations that other lists do not have are in <see cref="IntFastListExtensions"/>.</remarks>
 public sealed class UShortFastList : ZeltList<ushort>
 {
-    /// <summary>What stood at <paramref name="oldIndex"/> stands at <paramref name="newIndex"/> now.</summary>
+    /// <summary>The element moved from <paramref name="oldIndex"/> to <paramref name="newIndex"/>.</summary>
     public readonly record struct ResultSwap(int oldIndex, int newIndex);
 
     public UShortFastList() : this(3)

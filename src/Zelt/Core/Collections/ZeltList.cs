@@ -3,19 +3,19 @@ using System.Collections;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// The growable list that is walked every frame. Callers may walk <see cref="Data"/> up to <see cref="Count"/> and
-/// change value elements in place through the indexer. A walk sees every change made while it runs.
+/// The framework's growable list, made for loops that run every frame. Callers may read <see cref="Data"/> up to <see cref="Count"/>
+/// directly, and change structs in place through the indexer. Changes made while the list is being enumerated are seen at once.
 /// </summary>
 public class ZeltList<T> : IEnumerable<T>
 {
     private const int DefaultCapacity = 4;
 
-    /// <summary>The backing array; only its first <see cref="Count"/> slots are elements.</summary>
+    /// <summary>The list's own array; only its first <see cref="Count"/> slots are elements.</summary>
     public T[] Data;
 
     private int length;
 
-    /// <summary>Decides <see cref="Contains"/>, <see cref="IndexOf"/>, <see cref="Remove"/> and <see cref="RemoveSwap"/>.</summary>
+    /// <summary>Used by <see cref="Contains"/>, <see cref="IndexOf"/>, <see cref="Remove"/> and <see cref="RemoveSwap"/>.</summary>
     public IEqualityComparer<T> Comparer = EqualityComparer<T>.Default;
 
     public ZeltList() : this(DefaultCapacity)
@@ -39,7 +39,7 @@ public class ZeltList<T> : IEnumerable<T>
 
     public ref T this[int index] => ref Data[index];
 
-    /// <summary>Appends and tells the index. The array grows when it becomes full, not when it overflows.</summary>
+    /// <summary>Appends the element and returns its index. The array grows as soon as it is full.</summary>
     public int Add(T value)
     {
         var index = length++;
@@ -50,7 +50,7 @@ public class ZeltList<T> : IEnumerable<T>
         return index;
     }
 
-    /// <summary>Overwrites the slot; a place beyond the end extends the list up to it.</summary>
+    /// <summary>Overwrites the element at this index. An index beyond the end makes the list longer.</summary>
     public int AddToIndex(T value, int neededIndex)
     {
         if (neededIndex >= Data.Length)
@@ -86,7 +86,7 @@ public class ZeltList<T> : IEnumerable<T>
 
     public int IndexOf(T value) => ArrayHelpers.IndexOf(Data, value, Comparer, length);
 
-    /// <summary>Takes out the first equal element and keeps the order of the rest.</summary>
+    /// <summary>Removes the first equal element and keeps the order of the others.</summary>
     public bool Remove(T value)
     {
         var index = IndexOf(value);
@@ -110,8 +110,8 @@ public class ZeltList<T> : IEnumerable<T>
     }
 
     /// <summary>
-    /// Moves the last element into the hole. True when elements remain: removing the only element gives false,
-    /// as does a negative index, which removes nothing.
+    /// Removes the element and fills the gap with the last one. True when the list still has
+    /// elements; false, too, for a negative index, which removes nothing.
     /// </summary>
     public bool RemoveAtSwap(int index)
     {
@@ -125,7 +125,7 @@ public class ZeltList<T> : IEnumerable<T>
         return length > 0;
     }
 
-    /// <summary>Also hands out the element that moved. The slot it left keeps its contents.</summary>
+    /// <summary>Also returns the element that moved. The slot that it left is not cleared.</summary>
     public bool RemoveAtSwap(int index, out T? newValue)
     {
         CheckElement(index);
@@ -141,10 +141,10 @@ public class ZeltList<T> : IEnumerable<T>
         return true;
     }
 
-    /// <summary>Copies the source element over the destination; the source stays.</summary>
+    /// <summary>Copies the source element over the destination, and does not change the source.</summary>
     public void Swap(int source, int destination) => Data[destination] = Data[source];
 
-    /// <summary>Equal elements may change their order.</summary>
+    /// <summary>Equal elements may end up in a different order.</summary>
     public void Sort(Comparison<T> comparison) => Data.AsSpan(0, length).Sort(comparison);
 
     public void Clear()
@@ -153,7 +153,7 @@ public class ZeltList<T> : IEnumerable<T>
         length = 0;
     }
 
-    /// <summary>Empties the list in constant time; the array goes on referring to the old elements.</summary>
+    /// <summary>Empties the list without clearing the array, which still refers to the old elements.</summary>
     public void ClearFast() => length = 0;
 
     public T[] ToArray() => Data.AsSpan(0, length).ToArray();
@@ -164,7 +164,7 @@ public class ZeltList<T> : IEnumerable<T>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    // Without it a removal beyond the end would drop the last element instead of failing.
+    // Without this check, removing beyond the end would drop the last element instead of failing.
     private void CheckElement(int index) => ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)length, nameof(index));
 
     public struct Enumerator : IEnumerator<T>

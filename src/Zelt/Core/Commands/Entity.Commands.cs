@@ -3,8 +3,8 @@ namespace ZeltFramework.Core;
 public partial class Entity
 {
     /// <summary>
-    /// Sends to the systems of this entity that react to the command. They have all run when the call returns. A paused or
-    /// dead entity hears nothing, also not later.
+    /// Sends the command to those systems of this entity that react to it; they have all run when
+    /// the call returns. A paused or dead entity's systems do not get it, not even later.
     /// </summary>
     public void Command<T>(T command) where T : struct, ICommand
     {

@@ -2,7 +2,9 @@ namespace ZeltFramework.Core;
 
 public partial class EntityManager
 {
-    /// <summary>Sends to the world with this index; <see cref="AllWorld"/> sends to every world, in the order of their indexes.</summary>
+    /// <summary>
+    /// Sends the command to the world with this index; <see cref="AllWorld"/> sends it to every world, in the order of their indexes.
+    /// </summary>
     public static void Command<T>(T command, int world = 0) where T : struct, IGlobalCommand
     {
         var count = Worlds.Length;

@@ -1,13 +1,13 @@
 namespace ZeltFramework.Core;
 
-/// <summary>The systems of one world that react to one global command, and the way the command takes to them.</summary>
+/// <summary>The systems of one world that react to one type of global command.</summary>
 /// <remarks>
-/// A system that unsubscribes while a command is on its way only leaves a gap, so nobody behind it misses the command. The gaps
-/// are closed after the outermost delivery: the last system moves into the first gap.
+/// When a system unsubscribes while a command is being delivered, its place is only marked as empty, so that the
+/// loop misses no other system. The gaps are filled with the last systems when the outermost delivery is over.
 /// </remarks>
 public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGlobalCommand
 {
-    /// <summary>By the index of the world. A world has none until a system subscribes.</summary>
+    /// <summary>By the index of the world; null until one of the world's systems subscribes.</summary>
     public static readonly ZeltList<GlobalCommandListener<T>?> ListenersToWorld = new(4);
 
     private readonly ZeltList<Subscription<IReactGlobalCommand<T>>> listeners = new(16);
@@ -36,7 +36,7 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
 
     public void AddListener(IReactGlobalCommand<T> react) => listeners.Add(new(react, react.Owner));
 
-    /// <summary>Ends all its subscriptions, however often it has subscribed.</summary>
+    /// <summary>Removes the system, even if it has subscribed several times.</summary>
     public void RemoveListener(IHaveOwner listener)
     {
         for (var i = 0; i < listeners.Count; i++)
@@ -48,7 +48,7 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
         CloseGaps();
     }
 
-    /// <summary>A system whose entity is gone is dropped; one whose entity is paused only misses this command.</summary>
+    /// <summary>Systems of dead entities are removed; systems of paused entities only miss this command.</summary>
     public void Invoke(in T data)
     {
         var count = listeners.Count;
@@ -57,7 +57,7 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
         {
             for (var i = 0; i < count; i++)
             {
-                // The array is read anew each time: a listener may have subscribed another one and made it grow.
+                // Reads the array again each time: a listener may have subscribed another system, which can replace the array.
                 var (listener, owner) = listeners.Data[i];
                 if (listener is null)
                     continue;

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Hears a command sent to its own entity. The system's binder subscribes and unsubscribes it.</summary>
+/// <summary>Receives commands sent to the system's own entity. Generated code subscribes and unsubscribes the system.</summary>
 public interface IReactCommand<T> : IHaveOwner where T : struct, ICommand
 {
     void CommandReact(T command);

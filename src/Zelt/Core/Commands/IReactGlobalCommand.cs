@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Hears a command sent to its entity's world. The system's binder subscribes and unsubscribes it.</summary>
+/// <summary>Receives commands sent to the world of the system's entity. Generated code subscribes and unsubscribes the system.</summary>
 public interface IReactGlobalCommand<T> : IHaveOwner where T : struct, IGlobalCommand
 {
     void CommandGlobalReact(T command);

@@ -1,16 +1,16 @@
 namespace ZeltFramework.Core;
 
-/// <summary>The systems of one world that react to one command sent to their own entity, by the index of that entity.</summary>
+/// <summary>The systems of one world that react to one type of command sent to their own entity, by the index of the entity.</summary>
 /// <remarks>
-/// A removal takes effect at once, also while a command is on its way: the last system of the entity moves into the gap, and
-/// when the walk has passed the gap already, that system hears only the next command.
+/// An unsubscribing system is removed at once and the entity's last system fills its place. When
+/// that happens while a command is being delivered, the moved system may miss this command.
 /// </remarks>
 public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICommand
 {
-    /// <summary>By the index of the world. A world has none until a system subscribes.</summary>
+    /// <summary>By the index of the world; null until one of the world's systems subscribes.</summary>
     public static readonly ZeltList<LocalCommandListener<T>?> ListenersToWorld = new(4);
 
-    // By the index of the entity. The next tenant of its slot gets the list: every system leaves it before its entity is released.
+    // By the index of the entity. A list can stay for the next entity with this index, since all systems unsubscribe before their entity is released.
     private readonly ZeltList<ZeltList<Subscription<IReactCommand<T>>>?> listeners = new(16);
 
     public static void AddListener(int index, IReactCommand<T> react) => OfWorld(index).AddListener(react);
@@ -42,7 +42,7 @@ public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICom
         (listeners[entity] ??= new()).Add(new(react, react.Owner));
     }
 
-    /// <summary>Ends all its subscriptions, however often it has subscribed.</summary>
+    /// <summary>Removes the system, even if it has subscribed several times.</summary>
     public void RemoveListener(IHaveOwner listener)
     {
         if (ListenersOf(listener.Owner.Index) is not { } reacting)
@@ -57,7 +57,7 @@ public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICom
         }
     }
 
-    /// <summary>Whether the entity is paused is the sender's question; a dead owner's systems are passed over, but stay.</summary>
+    /// <summary>The caller checks whether the entity is paused. Systems of a dead entity are skipped but stay subscribed.</summary>
     public void Invoke(int entity, in T data)
     {
         if (ListenersOf(entity) is not { } reacting)
@@ -66,7 +66,7 @@ public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICom
         var count = reacting.Count;
         for (var i = 0; i < count; i++)
         {
-            // The array is read anew each time: a listener may have made it grow, or have removed others and left its end empty.
+            // Reads the array again each time: a listener may have replaced it by subscribing a system, or have emptied its end by removing some.
             var (listener, owner) = reacting.Data[i];
             if (owner.IsAlive())
                 listener!.CommandReact(data);

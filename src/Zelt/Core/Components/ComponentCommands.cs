@@ -2,21 +2,21 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// A component's arrival and departure are told by whoever changes the entity, never by the component storage itself.
+// The component storage never sends these commands by itself: the code that adds or removes a component does.
 
-/// <summary>The component has joined its entity.</summary>
+/// <summary>The component was added to its entity.</summary>
 public struct AddComponentReactGlobalCommand<T>(T value) : IGlobalCommand where T : IComponent
 {
     public T Value = value;
 }
 
-/// <summary>The component leaves its entity, or has just left it; its owner is still set.</summary>
+/// <summary>The component is about to be removed from its entity, or was just removed; its owner is still set.</summary>
 public struct RemoveComponentReactGlobalCommand<T>(T value) : IGlobalCommand where T : IComponent
 {
     public T Value = value;
 }
 
-/// <summary>The same for a base type or an interface of the component.</summary>
+/// <summary>The same for listeners that know only a base type or an interface of the component.</summary>
 public struct ComponentReactByTypeGlobalCommand<T>(T value) : IGlobalCommand
 {
     public T Value = value;
@@ -47,7 +47,7 @@ public struct RemoveComponentReactByTypeCommand<T>(T value) : ICommand
     public T Value = value;
 }
 
-/// <summary>The command inside has been handled, with all that it changed. For systems whose work must follow it.</summary>
+/// <summary>The command inside was handled by all systems. For systems whose work must come after it.</summary>
 [Documentation("Zelt", "Helpers", "Global",
     "we use this command when we need send universal context or build chain of commands, we can send inside this command other command")]
 public struct AfterCommand<T> : IGlobalCommand

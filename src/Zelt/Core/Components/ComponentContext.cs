@@ -1,7 +1,7 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// The code generator can write the other half, with a property for each component type. An entity finds its components in its
-/// world's stores and needs neither.
+/// The code generator can add a property for each component type in another part of this class.
+/// Entities do not need it: they find their components in the stores of their world.
 /// </summary>
 public partial class ComponentContext;

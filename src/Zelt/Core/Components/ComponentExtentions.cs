@@ -4,26 +4,26 @@ using Components;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Tells others of a component that came or will leave. Nothing does so by itself: the component or the system that changes the
-/// entity calls these when it is time. A listener subscribes to one component type.
+/// Sends commands that a component was added or will be removed. This never happens by itself: the component,
+/// or the system that changes the entity, has to call these methods. Listeners subscribe to one component type.
 /// </summary>
 public static class ComponentExtentions
 {
-    /// <summary>Tells the whole world.</summary>
+    /// <summary>Sends the command to the whole world.</summary>
     public static void AddComponentReactGlobal<T>(this T component) where T : IComponent =>
         component.Owner.World.Command(new AddComponentReactGlobalCommand<T>(component));
 
     public static void RemoveComponentReactGlobal<T>(this T component) where T : IComponent =>
         component.Owner.World.Command(new RemoveComponentReactGlobalCommand<T>(component));
 
-    /// <summary>Tells the owner's own systems.</summary>
+    /// <summary>Sends the command to the owner's own systems.</summary>
     public static void AddComponentReactLocal<T>(this T component) where T : IComponent =>
         component.Owner.Command(new AddComponentReactLocalCommand<T>(component));
 
     public static void RemoveComponentReactLocal<T>(this T component) where T : IComponent =>
         component.Owner.Command(new RemoveComponentReactLocalCommand<T>(component));
 
-    /// <summary>Tells the whole world if the component is a T.</summary>
+    /// <summary>Sends the command to the whole world, if the component is a T.</summary>
     public static void ComponentReactByTypeGlobal<T>(this IComponent component)
     {
         if (component is T typed)
@@ -36,7 +36,7 @@ public static class ComponentExtentions
             component.Owner.World.Command(new RemoveComponentReactByTypeGlobalCommand<T>(typed));
     }
 
-    /// <summary>Tells the owner's own systems if the component is a T.</summary>
+    /// <summary>Sends the command to the owner's own systems, if the component is a T.</summary>
     public static void ComponentReactByTypeLocal<T>(this IComponent component)
     {
         if (component is T typed)
@@ -49,7 +49,7 @@ public static class ComponentExtentions
             component.Owner.Command(new RemoveComponentReactByTypeCommand<T>(typed));
     }
 
-    /// <summary>The index of the template that the entity was made from, or 0.</summary>
+    /// <summary>The index of the template from which the entity was made, or 0.</summary>
     public static int GetContainerIndex(this Entity entity) =>
         entity.TryGetComponent(out ActorContainerID? container) ? container.ContainerIndex : 0;
 }

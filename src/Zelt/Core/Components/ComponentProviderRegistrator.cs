@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Makes and takes down the store of one component type in a world.</summary>
+/// <summary>Creates and disposes the store for one component type in a world.</summary>
 public abstract class ComponentProviderRegistrator
 {
     public abstract void RegisterWorld(World world);

@@ -5,7 +5,7 @@ public interface ICounter
     int Id { get; }
 }
 
-/// <summary>A number that an entity has under an identifier.</summary>
+/// <summary>A number of an entity, found by its identifier.</summary>
 public interface ICounter<T> : ICounter
 {
     T Value { get; }
@@ -16,7 +16,7 @@ public interface ICounter<T> : ICounter
     void ChangeValue(T value);
 }
 
-/// <summary>A plain counter: no limits, and nobody is told of a change.</summary>
+/// <summary>A plain counter without limits, which reports no changes.</summary>
 public sealed class DefaultFloatCounter : ICounter<float>
 {
     public float Value { get; private set; }
@@ -28,7 +28,7 @@ public sealed class DefaultFloatCounter : ICounter<float>
     public void ChangeValue(float value) => Value += value;
 }
 
-/// <summary>A plain counter: nobody is told of a change. At the end of the whole numbers it stands still.</summary>
+/// <summary>A plain counter, which reports no changes. It stops at the largest and smallest int instead of overflowing.</summary>
 public class DefaultIntCounter : ICounter<int>
 {
     public int Value { get; private set; }

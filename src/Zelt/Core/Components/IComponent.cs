@@ -1,17 +1,17 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Data of one entity, kept by its world in the <see cref="ComponentProvider{T}"/> of its type.</summary>
+/// <summary>Data of one entity, stored in its world's <see cref="ComponentProvider{T}"/> for this type.</summary>
 public interface IComponent : IHaveOwner, IBeforeEntityDispose
 {
     /// <summary>True while the component is attached to an entity.</summary>
     bool IsAlive { get; set; }
 
-    /// <summary>The hash of the type's name, by which sets, tables and filters know the type.</summary>
+    /// <summary>The hash of the type's name, by which sets, stores and filters refer to the type.</summary>
     int GetTypeHashCode { get; }
 
     void Init();
 
-    /// <summary>Runs once every component and system of the entity is initialised.</summary>
+    /// <summary>Called once every component and system of the entity is initialised.</summary>
     void AfterInit();
 }
 

@@ -2,14 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZeltFramework.Core;
 
-/// <summary>
-/// An entity as one remembers it. It stops being alive with the entity's death and stays so when another entity gets the slot.
-/// </summary>
+/// <summary>A safe way to remember an entity. It is no longer alive once the entity has died, even when another entity gets the same slot.</summary>
 public readonly struct AliveEntity(Entity? entity) : IEquatable<AliveEntity>
 {
     public readonly Entity? Entity = entity;
 
-    /// <summary>The entity's generation when it was remembered, or 0 if it was dead by then.</summary>
+    /// <summary>The entity's generation when it was remembered; 0 when it was dead already.</summary>
     public readonly int Generation = entity.IsAlive() ? entity.Generation : 0;
 
     [MemberNotNullWhen(true, nameof(Entity))]
@@ -18,7 +16,7 @@ public readonly struct AliveEntity(Entity? entity) : IEquatable<AliveEntity>
     /// <summary>The remembered entity, alive or not.</summary>
     public static implicit operator Entity?(AliveEntity entity) => entity.Entity;
 
-    /// <summary>Whether both remember the same slot, even for different tenants.</summary>
+    /// <summary>Whether both refer to the same slot, even if they remember different entities in it.</summary>
     public bool Equals(AliveEntity other) => ReferenceEquals(Entity, other.Entity);
 
     public override bool Equals(object? obj) => obj is AliveEntity other && Equals(other);

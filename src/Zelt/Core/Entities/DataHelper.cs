@@ -2,10 +2,10 @@ using ZeltFramework.Engine;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Makes one entity from each template. They wait for their start.</summary>
+/// <summary>Creates one entity from each template, without starting them.</summary>
 public static class DataHelper
 {
-    /// <summary>Fills an empty list; a list with entities stays as it is, and that gives false.</summary>
+    /// <summary>Fills an empty list. False when the list has entities already, which are kept.</summary>
     public static bool FillEntitiesList<T>(T?[] containers, ref List<Entity> entities, Entity owner, int worldIndex)
         where T : EntityContainer
     {
@@ -36,7 +36,7 @@ public static class DataHelper
         }
     }
 
-    /// <summary>Replaces the array by one with a place for each template; the place of a missing one stays empty.</summary>
+    /// <summary>Replaces the array by one with an element for each template; null for a missing template.</summary>
     public static void FillEntitiesList<T>(T?[] containers, ref Entity?[] entities, Entity owner, int worldIndex) where T : EntityContainer
     {
         entities = new Entity?[containers.Length];

@@ -4,7 +4,7 @@ namespace ZeltFramework.Core;
 
 public partial class Entity
 {
-    /// <summary>Whether the entity has all these types.</summary>
+    /// <summary>Whether the entity has components of all these types.</summary>
     public bool ContainsMask(Filter mask)
     {
         for (var i = 0; i < mask.Lenght; i++)
@@ -16,7 +16,7 @@ public partial class Entity
         return true;
     }
 
-    /// <summary>Whether the entity has one of these types at least.</summary>
+    /// <summary>Whether the entity has a component of at least one of these types.</summary>
     public bool ContainsAnyFromMask(Filter mask)
     {
         for (var i = 0; i < mask.Lenght; i++)
@@ -66,7 +66,7 @@ public partial class Entity
         return null;
     }
 
-    /// <summary>Every component that is a T. For code that runs often there is <see cref="GetComponentsOfTypePooled{T}"/>.</summary>
+    /// <summary>Every component that is a T. Code that runs often should use <see cref="GetComponentsOfTypePooled{T}"/>.</summary>
     public IEnumerable<T> GetComponentsByType<T>() where T : class
     {
         foreach (var component in Components.Items)
@@ -76,7 +76,7 @@ public partial class Entity
         }
     }
 
-    /// <summary>Every component that is a T. The caller releases the array.</summary>
+    /// <summary>Every component that is a T. The caller has to release the array.</summary>
     public ZeltPooledArray<T> GetComponentsOfTypePooled<T>() where T : class
     {
         var found = ZeltPooledArray<T>.GetArray(Components.Count);

@@ -5,8 +5,8 @@ namespace ZeltFramework.Core;
 public partial class Entity
 {
     /// <summary>
-    /// Gives the entity a system, which starts at once when the entity has. False when it has a system of the same type already, when it
-    /// is dead, or when the system has left again in its own start. A system whose start fails doesn't stay.
+    /// Adds a system, which starts at once if the entity has started. False when the entity has a system of the same type
+    /// already, when it is dead, or when the system removed itself during its start. A system whose start throws is removed.
     /// </summary>
     public bool AddZeltSystem<T>(T system) where T : ISystem
     {
@@ -36,7 +36,8 @@ public partial class Entity
     }
 
     /// <summary>
-    /// Disposes the system and takes it off the entity. True when other systems remain; the last of them then has its place.
+    /// Disposes the system and removes it. True when the entity has other systems; the last of them
+    /// then takes the removed one's place in the list.
     /// </summary>
     public bool RemoveZeltSystem(ISystem system)
     {
@@ -66,7 +67,10 @@ public partial class Entity
 
     public bool TryGetSystem<T>([NotNullWhen(true)] out T? system) where T : class => (system = GetSystem<T>()) is not null;
 
-    /// <summary>A system that can't be bound leaves: without all of its members and commands it would only fail again and again.</summary>
+    /// <summary>
+    /// Subscribes the system to its commands and sets its marked fields. A system for which this
+    /// fails is removed, since it could not work without them.
+    /// </summary>
     internal static void BindSystem(ISystem system)
     {
         try
@@ -79,7 +83,7 @@ public partial class Entity
             throw;
         }
 
-        // A component that joined for it may have sent it away.
+        // Binding may have added a component whose start removed the system again.
         if (system.IsDisposed)
             TypesMap.UnBindSystem(system);
     }
@@ -90,7 +94,9 @@ public partial class Entity
         system.InitSystem();
     }
 
-    /// <summary>Takes the system as far as the entity has come: the entity's start does the rest for all systems together.</summary>
+    /// <summary>
+    /// Catches up with the steps that the entity's other systems have had. Steps that are still to come are done for all systems together.
+    /// </summary>
     private void StartSystem(ISystem system)
     {
         if (Stage >= EntityStage.BindsSystems)

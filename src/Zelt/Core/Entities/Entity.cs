@@ -5,20 +5,18 @@ using Helpers;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// One object of the game: a slot of its world with a set of component types and a list of systems. The world keeps the components
-/// and gives the slot, and this very object, to another entity some time after the disposal: whoever remembers an entity keeps an
-/// <see cref="AliveEntity"/>.
+/// One object of the game: a slot in its world, with a set of components and a list of systems. After the entity is disposed,
+/// its slot and this very object are given to another entity. Keep an <see cref="AliveEntity"/> to remember an entity.
 /// </summary>
 /// <remarks>
-/// Typed equality compares the <see cref="GUID"/>, and so do lists and sets of entities; equality with any object compares the
-/// <see cref="ID"/>.
+/// Comparing with another Entity, as lists and sets do, compares the <see cref="GUID"/>; comparing with an object compares the <see cref="ID"/>.
 /// </remarks>
 public sealed partial class Entity : IEquatable<Entity>
 {
-    /// <summary>In the order in which they were added, until one is removed: then the last one takes its place.</summary>
+    /// <summary>In the order in which they were added; when one is removed, the last one takes its place.</summary>
     public readonly ZeltList<ISystem> Systems = new(4);
 
-    /// <summary>The type indexes of the entity's components.</summary>
+    /// <summary>The entity's components by their type indexes.</summary>
     public readonly ComponentSet Components = new();
 
     private Guid guid;
@@ -37,26 +35,26 @@ public sealed partial class Entity : IEquatable<Entity>
     {
         get
         {
-            // Few ask for it, and a new one costs more than the rest of an entity's making.
+            // Created when first asked for: few entities need a GUID, and it takes longer than the rest of creating an entity.
             if (guid == default)
                 guid = Guid.NewGuid();
             return guid;
         }
     }
 
-    /// <summary>The name, for people and templates.</summary>
+    /// <summary>The entity's name, for people and templates. Several entities may have the same.</summary>
     public string ID { get; private set; }
 
-    /// <summary>The slot in the world's entities and in each of its component stores.</summary>
+    /// <summary>The index of the entity's slot in its world and in each of the world's component stores.</summary>
     public int Index { get; internal set; }
 
-    /// <summary>Grows each time the slot is handed out.</summary>
+    /// <summary>Goes up each time the slot is given to an entity.</summary>
     public int Generation { get; internal set; }
 
-    /// <summary>False only for a slot by which the world has grown and that nobody has had yet.</summary>
+    /// <summary>False only for a slot that was added when the world grew and has never been used.</summary>
     public bool IsRegistered => Generation > 0 || Index < World.StartEntitiesCount;
 
-    /// <summary>The components and systems are initialised; what joins now is initialised at once.</summary>
+    /// <summary>Whether all components and systems are initialised. Those that are added from now on are initialised at once.</summary>
     public bool IsInited => Stage == EntityStage.Inited;
 
     public bool IsAlive { get; internal set; } = true;
@@ -65,27 +63,25 @@ public sealed partial class Entity : IEquatable<Entity>
 
     public bool IsDisposed { get; internal set; }
 
-    /// <summary>
-    /// From the day the slot is handed out until the entity begins to say farewell: only then do components and systems join it.
-    /// </summary>
+    /// <summary>Whether components and systems can be added: from the moment the entity gets its slot until its disposal begins.</summary>
     internal bool IsOpen { get; set; }
 
-    /// <summary>The filters look at the entity at the end of this frame.</summary>
+    /// <summary>Whether the filters will check the entity at the end of this frame.</summary>
     public bool IsDirty { get; internal set; }
 
     internal EntityStage Stage { get; set; }
 
     public int WorldId => World.Index;
 
-    /// <summary>The name of the template that the entity was made from.</summary>
+    /// <summary>The name of the template from which the entity was made.</summary>
     public string ContainerID => this.TryGetComponent(out ActorContainerID? container) ? container.ID : "Container Empty";
 
-    /// <summary>A fresh entity of the default world. Add components and systems, then call <see cref="Init"/>.</summary>
+    /// <summary>A new entity in the default world. Add components and systems, then call <see cref="Init"/>.</summary>
     public static Entity Get(string id) => Get(EntityManager.Default, id);
 
     public static Entity Get(World world, string id) => world.GetEntityFromPool(id);
 
-    /// <summary>Starts the components and systems, and with them the entity's life in the game. One that died before stays dead.</summary>
+    /// <summary>Starts the components and systems. Does nothing for an entity that has died.</summary>
     public Entity Init()
     {
         World.ProcessAddedEntity(this);
@@ -101,8 +97,8 @@ public sealed partial class Entity : IEquatable<Entity>
     public AliveEntity GetAliveEntity() => new(this);
 
     /// <summary>
-    /// Updates and commands pass the entity over until <see cref="UnPause"/>. Its systems are told, if need be once they have started. A
-    /// dead entity has nothing to pause.
+    /// The entity gets no updates and commands until <see cref="UnPause"/>. Its systems are told
+    /// now or, if it has not started yet, when it does. Does nothing for a dead entity.
     /// </summary>
     public void Pause()
     {
@@ -124,7 +120,7 @@ public sealed partial class Entity : IEquatable<Entity>
             ForEachSystem(static system => (system as IHavePause)?.UnPause());
     }
 
-    /// <summary>Puts ready-made components and systems on the entity, in place of its own ones unless additive, and starts it.</summary>
+    /// <summary>Adds finished components and systems and starts the entity. Unless additive, they replace all that the entity has.</summary>
     public void Inject(List<IComponent> components, List<ISystem> systems, bool isAdditive)
     {
         if (!isAdditive && IsOpen)
@@ -133,7 +129,7 @@ public sealed partial class Entity : IEquatable<Entity>
             SayFarewell();
             Clean();
             IsOpen = true;
-            // In the middle of its start the entity goes on from there.
+            // An entity that is still starting goes on with its start.
             if (IsInited)
                 Stage = EntityStage.Waiting;
         }
@@ -146,7 +142,7 @@ public sealed partial class Entity : IEquatable<Entity>
         Init();
     }
 
-    /// <summary>Takes the entity out of the game, and its object out of the scene.</summary>
+    /// <summary>Disposes the entity and removes its object from the scene.</summary>
     public void ZeltDestroy()
     {
         EnginePart();
@@ -154,8 +150,8 @@ public sealed partial class Entity : IEquatable<Entity>
     }
 
     /// <summary>
-    /// Takes the entity out of the game: its systems and components leave it at once, and none joins it any more. Filters and listeners
-    /// learn of it at the end of the frame, and another entity gets the slot one frame later at the earliest.
+    /// Removes the entity from the game. All its systems and components are removed at once, and no more can be added.
+    /// Filters and listeners are told at the end of the frame, and the slot is free for another entity one frame later.
     /// </summary>
     public void Dispose()
     {
@@ -177,12 +173,11 @@ public sealed partial class Entity : IEquatable<Entity>
 
     public override string ToString() => $"{ID} ({Index}.{Generation})";
 
-    /// <summary>Without making a GUID for an entity that nobody has asked for it yet.</summary>
+    /// <summary>Compares without creating a GUID for an entity that has none yet.</summary>
     internal bool HasGuid(Guid guid) => guid == this.guid && guid != default;
 
     /// <summary>
-    /// Calls every system that the entity has now. They may add and remove systems: newcomers are not called, and who has left isn't
-    /// either.
+    /// Calls all systems that the entity has now. The systems may add and remove others: added ones are not called, and neither are removed ones.
     /// </summary>
     internal void ForEachSystem(Action<ISystem> hook)
     {
@@ -191,7 +186,7 @@ public sealed partial class Entity : IEquatable<Entity>
         systems.Release();
     }
 
-    /// <summary>Passes over those that have left meanwhile.</summary>
+    /// <summary>Skips systems that were removed meanwhile.</summary>
     internal static void ForEach(in ZeltPooledArray<ISystem> systems, Action<ISystem> hook)
     {
         for (var i = 0; i < systems.Count; i++)
@@ -228,7 +223,7 @@ public sealed partial class Entity : IEquatable<Entity>
         }
     }
 
-    /// <summary>Takes all components and systems off the entity, which is closed, so that none comes instead.</summary>
+    /// <summary>Removes all components and systems. The entity is closed already, so no new ones can be added during this.</summary>
     private void Clean()
     {
         foreach (var component in Components.Items)

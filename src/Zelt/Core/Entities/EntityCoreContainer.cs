@@ -2,7 +2,7 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Furnishes entities.</summary>
+/// <summary>Adds a template's components and systems to entities.</summary>
 public interface IEntityContainer
 {
     void Init(Entity entity);
@@ -10,7 +10,7 @@ public interface IEntityContainer
     string ContainerID { get; }
 }
 
-/// <summary>An entity template written in code. Entities get copies of what it names, never its own components and systems.</summary>
+/// <summary>An entity template that is written in code. Entities get copies of the template's components and systems.</summary>
 public abstract class EntityCoreContainer : IEntityContainer
 {
     public abstract string ContainerID { get; }
@@ -19,7 +19,7 @@ public abstract class EntityCoreContainer : IEntityContainer
 
     public abstract List<ISystem?> GetSystems();
 
-    /// <summary>The entity also takes a new GUID.</summary>
+    /// <summary>The entity also gets a new GUID.</summary>
     public virtual void Init(Entity entityForInit)
     {
         var model = Entity.Get(ContainerID);
@@ -36,7 +36,7 @@ public abstract class EntityCoreContainer : IEntityContainer
                 model.AddZeltSystem(system);
         }
 
-        // The snapshot also has what the model's disposal takes away.
+        // The snapshot is taken before the model is disposed, so it still contains everything.
         var snapshot = EntityManager.Default.TakeEntityFromWorld(model);
         EntitySerializeExtentions.LoadEntityFromResolver(entityForInit, snapshot);
     }

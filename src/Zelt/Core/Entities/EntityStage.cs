@@ -1,20 +1,20 @@
 namespace ZeltFramework.Core;
 
-/// <summary>How far an entity's start has come. It decides what happens at once with a component or system that joins.</summary>
+/// <summary>How far an entity's start has come. This decides what happens at once with a component or system that is added.</summary>
 internal enum EntityStage
 {
-    /// <summary>Nothing happens: the start will take care of it.</summary>
+    /// <summary>Nothing happens until the entity starts.</summary>
     Waiting,
 
-    /// <summary>A component is initialised at once; a system is bound with the others.</summary>
+    /// <summary>An added component is initialised at once; an added system is bound together with the others.</summary>
     InitsComponents,
 
-    /// <summary>A system is bound at once and initialised with the others.</summary>
+    /// <summary>An added system is bound at once, and initialised together with the others.</summary>
     BindsSystems,
 
-    /// <summary>A system is bound and initialised at once too.</summary>
+    /// <summary>An added system is bound and initialised at once.</summary>
     InitsSystems,
 
-    /// <summary>Everything happens at once.</summary>
+    /// <summary>All steps happen at once.</summary>
     Inited,
 }

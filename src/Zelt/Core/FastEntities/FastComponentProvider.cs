@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>One world's components of one type, by the index of their <see cref="FastEntity"/>.</summary>
+/// <summary>A world's components of one type, by the index of their <see cref="FastEntity"/>.</summary>
 public abstract class FastComponentProvider
 {
     /// <summary>The hash of the component type's name.</summary>
@@ -10,14 +10,14 @@ public abstract class FastComponentProvider
 
     public abstract bool Has(ushort index);
 
-    /// <summary>Makes room for as many entities as the world has.</summary>
+    /// <summary>Makes room for all fast entities of the world.</summary>
     public abstract void Resize();
 }
 
 /// <inheritdoc/>
 public sealed class FastComponentProvider<T> : FastComponentProvider, IDisposable where T : struct, IFastComponent
 {
-    /// <summary>The stores of all worlds, by the world's index.</summary>
+    /// <summary>The stores of all worlds, by the index of the world.</summary>
     public static readonly ZeltList<FastComponentProvider<T>> ComponentsToWorld = new(1);
 
     public static readonly int TypeIndex = IndexGenerator.GetIndexForType(typeof(T));
@@ -35,7 +35,7 @@ public sealed class FastComponentProvider<T> : FastComponentProvider, IDisposabl
 
     public override int TypeIndexProvider => TypeIndex;
 
-    /// <summary>Replaces the component that the entity has.</summary>
+    /// <summary>Adds the component, in place of the one that the entity has.</summary>
     public ref T AddComponent(ushort index, T component = default)
     {
         Components[index] = component;
@@ -44,7 +44,7 @@ public sealed class FastComponentProvider<T> : FastComponentProvider, IDisposabl
         return ref Components[index];
     }
 
-    /// <summary>The entity's place, also when it has no such component.</summary>
+    /// <summary>A reference to the entity's slot, even when the entity has no such component.</summary>
     public ref T GetComponent(ushort index) => ref Components[index];
 
     public ref T GetOrAddComponent(ushort index, T component = default)
@@ -62,7 +62,7 @@ public sealed class FastComponentProvider<T> : FastComponentProvider, IDisposabl
         return ref Components[index];
     }
 
-    /// <summary>The value stays in its place until the entity gets a new one.</summary>
+    /// <summary>The old value stays in its slot until the entity gets a new one.</summary>
     public override void RemoveComponent(ushort index)
     {
         if (World.FastEntities[index].ComponentIndeces.Remove(TypeIndex))

@@ -3,25 +3,25 @@ using ZeltFramework.Core.Helpers;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// The fast entities that have all of some component types and none of others. Made once with <see cref="World.GetFastFilter"/> and kept:
-/// it is brought up to date at the end of every frame.
+/// The fast entities that have all of some component types and none of others. Create it once with
+/// <see cref="World.GetFastFilter"/> and keep it: it is updated at the end of every frame.
 /// </summary>
 public sealed class FastEntitiesFilter(World world)
 {
     private readonly IntHashSet check = new(512);
 
-    // The same indexes without gaps, for those who walk them.
+    // The same indexes without gaps, for fast loops.
     private readonly ZeltList<ushort> entities = new(512);
 
     private readonly List<int> include = new(4);
     private readonly List<int> exclude = new(4);
 
-    /// <summary>The next update looks at all entities, not only at those that changed.</summary>
+    /// <summary>Whether the next update has to check all entities, not only changed ones.</summary>
     public bool IsNeedFullUpdate { get; private set; } = true;
 
     public int Count => entities.Count;
 
-    /// <summary>The indexes of the entities, in the first <see cref="Count"/> places.</summary>
+    /// <summary>The indexes of the entities. Only the first <see cref="Count"/> elements are valid.</summary>
     public ushort[] Entities => entities.Data;
 
     public World GetWorld() => world;
@@ -30,7 +30,7 @@ public sealed class FastEntitiesFilter(World world)
 
     public FastEntitiesFilter WithOut<T>() where T : struct, IFastComponent => Narrow<T>(exclude);
 
-    /// <summary>Tests the entities with these indexes anew; the others stay as they are.</summary>
+    /// <summary>Checks the entities with these indexes again; all others stay as they are.</summary>
     public void UpdateFilter(ushort[] updatedEntities, int lenght)
     {
         foreach (var index in updatedEntities.AsSpan(0, lenght))
@@ -39,7 +39,7 @@ public sealed class FastEntitiesFilter(World world)
         ListEntities();
     }
 
-    /// <summary>Shows the entity until the end of the frame; then only what matches stays.</summary>
+    /// <summary>Adds the entity until the end of the frame; after that it only stays if it matches.</summary>
     public void AddEntityToFilter(in FastEntity entity)
     {
         if (!entities.Contains(entity.Index))
@@ -47,7 +47,7 @@ public sealed class FastEntitiesFilter(World world)
         world.FastEntitiesIsDirty = true;
     }
 
-    /// <summary>From the end of the frame on the entity is left out until it changes.</summary>
+    /// <summary>Leaves the entity out from the end of the frame until it changes.</summary>
     public void RemoveEntityFromFilter(in FastEntity entity)
     {
         check.Remove(entity.Index);
@@ -114,7 +114,7 @@ public sealed class FastEntitiesFilter(World world)
         private readonly int count = indexes.Count;
         private int currentStep = -1;
 
-        /// <summary>Also an entity that was destroyed in this frame.</summary>
+        /// <summary>May be an entity that was destroyed in this frame.</summary>
         public readonly ref FastEntity Current => ref fastEntities[entities[currentStep]];
 
         public bool MoveNext() => ++currentStep < count;

@@ -1,21 +1,21 @@
 namespace ZeltFramework.Core;
 
-/// <summary>The components of a <see cref="FastEntity"/>. They are changed in place, through the reference.</summary>
+/// <summary>Access to the components of a <see cref="FastEntity"/>. The returned references change them in place.</summary>
 public static class FastEntityExtentions
 {
-    /// <summary>False for a copy whose entity was destroyed, even when its slot has another one now.</summary>
+    /// <summary>False for a copy whose entity was destroyed, even when another one uses its slot now.</summary>
     public static bool IsFastEntityAlive(this in FastEntity entity) =>
         entity.IsReady && entity.World.FastEntities[entity.Index].Generation == entity.Generation;
 
-    /// <summary>Replaces the component that the entity has.</summary>
+    /// <summary>Adds the component, in place of the one that the entity has.</summary>
     public static ref T AddComponent<T>(this in FastEntity entity, T component = default) where T : struct, IFastComponent =>
         ref StoreOf<T>(entity).AddComponent(entity.Index, component);
 
-    /// <summary>The entity must have one.</summary>
+    /// <summary>The entity must have such a component.</summary>
     public static ref T GetComponent<T>(this in FastEntity entity) where T : struct, IFastComponent =>
         ref StoreOf<T>(entity).GetComponent(entity.Index);
 
-    /// <param name="component">What the entity gets when it has none.</param>
+    /// <param name="component">The component to add when the entity has none.</param>
     public static ref T GetOrAddComponent<T>(this in FastEntity entity, T component = default) where T : struct, IFastComponent =>
         ref StoreOf<T>(entity).GetOrAddComponent(entity.Index, component);
 

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Makes and takes down the store of one type of <see cref="IFastComponent"/> in a world.</summary>
+/// <summary>Creates and disposes the store for one type of <see cref="IFastComponent"/> in a world.</summary>
 public abstract class TypeRegistrator
 {
     public abstract void RegisterWorld(World world);

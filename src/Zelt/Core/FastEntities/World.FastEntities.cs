@@ -2,34 +2,34 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <summary>The world's second, lighter kind of entities.</summary>
+/// <summary>The world's fast entities, a second and lighter kind.</summary>
 public partial class World
 {
-    // Every type of component that fast entities can have.
+    // Every component type that fast entities can have.
     private static readonly TypeRegistrator[] typeRegistrators = [new TypeRegistrator<FastActorProvider>()];
 
     private readonly Dictionary<int, FastComponentProvider> fastComponentProvidersByTypeIndex = [];
     private readonly List<FastEntitiesFilter> fastFilters = [];
 
-    // What the filters look at when the frame ends, each once.
+    // The entities that the filters have to check at the end of the frame, each listed once.
     private readonly ZeltList<ushort> updatedEntities = new(StartEntitiesCount);
 
-    // Slot 0 is never handed out.
+    // Slot 0 is never used.
     private readonly Queue<ushort> freeEntities = new(StartEntitiesCount);
 
-    /// <summary>All slots, those without an entity too. The array is replaced when the world grows.</summary>
+    /// <summary>All slots, used or not. The array is replaced when the world grows.</summary>
     public FastEntity[] FastEntities { get; private set; } = new FastEntity[StartEntitiesCount];
 
     /// <summary>The filters need an update although no entity has changed.</summary>
     internal bool FastEntitiesIsDirty { get; set; }
 
-    /// <summary>An entity to be furnished in place. A reference to it holds until the world grows, a copy always.</summary>
+    /// <summary>A new entity, to be filled in place. The reference is only valid until the world grows; a copy always is.</summary>
     public ref FastEntity GetFastEntity()
     {
         if (!freeEntities.TryDequeue(out var index))
             return ref ResizeAndReturn();
 
-        // Whoever walks a filter may have given something to an entity that was gone already.
+        // Code that looped over a filter may have added components to this slot after its last entity was destroyed.
         FastEntities[index].ComponentIndeces.Clear();
         FastEntities[index].IsReady = true;
         RegisterUpdatedFastEntity(index);
@@ -63,7 +63,7 @@ public partial class World
     public void RegisterProvider(FastComponentProvider componentProvider) =>
         fastComponentProvidersByTypeIndex.Add(componentProvider.TypeIndexProvider, componentProvider);
 
-    /// <summary>Has the filters look at the entity when the frame ends.</summary>
+    /// <summary>The filters will check the entity at the end of the frame.</summary>
     public void RegisterUpdatedFastEntity(ushort index)
     {
         ref var entity = ref FastEntities[index];

@@ -5,8 +5,8 @@ namespace ZeltFramework.Core;
 public static class EntitiesFilterWalk
 {
     /// <summary>
-    /// The components themselves, for code that goes over many entities: the stores are looked up once and not for each entity. All three
-    /// types belong to the filter's included ones. The code must not make entities: where the world grows, the stores move.
+    /// Loops over entities together with three of their components. Faster than asking each entity, since the
+    /// component stores are only looked up once. All three types must be among those that the filter includes.
     /// </summary>
     public static Walk<T1, T2, T3> Each<T1, T2, T3>(this EntitiesFilter filter)
         where T1 : class, IComponent where T2 : class, IComponent where T3 : class, IComponent => new(filter);
@@ -24,7 +24,7 @@ public static class EntitiesFilterWalk
 
         public readonly Walk<T1, T2, T3> GetEnumerator() => this;
 
-        /// <summary>Passes over those that have lost one of the three since the last update.</summary>
+        /// <summary>Skips entities that have lost one of the three components since the last update.</summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public bool MoveNext()
         {

@@ -1,16 +1,16 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// The living entities of a world that have all of some component types and none of others. Ask
-/// <see cref="World.GetFilter(Filter, Filter)"/> once and keep it: it is brought up to date at the end of every frame. An entity enters
-/// with its start, or with the filter's making.
+/// The living entities of a world that have all of some component types and none of others. Get it
+/// once with <see cref="World.GetFilter(Filter, Filter)"/> and keep it: it is updated at the end of
+/// every frame. Entities are included once they have started, or when the filter is created.
 /// </summary>
 public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 {
     private readonly World world;
     private readonly IntHashSet check = new(32);
 
-    // The same indexes without gaps, for those who walk them.
+    // The same indexes without gaps, for fast loops.
     private readonly ZeltList<int> entities = new(32);
 
     private readonly ZeltList<int> include = new(4);
@@ -30,10 +30,10 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 
     public int ExcludeHash { get; }
 
-    /// <summary>Counts an entity that died in this frame too; only a walk with foreach passes it over.</summary>
+    /// <summary>Includes entities that died in this frame; only foreach skips them.</summary>
     public int Count => entities.Count;
 
-    /// <summary>The indexes of the entities, in the first <see cref="Count"/> places.</summary>
+    /// <summary>The indexes of the entities. Only the first <see cref="Count"/> elements are valid.</summary>
     public int[] Entities => entities.Data;
 
     public Entity this[int index] => world.Entities[entities.Data[index]];
@@ -42,7 +42,7 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 
     public Enumerator GetEnumerator() => new(entities, world.Entities);
 
-    /// <summary>Tests the entities with these indexes anew; the others stay as they are.</summary>
+    /// <summary>Checks the entities with these indexes again; all others stay as they are.</summary>
     public void UpdateFilter(int[] updatedEntities, int lenght)
     {
         var hasChanged = false;
@@ -59,7 +59,7 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
             ListEntities();
     }
 
-    /// <summary>Takes in what changed in this frame so far, instead of at its end.</summary>
+    /// <summary>Applies this frame's changes now instead of at its end.</summary>
     public void ForceUpdateFilter() => world.ForceUpdateFilter(this);
 
     public Entity? FirstOrDefault() => Count > 0 ? this[0] : null;
@@ -93,7 +93,7 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 
     public override int GetHashCode() => unchecked(IncludeHash + ExcludeHash);
 
-    /// <summary>Takes in everybody, those too that have yet to start.</summary>
+    /// <summary>Adds all matching entities, even those that have not started yet.</summary>
     internal void Fill()
     {
         foreach (var entity in world.Entities)
@@ -140,7 +140,7 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 
         public readonly Entity Current => currentEntities[entities[currentStep]];
 
-        /// <summary>Passes over those that died since the last update.</summary>
+        /// <summary>Skips entities that died since the last update.</summary>
         public bool MoveNext()
         {
             while (++currentStep < count)

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Up to seven component types, by their type indexes: one side of a query. Two filters are equal when their indexes add up to
-/// the same number, so the order of the types doesn't matter.
+/// Up to seven component types, by their type indexes: those that a query includes, or those that it excludes.
+/// Two filters are equal when their indexes have the same sum, so the order of the types does not matter.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Filter : IEquatable<Filter>
@@ -20,10 +20,10 @@ public struct Filter : IEquatable<Filter>
     public int Mask06;
     public int Mask07;
 
-    /// <summary>How many places are in use, from the first on.</summary>
+    /// <summary>How many of the places are in use, counted from the first.</summary>
     public int Lenght;
 
-    /// <param name="typeIndexes">One to seven.</param>
+    /// <param name="typeIndexes">One to seven type indexes.</param>
     public Filter(params ReadOnlySpan<int> typeIndexes)
     {
         if (typeIndexes.Length > Places)
@@ -77,7 +77,7 @@ public struct Filter : IEquatable<Filter>
         where T5 : class, IComponent where T6 : class, IComponent where T7 : class, IComponent =>
         Get<T1, T2, T3, T4, T5, T6>().With<T7>();
 
-    /// <summary>A filter of seven types is full and stays as it is.</summary>
+    /// <summary>Does nothing when the filter has seven types already.</summary>
     public void Add(int typeIndex)
     {
         if (Lenght < Places)
@@ -102,7 +102,7 @@ public struct Filter : IEquatable<Filter>
         }
     }
 
-    /// <summary>The filter without the mask's component type; the later types move up.</summary>
+    /// <summary>A copy of the filter without the mask's component type.</summary>
     public static Filter operator -(Filter filter, ZeltMask mask)
     {
         var types = filter.Masks[..filter.Lenght];

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Names a component type by its place in the registry, counted from 1, and by the hash of its name.</summary>
+/// <summary>Identifies a component type by its place in the registry, counted from 1, and by the hash of its name.</summary>
 public struct ZeltMask(int index, int typeHashCode) : IEquatable<ZeltMask>
 {
     public static readonly ZeltMask Empty;

@@ -1,8 +1,7 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// A small value that is stepped once per frame until it is complete. The runner steps its own copy, so a job may count
-/// down in its fields.
+/// A small struct with work that runs once per frame until it is complete. The runner keeps its own copy, so the job may change its own fields.
 /// </summary>
 public interface IZeltJob
 {
@@ -11,10 +10,10 @@ public interface IZeltJob
     bool IsComplete();
 }
 
-/// <summary>A runner as the update loop sees it.</summary>
+/// <summary>A job's runner, as the update loop sees it.</summary>
 public interface IJobProcessor
 {
-    /// <summary>The job's type: idle runners wait for the next job of it.</summary>
+    /// <summary>The type of the job. A runner that has finished is kept for the next job of this type.</summary>
     Type Key { get; }
 
     void Update();

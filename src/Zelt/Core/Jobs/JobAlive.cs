@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Tells whether a runner still serves the job that it was taken for.</summary>
+/// <summary>Tells whether a runner still runs the job for which it was remembered.</summary>
 public readonly struct JobAlive<T>(ZeltJobRun<T>? currentJob) where T : struct, IZeltJob
 {
     public readonly ZeltJobRun<T>? CurrentJob = currentJob;

@@ -4,6 +4,6 @@ public readonly struct JobResult<T>(bool isAborted, T result) where T : struct, 
 {
     public readonly bool IsAborted = isAborted;
 
-    /// <summary>The job as it ended.</summary>
+    /// <summary>The job with the fields that it had at its end.</summary>
     public readonly T Result = result;
 }

@@ -4,9 +4,8 @@ using System.Runtime.ExceptionServices;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Runs one job and can be awaited. After its end the runner serves other jobs of the type: keep a
-/// <see cref="JobAlive{T}"/> where a reference outlives the job. A job that throws ends there, and its failure goes to
-/// whoever awaits it.
+/// Runs one job, and can be awaited. Afterwards the runner is used for other jobs of the same type, so keep a <see cref="JobAlive{T}"/>
+/// instead if you need it for longer. A job that throws ends, and the exception goes to the code that awaits it.
 /// </summary>
 public sealed class ZeltJobRun<T>(IZeltJobRunPooler jobRunPooler) : IJobProcessor, INotifyCompletion where T : struct, IZeltJob
 {
@@ -18,17 +17,17 @@ public sealed class ZeltJobRun<T>(IZeltJobRunPooler jobRunPooler) : IJobProcesso
 
     public Type Key { get; } = typeof(T);
 
-    /// <summary>Grows with every release.</summary>
+    /// <summary>Goes up each time the runner is released.</summary>
     public int Generation { get; private set; }
 
     public bool IsCompleted => failure != null || Job.IsComplete();
 
     public bool IsAborted => abortOperation;
 
-    /// <summary>Called once at the job's end, after those who await it. A failed job counts as aborted here.</summary>
+    /// <summary>Called once when the job ends, after the code that awaits it. A job that threw is reported as aborted.</summary>
     public event Action<JobResult<T>>? OnComplete;
 
-    /// <summary>Ends the job at its next update, without another step.</summary>
+    /// <summary>Ends the job at its next update without running it again.</summary>
     public void AbortOperation() => abortOperation = true;
 
     public void Update()
@@ -69,14 +68,14 @@ public sealed class ZeltJobRun<T>(IZeltJobRunPooler jobRunPooler) : IJobProcesso
 
     public ZeltJobRun<T> GetAwaiter() => this;
 
-    /// <summary>The job as it ended. Throws what the job threw.</summary>
+    /// <summary>The job with the fields that it had at its end. Rethrows the job's exception.</summary>
     public T GetResult()
     {
         failure?.Throw();
         return Job;
     }
 
-    // A failing callback must not keep the others, or the runners behind this one, from going on.
+    // When one callback throws, the others and the remaining jobs still have to run.
     private void Complete()
     {
         foreach (var resume in Delegate.EnumerateInvocationList(continuations))

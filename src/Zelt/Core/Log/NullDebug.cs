@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Writes every line as it is to the standard output, until an engine brings a log of its own.</summary>
+/// <summary>Writes every line unchanged to the standard output, until an engine installs its own log.</summary>
 public sealed class NullDebug : IDebugDispatcher
 {
     public void LogDebug(string info, object? context) => Console.WriteLine(info);

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>The one log of the framework and the game. Lines go to the dispatcher installed last; nothing is filtered.</summary>
+/// <summary>The log for the framework and the game. All lines go to the dispatcher that was installed last.</summary>
 public static class ZeltDebug
 {
     public static IDebugDispatcher Dispatcher { get; private set; } = new NullDebug();

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZeltFramework.Core;
 
-/// <remarks>The pool is as safe between threads as the collection in which it keeps its objects.</remarks>
+/// <remarks>The pool is as thread-safe as the collection that it is given.</remarks>
 [Documentation("Helpers", "Zelt", "Reusable objects; makes a new one when none is left")]
 public sealed class ObjectPool<T>(Func<T> generator, IProducerConsumerCollection<T> collection)
     : ProducerConsumerCollectionBase<T>(collection)
@@ -33,7 +33,7 @@ public sealed class ObjectPool<T>(Func<T> generator, IProducerConsumerCollection
         return true;
     }
 
-    /// <summary>Never fails.</summary>
+    /// <summary>Always succeeds: creates a new object when the pool is empty.</summary>
     protected override bool TryTake([MaybeNullWhen(false)] out T item)
     {
         item = GetObject();

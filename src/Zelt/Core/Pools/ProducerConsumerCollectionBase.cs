@@ -4,7 +4,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A collection over another one, whose adding and taking a subclass may change.</summary>
+/// <summary>Wraps another collection, so that a subclass can change how items are added and taken.</summary>
 public abstract class ProducerConsumerCollectionBase<T>(IProducerConsumerCollection<T> contained) : IProducerConsumerCollection<T>
 {
     private readonly IProducerConsumerCollection<T> contained = contained ?? throw new ArgumentNullException(nameof(contained));

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Helpers;
 
 /// <summary>
-/// A short-lived list in a rented array, for snapshots and results that make no garbage. It never grows. Keep one copy, pass it
-/// by reference, and release it exactly once.
+/// A short-lived list in a rented array, for copies and results that should not allocate memory. It
+/// never grows. Keep one copy, pass it by reference, and release it exactly once.
 /// </summary>
 public struct ZeltPooledArray<T>
 {
@@ -14,7 +14,7 @@ public struct ZeltPooledArray<T>
     public T[] Items;
     public int count;
 
-    /// <param name="count">As many items as will be added at most.</param>
+    /// <param name="count">The largest number of items that will be added.</param>
     public static ZeltPooledArray<T> GetArray(int count) => new()
     {
         Items = ArrayPool<T>.Shared.Rent(Math.Max(MinimumLength, (int)BitOperations.RoundUpToPowerOf2((uint)count))),

@@ -4,22 +4,22 @@ using ZeltFramework.Core;
 
 namespace Helpers;
 
-/// <remarks>Released scripts are switched off, and none is ever destroyed.</remarks>
-/// <param name="instantiate">Makes a new object from the template under the parent and gives its script.</param>
+/// <remarks>Released scripts are switched off but never destroyed.</remarks>
+/// <param name="instantiate">Creates a new object under the given parent and returns its script.</param>
 [Documentation("Helpers", "Poolable", "Scripts on scene objects of one template, used again and again")]
 public sealed class ZeltSyncPool<T>(Func<SceneObject?, T> instantiate) where T : Script
 {
     private readonly Stack<T> pool = new(4);
     private readonly Queue<T> releaseQueue = new();
 
-    /// <summary>What was handed out and is not released yet.</summary>
+    /// <summary>The scripts that are in use.</summary>
     public ZeltList<T> Items { get; } = [];
 
     public T Get(SceneObject? parent)
     {
         while (pool.TryPop(out var pooled))
         {
-            // It went with the parent that it was left under.
+            // The object was destroyed together with its last parent.
             if (!pooled.Host.Exists)
                 continue;
 
@@ -49,7 +49,7 @@ public sealed class ZeltSyncPool<T>(Func<SceneObject?, T> instantiate) where T :
         Return(value);
     }
 
-    /// <summary>Switches off now; the item counts as handed out until <see cref="ProcessReleaseQueue"/>.</summary>
+    /// <summary>Switches the script off now; it can only be used again after <see cref="ProcessReleaseQueue"/>.</summary>
     public void ReleaseWithQueue(T value, bool unparent)
     {
         SwitchOff(value, unparent);
@@ -62,7 +62,7 @@ public sealed class ZeltSyncPool<T>(Func<SceneObject?, T> instantiate) where T :
             Return(value);
     }
 
-    /// <summary>Forgets the items whose scene object is gone.</summary>
+    /// <summary>Forgets scripts whose scene object was destroyed.</summary>
     public void ReleaseAll(bool unparent)
     {
         foreach (var item in Items)
@@ -77,7 +77,7 @@ public sealed class ZeltSyncPool<T>(Func<SceneObject?, T> instantiate) where T :
         Items.Clear();
     }
 
-    // What is no longer handed out lies in the pool already; twice there, it would get two users at once.
+    // A script that is not in use is in the pool already. Adding it twice would hand it out twice.
     private void Return(T value)
     {
         var index = Items.IndexOf(value);

@@ -1,12 +1,12 @@
 namespace ZeltFramework.Core;
 
-/// <param name="nextDefaultState">Where it leads when no transition is ready.</param>
+/// <param name="nextDefaultState">The state that follows when no transition is ready.</param>
 [Documentation("FSM", "State", "One state of a state machine")]
 public abstract class BaseFSMState(StateMachine stateMachine, int nextDefaultState) : IDisposable
 {
     public int NextStateID { get; } = nextDefaultState;
 
-    /// <summary>Any number but 0.</summary>
+    /// <summary>Any number except 0.</summary>
     public abstract int StateID { get; }
 
     public abstract void Enter(Entity owner);
@@ -24,7 +24,7 @@ public abstract class BaseFSMState(StateMachine stateMachine, int nextDefaultSta
     protected bool IsCurrentState() => stateMachine.CurrentState == StateID;
 }
 
-/// <summary>A way from one state to another.</summary>
+/// <summary>A possible change from one state to another.</summary>
 public interface ITransition
 {
     int ToState { get; }

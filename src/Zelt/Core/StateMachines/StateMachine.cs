@@ -3,8 +3,8 @@ using ZeltFramework.Core.Helpers;
 namespace ZeltFramework.Core;
 
 /// <remarks>
-/// A change that is asked for happens in a later update, one in each, so that no state is left in the middle of its own work. In state 0
-/// the machine stands still.
+/// Requested changes are made in later updates, one in each, so that no state is interrupted in the
+/// middle of its work. In state 0 the machine stands still.
 /// </remarks>
 [Documentation("FSM", "State", "Has one of several states at a time do an entity's work")]
 public sealed class StateMachine : IUpdatable, IDisposable
@@ -14,10 +14,12 @@ public sealed class StateMachine : IUpdatable, IDisposable
     private readonly Queue<int> changeState = new(1);
     private readonly Entity owner;
 
-    // The owner may move to another one, but the machine is updated here until its end.
+    // The owner may move to another world, but this world updates the machine until its end.
     private readonly World world;
 
-    /// <param name="manualUpdate">Only its maker updates the machine. Otherwise its world does, also while the owner is paused.</param>
+    /// <param name="manualUpdate">
+    /// True when the code that creates the machine also updates it. Otherwise the world does, even while the owner is paused.
+    /// </param>
     public StateMachine(Entity owner, bool manualUpdate = false)
     {
         this.owner = owner;
@@ -30,21 +32,21 @@ public sealed class StateMachine : IUpdatable, IDisposable
 
     public int PreviousState { get; private set; }
 
-    /// <summary>Replaces the state that has the same number.</summary>
+    /// <summary>Replaces the state with the same number.</summary>
     public void AddState(BaseFSMState state) => states.AddOrReplace(state.StateID, state);
 
     public bool RemoveState(BaseFSMState state) => states.Remove(state.StateID);
 
     public bool TryGetState(int id, out BaseFSMState? state) => states.TryGetValue(id, out state);
 
-    /// <summary>A way out of the state. <see cref="NextState"/> takes the first that is ready.</summary>
+    /// <summary>Adds a possible change from the state. <see cref="NextState"/> uses the first one that is ready.</summary>
     public void AddTransition(int state, ITransition transition)
     {
         transitions.AddOrGet(state, out var ways);
         ways.Add(transition);
     }
 
-    /// <summary>To 0 it changes at once, and the state that ends so gets no <see cref="BaseFSMState.Exit"/>.</summary>
+    /// <summary>A change to 0 happens at once, without calling <see cref="BaseFSMState.Exit"/> on the current state.</summary>
     public void ChangeState(int toState)
     {
         if (toState == 0)
@@ -53,7 +55,7 @@ public sealed class StateMachine : IUpdatable, IDisposable
         changeState.Enqueue(toState);
     }
 
-    /// <summary>Leaves the state by a transition that is ready, or else for its own successor.</summary>
+    /// <summary>Changes by the first transition that is ready, or else to the current state's default successor.</summary>
     public void NextState()
     {
         if (CurrentState == 0)
@@ -76,7 +78,7 @@ public sealed class StateMachine : IUpdatable, IDisposable
 
     public void UpdateLocal()
     {
-        // A state that nobody has added is never entered, and the one before it goes on.
+        // A change to a state that was never added is ignored, and the current state goes on.
         if (changeState.TryDequeue(out var toState) && states.TryGetValue(toState, out var next))
         {
             if (CurrentState != 0)

@@ -8,7 +8,7 @@ public abstract class BaseSystem : ISystem
 
     public Entity Owner { get; set; } = null!;
 
-    // Few ask for it, and a new GUID costs more than the rest of a system's construction.
+    // Created when first asked for: few systems need a GUID, and it takes longer than the rest of creating a system.
     public Guid SystemGuid => systemGuid != default ? systemGuid : systemGuid = Guid.NewGuid();
 
     public bool IsDisposed { get; set; }
@@ -25,13 +25,13 @@ public abstract class BaseSystem : ISystem
 
     public abstract void InitSystem();
 
-    /// <summary>Fills the field with the single component of the owner's world, or with null when there is none.</summary>
+    /// <summary>Sets the field to the single component of the owner's world, or to null when there is none.</summary>
     protected T AsSingle<T>(ref T component) where T : class, IComponent, IWorldSingleComponent => AsSingle(ref component, Owner.World);
 
     protected T AsSingle<T>(ref T component, World world) where T : class, IComponent, IWorldSingleComponent =>
         component = world.GetSingleComponent<T>()!;
 
-    /// <summary>Fills the field with the single system of the owner's world, or with null when there is none.</summary>
+    /// <summary>Sets the field to the single system of the owner's world, or to null when there is none.</summary>
     protected T AsSingleSystem<T>(ref T system) where T : class, ISystem => AsSingleSystem(ref system, Owner.World);
 
     protected T AsSingleSystem<T>(ref T system, World world) where T : class, ISystem => system = world.GetSingleSystem<T>()!;

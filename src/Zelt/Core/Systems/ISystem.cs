@@ -5,10 +5,10 @@ public interface ISystem : IDisposable, IHaveOwner, IBeforeEntityDispose
 {
     Guid SystemGuid { get; }
 
-    /// <summary>Runs once all systems of the entity are bound to their commands and components.</summary>
+    /// <summary>Called once all systems of the entity are bound to their commands and components.</summary>
     void InitSystem();
 
-    /// <summary>The hash of the name of the system's type.</summary>
+    /// <summary>The hash of the type's name.</summary>
     int GetTypeHashCode { get; }
 
     bool IsDisposed { get; set; }

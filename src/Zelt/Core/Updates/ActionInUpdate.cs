@@ -1,9 +1,9 @@
 namespace ZeltFramework.Core;
 
-/// <summary>An action on its way to the main thread, and the news of its end on the way back.</summary>
+/// <summary>An action that runs on the main thread, and a task that tells when it has run.</summary>
 public sealed class ActionInUpdate(Action? action) : IUpdatable
 {
-    // Whoever awaits goes on in a place of its own, never inside the update step.
+    // Code that awaits the task continues on its own, never inside the update step.
     private readonly TaskCompletionSource completion = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     public bool IsComplete => completion.Task.IsCompletedSuccessfully;

@@ -1,13 +1,13 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// The entries of one update interface. Edits wait in queues until the module's next walk, additions before removals,
-/// so a walk never sees its list change. Entries of a dead or paused owner are skipped and stay; one that leaves its living owner isn't
-/// called again.
+/// The objects that implement one update interface. Additions and removals are queued and applied at the start
+/// of the next update, additions first, so the lists never change during a loop. Objects whose owner is dead or
+/// paused are skipped but stay in the list. An object that is removed while its owner lives is not called again.
 /// </summary>
 public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable where T : class, IRegisterUpdatable
 {
-    /// <summary>After so many without a failure the same one is news again.</summary>
+    /// <summary>After this many updates without an error, the same error is logged again.</summary>
     private const int WalksOfPeace = 60;
 
     protected readonly ZeltList<T> updatables = new(128);
@@ -22,10 +22,10 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
 
     public bool IsDirty { get; private set; }
 
-    /// <summary>Then whoever <see cref="IStopsWithTime"/> is skipped.</summary>
+    /// <summary>While this is true, objects that are <see cref="IStopsWithTime"/> are skipped.</summary>
     public bool IsTimeStanding { get; set; }
 
-    /// <summary>Whoever is entered twice is called twice. The owner is read now and must be set.</summary>
+    /// <summary>An object that is added twice is called twice. Its owner is read now, so it must be set.</summary>
     public void Register(T updatable, bool add)
     {
         if (updatable is IHaveOwner haveOwner)
@@ -71,19 +71,19 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         removeUpdatablesQueue.Clear();
     }
 
-    /// <summary>Runs after every batch of edits.</summary>
+    /// <summary>Called after queued additions and removals were applied.</summary>
     protected virtual void AfterAddOrRemove()
     {
     }
 
-    /// <summary>Applies the waiting edits, then calls the entries with owners and after them the plain ones.</summary>
+    /// <summary>Applies the queued changes, then calls all objects with owners and after them those without.</summary>
     protected void Walk<TCall>(TCall call) where TCall : struct, IUpdateCall<T>
     {
         ProcessAddRemove();
         walks++;
 
-        // The lists only change between walks; the count is asked anew because an entry may dispose the whole world.
-        // A try around each call would slow them all: a failure ends the inner loop, and the outer one goes on behind it.
+        // The lists do not change during the loop, but an object may dispose the whole world, so the count is read each time. A try around
+        // each call would be slow, so there is one around the inner loop: after an exception, the outer loop continues with the next object.
         for (var i = 0; i < updateOnEntities.Count; i++)
         {
             try
@@ -116,15 +116,15 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
 
     private void Leave(T updatable)
     {
-        // A removed system has given its members back, so a walk under way must not reach it. Death makes the walk pass it over anyway.
+        // A removed system has lost its fields, so even the current update must not call it any more. Systems of dead entities are skipped anyway.
         var index = ((IHaveOwner)updatable).Owner.IsAlive() ? IndexWithOwner(updatable, hasLeft: false) : -1;
         if (index >= 0)
             updateOnEntities[index].Entity = null;
         removeWithOwnersQueue.Enqueue((updatable, index >= 0));
     }
 
-    // An entity's death takes a dozen entries out of thousands, so first comes the quick search for the very object.
-    // Who left and came back before the next walk stands in the list twice.
+    // When an entity dies, a dozen of thousands of objects are removed, so the fast search for the same object
+    // comes first. An object that was removed and added again before the next update is in the list twice.
     private int IndexWithOwner(T updatable, bool hasLeft)
     {
         var entries = updateOnEntities.Data.AsSpan(0, updateOnEntities.Count);
@@ -141,7 +141,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
 
     protected struct UpdateWithOwnerContainer(Entity entity, T updatable)
     {
-        /// <summary>Null for who has left and still stands in the list.</summary>
+        /// <summary>Null when the object was removed but is still in the list.</summary>
         public Entity? Entity = entity;
 
         public readonly T Updatable = updatable;
@@ -151,7 +151,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         private string? lastFailure;
         private int walkOfFailure;
 
-        /// <summary>Who fails in every frame does it in the same way and is logged once, until it has gone well for a while.</summary>
+        /// <summary>An object that throws the same exception in every frame is logged only once, until it has worked for a while.</summary>
         public void Report(Exception exception, int walk)
         {
             var failure = exception.ToString();
@@ -162,7 +162,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
     }
 }
 
-/// <summary>How a module calls one entry. A struct, so that the compiler writes the call into the walk.</summary>
+/// <summary>How a module calls one object. A struct, so that the compiler can inline the call into the loop.</summary>
 public interface IUpdateCall<in T>
 {
     void Update(T updatable);

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Asks its predicates in every update until they hold, then runs the queued actions. Actions come from any thread. Whoever makes
-/// one calls its update.
+/// Checks its predicates in every update until each has held once, then runs the queued actions.
+/// Actions can be added from any thread. The code that creates the module has to update it.
 /// </summary>
 public sealed class DispatchModule : IUpdatable
 {

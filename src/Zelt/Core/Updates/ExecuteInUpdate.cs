@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// The last part of a world's update step: runs the actions that other threads handed over, then steps the jobs. Only
-/// <see cref="ExecuteAction"/> may be called from any thread.
+/// The last part of a world's update step: runs the actions that other threads have queued, then
+/// the jobs. Only <see cref="ExecuteAction"/> may be called from any thread.
 /// </summary>
 public sealed class ExecuteInUpdate : IUpdatable, IZeltJobRunPooler
 {
@@ -18,7 +18,7 @@ public sealed class ExecuteInUpdate : IUpdatable, IZeltJobRunPooler
         addAndRemoveHelper = new AddAndRemoveHelper<IJobProcessor>(jobProcessors);
     }
 
-    /// <summary>Completes once the action has run; when it fails, with its failure.</summary>
+    /// <summary>The task completes once the action has run, and fails when the action throws.</summary>
     public Task ExecuteAction(Action? action)
     {
         var queued = new ActionInUpdate(action);
@@ -26,7 +26,7 @@ public sealed class ExecuteInUpdate : IUpdatable, IZeltJobRunPooler
         return queued.Completion;
     }
 
-    /// <summary>The runner joins the list at the next step's start, or at this step's end when called within it.</summary>
+    /// <summary>The job first runs in the next jobs step. When it is added during that step, it is put in the list at the step's end.</summary>
     public ZeltJobRun<T> ExecuteJob<T>(T job) where T : struct, IZeltJob
     {
         var run = pooling.TryGetValue(typeof(T), out var idle) && idle.TryPop(out var pooled)

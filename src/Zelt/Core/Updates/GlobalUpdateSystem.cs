@@ -3,9 +3,9 @@ using ZeltFramework.Engine;
 namespace ZeltFramework.Core;
 
 /// <remarks>
-/// The game controller calls, in every frame and world by world: <see cref="Update"/> (priority, default, queued actions and jobs),
-/// <see cref="UpdateDelta"/>, then <see cref="LateUpdate"/> (priority late, late), <see cref="PreFinishUpdate"/> and
-/// <see cref="FinishUpdate"/>. An entry that fails is logged and holds up nobody.
+/// In every frame the game controller calls, for one world after the other: <see cref="Update"/> (priority, default, queued actions
+/// and jobs), <see cref="UpdateDelta"/>, then <see cref="LateUpdate"/> (priority late, late), <see cref="PreFinishUpdate"/> and
+/// <see cref="FinishUpdate"/>. When an object throws, that is logged and the others are still called.
 /// </remarks>
 [Documentation("Zelt", "The update loop of one world")]
 public sealed class GlobalUpdateSystem : IDisposable
@@ -20,13 +20,13 @@ public sealed class GlobalUpdateSystem : IDisposable
     private readonly ExecuteInUpdate executeInUpdate = new();
     private UpdateModuleCustom? updateModuleCustom;
 
-    /// <summary>Runs after the late step, before <see cref="FinishUpdate"/>. The controller invokes both.</summary>
+    /// <summary>Called after the late step, before <see cref="FinishUpdate"/>. The game controller calls both.</summary>
     public Action? PreFinishUpdate { get; set; }
 
-    /// <summary>Closes the frame: the world handles its changed entities and filters here.</summary>
+    /// <summary>Ends the frame: the world updates its changed entities and filters here.</summary>
     public Action? FinishUpdate { get; set; }
 
-    /// <summary>The game is paused. Set before the frame's first step.</summary>
+    /// <summary>Whether the game is paused. Has to be set before the frame's first step.</summary>
     public bool IsTimeStanding
     {
         set => priorityUpdateModule.IsTimeStanding = defaultModule.IsTimeStanding = deltaUpdateModule.IsTimeStanding =
@@ -37,7 +37,7 @@ public sealed class GlobalUpdateSystem : IDisposable
 
     public bool IsLateStarted => startModule.IsLateStarted;
 
-    /// <summary>Enters the object into the module of every update interface that it implements, or takes it out of them.</summary>
+    /// <summary>Adds the object to the module of every update interface that it implements, or removes it from them.</summary>
     public void Register<T>(T registerUpdate, bool add) where T : IRegisterUpdatable
     {
         if (registerUpdate is IPriorityUpdatable priorityUpdatable)
@@ -81,13 +81,13 @@ public sealed class GlobalUpdateSystem : IDisposable
 
     public void LateStart() => startModule.LateStart();
 
-    /// <summary>Has the action run on the main thread in the next update step. Any thread may ask and await it.</summary>
+    /// <summary>Runs the action on the main thread in the next update step. Can be called and awaited on any thread.</summary>
     public Task ExecuteInUpdate(Action? action) => executeInUpdate.ExecuteAction(action);
 
-    /// <summary>Steps the job once per frame from the next jobs step on, until it is complete.</summary>
+    /// <summary>Runs the job once per frame, starting with the next jobs step, until it is complete.</summary>
     public ZeltJobRun<T> RunJob<T>(T job) where T : struct, IZeltJob => executeInUpdate.ExecuteJob(job);
 
-    /// <summary>Gives the interval loops their engine. Comes before the first <see cref="ICustomUpdatable"/>.</summary>
+    /// <summary>Sets the engine that times <see cref="ICustomUpdatable"/> objects. Has to be called before the first one is added.</summary>
     public void InitCustomUpdate(IEngineHost host) => updateModuleCustom = new UpdateModuleCustom(host);
 
     public void EngineFuncs(IRegisterUpdatable registerUpdatable, bool add)

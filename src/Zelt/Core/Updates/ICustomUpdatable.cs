@@ -2,11 +2,11 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Called in an interval loop of its own, the first time one interval after its registration.</summary>
+/// <summary>Called again and again at an interval of its own, first one interval after its registration.</summary>
 public interface ICustomUpdatable : IRegisterUpdatable
 {
     void UpdateCustom();
 
-    /// <summary>Seconds until the next call, read anew before each wait.</summary>
+    /// <summary>Seconds until the next call, read again before each wait.</summary>
     float Interval { get; }
 }

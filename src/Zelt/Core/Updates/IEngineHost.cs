@@ -1,18 +1,18 @@
 namespace ZeltFramework.Core;
 
-/// <summary>The engine around the worlds, as far as the core needs it. The game controller stands for the real one.</summary>
+/// <summary>What the core needs from the engine in which the worlds run. The game controller implements it.</summary>
 public interface IEngineHost
 {
-    /// <summary>Where the core draws its chance.</summary>
+    /// <summary>The engine that is used for random numbers.</summary>
     static IEngineHost Current { get; set; } = new Alone();
 
     /// <summary>A whole number from 0 up to, not including, <paramref name="end"/>; 0 for 0.</summary>
     int RandomBelow(int end);
 
-    /// <summary>Goes on, on the main thread, after so many seconds of the game's time.</summary>
+    /// <summary>Completes on the main thread after that many seconds of game time.</summary>
     Task Wait(float seconds, CancellationToken stop);
 
-    /// <summary>Serves as long as no engine runs.</summary>
+    /// <summary>Used while no engine is running.</summary>
     private sealed class Alone : IEngineHost
     {
         public int RandomBelow(int end) => Random.Shared.Next(end);

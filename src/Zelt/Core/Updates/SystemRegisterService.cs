@@ -1,8 +1,8 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Enters systems into the update loop and the entity listeners of their owner's world, and takes them out. Binding a system to
-/// its commands comes earlier, with its entity's initialisation; unbinding is part of leaving.
+/// Adds systems to the update loop and the entity listeners of their owner's world, and removes them. Systems
+/// are bound to their commands before that, when their entity starts; removing a system also unbinds it.
 /// </summary>
 public class SystemRegisterService : IRegisterService
 {
@@ -30,7 +30,7 @@ public class SystemRegisterService : IRegisterService
         TypesMap.UnBindSystem(system);
     }
 
-    /// <summary>For lists that a game keeps beside the world's own.</summary>
+    /// <summary>For games that have lists of systems of their own.</summary>
     protected virtual void RegisterAdditionalSystems(ISystem system)
     {
     }

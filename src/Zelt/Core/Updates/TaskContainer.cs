@@ -1,12 +1,12 @@
 namespace ZeltFramework.Core;
 
-/// <summary>A worker thread that calls its entries, waits, and calls them again. Starts with its construction.</summary>
+/// <summary>A worker thread that calls its objects, waits, and calls them again. It starts when it is created.</summary>
 public sealed class TaskContainer
 {
     private readonly CancellationTokenSource cancellation = new();
     private readonly Lock gate = new();
 
-    // The worker alone changes the list, under the lock; so it may walk it without.
+    // Only the worker thread changes this list, while holding the lock. So the worker may read it without the lock.
     private readonly List<IAsyncUpdatable> updatableAsyncs = new(16);
     private readonly Queue<IAsyncUpdatable> addQueue = new(16);
     private readonly Queue<IAsyncUpdatable> removeQueue = new(16);
@@ -17,7 +17,7 @@ public sealed class TaskContainer
         Task.Factory.StartNew(Loop, cancellation.Token, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 
-    /// <summary>Milliseconds between two rounds.</summary>
+    /// <summary>Milliseconds between two rounds of calls.</summary>
     public int TimeDelay { get; set; }
 
     public void AddToUpdate(IAsyncUpdatable updatable)
@@ -27,7 +27,7 @@ public sealed class TaskContainer
                 addQueue.Enqueue(updatable);
     }
 
-    /// <summary>Takes out what runs already; an entry that still waits for its first round stays.</summary>
+    /// <summary>Removes an object that is being called already. One that was only just added stays.</summary>
     public void RemoveFromUpdate(IAsyncUpdatable updatable)
     {
         lock (gate)

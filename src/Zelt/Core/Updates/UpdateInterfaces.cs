@@ -3,22 +3,22 @@ namespace ZeltFramework.Core;
 /// <summary>Marks everything that a world's <see cref="GlobalUpdateSystem"/> can call.</summary>
 public interface IRegisterUpdatable;
 
-/// <summary>Besides an update interface: there are no updates while the game's time stands still.</summary>
+/// <summary>Marks an updatable object that gets no updates while the game is paused.</summary>
 public interface IStopsWithTime;
 
-/// <summary>Called in the update step, after the priority entries.</summary>
+/// <summary>Called in the update step, after the objects with a priority.</summary>
 public interface IUpdatable : IRegisterUpdatable
 {
     void UpdateLocal();
 }
 
-/// <summary>Called after the update step with the frame's seconds.</summary>
+/// <summary>Called after the update step, with the length of the frame in seconds.</summary>
 public interface IUpdatableDelta : IRegisterUpdatable
 {
     void UpdateLocalDelta(float deltaTime);
 }
 
-/// <summary>Called in the late step, after the priority late entries.</summary>
+/// <summary>Called in the late step, after the objects with a priority.</summary>
 public interface ILateUpdatable : IRegisterUpdatable
 {
     void UpdateLateLocal();
@@ -29,7 +29,7 @@ public interface IFixedUpdatable : IRegisterUpdatable
     void FixedUpdateLocal();
 }
 
-/// <summary>Has its place among the others of its step: the lowest priority comes first.</summary>
+/// <summary>Orders the objects of one step: the lowest priority comes first.</summary>
 public interface IHavePriority
 {
     int Priority { get; }
@@ -47,19 +47,19 @@ public interface IPriorityLateUpdatable : IRegisterUpdatable, IHavePriority
     void PriorityLateUpdateLocal();
 }
 
-/// <summary>Called once when the world starts, or on registration if it has started.</summary>
+/// <summary>Called once when the world starts, or at once if it has started already.</summary>
 public interface IGlobalStart : IRegisterUpdatable
 {
     void GlobalStart();
 }
 
-/// <summary>Called once at the world's late start, or on registration if that has passed.</summary>
+/// <summary>Called once at the world's late start, or at once if that has passed already.</summary>
 public interface ILateStart : IRegisterUpdatable
 {
     void LateStart();
 }
 
-/// <summary>Called on a worker thread every so many milliseconds, by an <see cref="UpdateModuleAsync"/>.</summary>
+/// <summary>Called on a worker thread at an interval in milliseconds, by an <see cref="UpdateModuleAsync"/>.</summary>
 public interface IAsyncUpdatable : IRegisterUpdatable, IHaveOwner
 {
     int IntervalInMilliseconds { get; }

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Runs its entries on worker threads, one thread for each distinct interval. Whoever makes one disposes it.</summary>
+/// <summary>Calls its objects on worker threads, one thread for each interval in use. The code that creates the module has to dispose it.</summary>
 public sealed class UpdateModuleAsync : IRegisterUpdate<IAsyncUpdatable>, IDisposable
 {
     private readonly List<TaskContainer> taskContainers = new(8);

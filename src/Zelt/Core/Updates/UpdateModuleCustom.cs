@@ -2,7 +2,7 @@ using ZeltFramework.Engine;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Runs every entry in an interval loop of its own, timed by the engine.</summary>
+/// <summary>Calls every object at that object's own interval, timed by the engine.</summary>
 public sealed class UpdateModuleCustom : IRegisterUpdate<ICustomUpdatable>
 {
     private readonly Dictionary<ICustomUpdatable, CancellationTokenSource> customUpdatables = new(8);
@@ -14,7 +14,7 @@ public sealed class UpdateModuleCustom : IRegisterUpdate<ICustomUpdatable>
         this.owner = owner;
     }
 
-    /// <summary>Adding what runs already stops it, just as removing does.</summary>
+    /// <summary>Adding an object that is running already stops it, just like removing it.</summary>
     public void Register(ICustomUpdatable updatable, bool add)
     {
         if (customUpdatables.Remove(updatable, out var running))

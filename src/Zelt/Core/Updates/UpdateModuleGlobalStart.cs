@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Calls everyone once at the world's start and late start; whoever comes later is called at once.</summary>
+/// <summary>Calls every object once at the world's start or late start. Objects that are added later are called at once.</summary>
 public sealed class UpdateModuleGlobalStart : IGlobalStart, IRegisterUpdate<IGlobalStart>, IRegisterUpdate<ILateStart>, IDisposable
 {
     private readonly Queue<IGlobalStart> globalStartups = new(64);
@@ -10,7 +10,7 @@ public sealed class UpdateModuleGlobalStart : IGlobalStart, IRegisterUpdate<IGlo
 
     public bool IsLateStarted { get; private set; }
 
-    /// <summary>A removal changes nothing: who waits for the start gets it, unless it is a system that has ended.</summary>
+    /// <summary>Removing has no effect: an object that waits for the start is still called, unless it is a disposed system.</summary>
     public void Register(IGlobalStart updatable, bool add)
     {
         if (!add)
@@ -36,7 +36,7 @@ public sealed class UpdateModuleGlobalStart : IGlobalStart, IRegisterUpdate<IGlo
 
     public void GlobalStart()
     {
-        // First the flag: who is registered by one of these calls starts at once.
+        // Set before the calls, so that an object added by one of them starts at once.
         IsStarted = true;
         while (globalStartups.TryDequeue(out var startup))
         {

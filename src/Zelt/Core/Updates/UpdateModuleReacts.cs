@@ -2,16 +2,16 @@ using ZeltFramework.Core.Helpers;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Runs once, after so many seconds. Taken out again by equal time left and equal action.</summary>
+/// <summary>Runs an action once after a delay. To remove it, register an equal one with the same time left.</summary>
 public record struct DelayedAction(float TimeToRun, Action? Action) : IRegisterUpdatable;
 
-/// <summary>Runs in every update until it gives true.</summary>
+/// <summary>Runs a function in every update until it returns true.</summary>
 public readonly record struct AddUpdateWithPredicate(Func<bool> Func) : IRegisterUpdatable;
 
-/// <summary>Runs once, in the next update.</summary>
+/// <summary>Runs an action once in the next update.</summary>
 public readonly record struct DispatchGlobalCommand(Action Action) : IRegisterUpdatable;
 
-/// <summary>Delayed actions, queued ones and polled predicates, in this order. Whoever makes one calls its update.</summary>
+/// <summary>Runs delayed actions, then queued ones, then repeated functions. The code that creates the module has to update it.</summary>
 public sealed class UpdateModuleReacts :
     IRegisterUpdate<DelayedAction>, IRegisterUpdate<AddUpdateWithPredicate>, IRegisterUpdate<DispatchGlobalCommand>
 {
@@ -21,7 +21,7 @@ public sealed class UpdateModuleReacts :
     private readonly HashSet<Func<bool>> updateFuncs = [];
     private readonly List<DelayedAction> delayedActions = new(16);
 
-    /// <summary>Takes the seconds of the latest update, of whichever module, off the timer.</summary>
+    /// <summary>Subtracts the length of the last update, of any of these modules, from the timer.</summary>
     public static void UpdateTimer(ref float timer) => timer -= currentDeltaTime;
 
     public void Register(DelayedAction updatable, bool add) => delayedActions.AddOrRemoveElement(updatable, add);
@@ -52,7 +52,7 @@ public sealed class UpdateModuleReacts :
         while (queueFromAsync.TryDequeue(out var action))
             action();
 
-        // The set may lose entries while it is walked, but a predicate must not add any.
+        // A function may remove others from the set during the loop, but must not add any.
         foreach (var func in updateFuncs)
             if (func())
                 updateFuncs.Remove(func);

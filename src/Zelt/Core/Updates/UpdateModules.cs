@@ -6,7 +6,7 @@ public sealed class UpdateModuleDefault : BaseUpdatableModule<IUpdatable>, IUpda
     {
         Walk(default(Call));
 
-        // Whoever came during the walk is in place before the jobs and the next frame.
+        // Objects that were added during the loop are in the list before the jobs run.
         ProcessAddRemove();
     }
 
@@ -47,8 +47,8 @@ public sealed class UpdateModuleDeltaTime : BaseUpdatableModule<IUpdatableDelta>
 }
 
 /// <summary>
-/// Lower priorities run first, within the entries with owners and within the plain ones. A priority is read when the
-/// module's entries change, so a new value counts from the next such change on.
+/// Calls objects with a lower priority first; those with owners still come before those without.
+/// Priorities are only read when objects are added or removed, so a changed one takes effect then.
 /// </summary>
 public abstract class BasePriorityModule<T> : BaseUpdatableModule<T> where T : class, IRegisterUpdatable, IHavePriority
 {

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core.Helpers;
 
-/// <summary>A value that tells its subscribers when it becomes another one.</summary>
+/// <summary>A value that tells its subscribers when it changes.</summary>
 public class ReactiveValue<T>(T defaultValue) : IDisposable
 {
     private T currentState = defaultValue;
@@ -24,9 +24,9 @@ public class ReactiveValue<T>(T defaultValue) : IDisposable
         }
     }
 
-    /// <summary>Tells the subscribers the value, changed or not.</summary>
+    /// <summary>Sends the value to the subscribers, whether or not it has changed.</summary>
     public void Signal() => OnChange?.Invoke(currentState);
 
-    /// <summary>Drops all subscribers. The value lives on.</summary>
+    /// <summary>Removes all subscribers. The value can still be used.</summary>
     public void Dispose() => OnChange = null;
 }

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core.Helpers;
 
-/// <summary>Keeps what is written to it within its bounds. The value that it starts with may lie outside.</summary>
+/// <summary>Limits every value that is set to the range from Min to Max. The first value is not limited.</summary>
 public sealed class ReactiveValueClamped<T>(T currentState, T min, T max) : ReactiveValue<T>(currentState)
     where T : IComparable<T>, IEquatable<T>
 {
@@ -14,6 +14,6 @@ public sealed class ReactiveValueClamped<T>(T currentState, T min, T max) : Reac
         set => base.CurrentValue = value.CompareTo(Max) > 0 ? Max : value.CompareTo(Min) < 0 ? Min : value;
     }
 
-    /// <summary>Holds from the next write on.</summary>
+    /// <summary>Applies to values that are set from now on.</summary>
     public void SetMax(T value) => Max = value;
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Lets an async method return an <see cref="Awaiter"/>. The method itself runs as one that returns a task.</summary>
+/// <summary>Lets an async method return an <see cref="Awaiter"/>. The method itself runs like one that returns a task.</summary>
 public struct AsyncBuilder(Awaiter awaiter)
 {
     private AsyncTaskMethodBuilder routine;

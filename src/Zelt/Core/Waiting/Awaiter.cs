@@ -3,19 +3,16 @@ using System.Runtime.ExceptionServices;
 
 namespace ZeltFramework.Core;
 
-/// <summary>What an <see cref="AwaiterProcessor"/> polls.</summary>
+/// <summary>Something awaited that an <see cref="AwaiterProcessor"/> checks regularly.</summary>
 public interface IAwaiter
 {
     bool IsCompleted { get; }
 
-    /// <summary>When complete: resumes everyone who waits and tells true.</summary>
+    /// <summary>If complete, continues the code that awaits it and returns true.</summary>
     bool TryFinalize();
 }
 
-/// <summary>
-/// Resumes whoever awaits it on the thread that made it, at that thread's next poll after its completion. Any thread may
-/// complete it.
-/// </summary>
+/// <summary>Can be completed on any thread. Code that awaits it continues on the thread that created it, at that thread's next check.</summary>
 public abstract class BaseAwaiter : IAwaiter, INotifyCompletion
 {
     private readonly Queue<Action> continuations = new();
@@ -29,7 +26,7 @@ public abstract class BaseAwaiter : IAwaiter, INotifyCompletion
 
     public virtual bool IsCompleted => isCompleted;
 
-    /// <summary>Completes it. Whoever awaits it gets the exception.</summary>
+    /// <summary>Completes the awaiter with an exception, which is thrown in the code that awaits it.</summary>
     public void ThrowException(Exception exception)
     {
         failure = ExceptionDispatchInfo.Capture(exception);
@@ -43,7 +40,7 @@ public abstract class BaseAwaiter : IAwaiter, INotifyCompletion
         if (!IsCompleted)
             return false;
 
-        // Off the list first: one that throws must not run again at the next poll, which goes on with those behind it.
+        // Each continuation is removed before it runs: if it throws, the next check goes on with those after it.
         while (continuations.TryDequeue(out var resume))
             resume();
 
@@ -52,7 +49,7 @@ public abstract class BaseAwaiter : IAwaiter, INotifyCompletion
 
     protected void SetCompleted() => isCompleted = true;
 
-    /// <summary>Whether somebody has completed it. Throws what it failed with.</summary>
+    /// <summary>Whether the awaiter was completed explicitly. Throws its exception if it has one.</summary>
     protected bool HasEnded()
     {
         failure?.Throw();
@@ -68,7 +65,7 @@ public class Awaiter : BaseAwaiter
 
     public Awaiter GetAwaiter() => this;
 
-    /// <summary>False for one that waits for a predicate, since nobody completes it.</summary>
+    /// <summary>False when the awaiter waited for a predicate, since it was then not completed explicitly.</summary>
     public bool GetResult() => HasEnded();
 }
 

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Polls the awaiters of one thread, on that thread.</summary>
+/// <summary>Regularly checks the awaiters that were created on one thread. Has to be updated on that thread.</summary>
 public sealed class AwaiterProcessor(int threadId)
 {
     private readonly ZeltList<IAwaiter> awaiters = [];
@@ -8,7 +8,7 @@ public sealed class AwaiterProcessor(int threadId)
 
     public int ThreadId { get; } = threadId;
 
-    /// <summary>Awaiters made by those who resume here are polled in the same walk.</summary>
+    /// <summary>Awaiters that are created by continuing code are checked in the same loop.</summary>
     public void Update()
     {
         for (var i = 0; i < awaiters.Count; i++)

@@ -2,23 +2,23 @@ using System.Runtime.CompilerServices;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Knows the awaiter processor of every thread that has one. The main thread gets its own at the game's start.</summary>
+/// <summary>Finds the awaiter processor of each thread. The main thread gets its own when the game starts.</summary>
 public static class AwaitersService
 {
-    // Not by the threads' numbers: a new thread may get that of one that ended.
+    // Not stored by thread id: a new thread may get the id of one that has ended.
     [ThreadStatic] private static AwaiterProcessor? processor;
 
-    /// <summary>The calling thread's processor, made at its first call. The thread must poll it.</summary>
+    /// <summary>The calling thread's processor, created with the first call. The thread has to update it.</summary>
     public static AwaiterProcessor RegisterThreadHandler() => processor ??= new AwaiterProcessor(Environment.CurrentManagedThreadId);
 
-    /// <summary>Brings whoever awaits it back to the calling thread, wherever the task ends.</summary>
+    /// <summary>Awaits the task and continues on the calling thread, whichever thread the task ends on.</summary>
     public static async Awaiter Execute(Task task) => await task;
 
     /// <inheritdoc cref="Execute(Task)"/>
     public static async Awaiter<T> Execute<T>(Task<T> task) => await task;
 
     /// <inheritdoc cref="Execute(Task)"/>
-    /// <param name="yield">What <see cref="Task.Yield"/> gives.</param>
+    /// <param name="yield">The result of <see cref="Task.Yield"/>.</param>
     public static async Awaiter Execute(YieldAwaitable yield) => await yield;
 
     internal static void RegisterAwaiter(IAwaiter awaiter)

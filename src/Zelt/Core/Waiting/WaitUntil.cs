@@ -1,9 +1,9 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Complete at the first poll at which the predicate holds. Whoever awaits it gets what the predicate throws.</summary>
+/// <summary>Completes at the first check at which the predicate holds. If the predicate throws, the awaiting code gets the exception.</summary>
 public class WaitUntil(Func<bool> predicate) : Awaiter
 {
-    // Once met it stays met: nobody polls it any more.
+    // Stays true once the predicate has held, since it is not checked again.
     private bool isMet;
 
     public override bool IsCompleted

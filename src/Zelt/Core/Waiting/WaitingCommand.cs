@@ -7,7 +7,7 @@ public interface IWaitingCommand
     void NowYourTime(int worldIndex);
 }
 
-/// <summary>Keeps a global command until somebody says in which world its time has come.</summary>
+/// <summary>Keeps a global command, to be sent later to a world that is chosen then.</summary>
 public struct WaitingCommand<T>(T command) : IWaitingCommand where T : struct, IGlobalCommand
 {
     private readonly T command = command;

@@ -4,8 +4,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Counts the world's waiting callbacks down in the delta step and calls each once. What a callback adds is first counted in
-/// the next frame.
+/// Counts down the world's delayed callbacks and calls each once. A callback added by another one is counted from the next frame on.
 /// </summary>
 public sealed class WaitingCommandsSystems : BaseSystem, IUpdatableDelta,
     IReactGlobalCommand<WaitAndEntityCallbackCommand>, IReactGlobalCommand<WaitAndCallbackCommand>
@@ -35,7 +34,7 @@ public sealed class WaitingCommandsSystems : BaseSystem, IUpdatableDelta,
         WaitAndCallBackProcess(deltaTime);
     }
 
-    // In both passes an entry leaves its list before its callback runs: one that throws fires once and holds nobody up.
+    // Both methods remove an entry before calling it, so that a callback that throws is called only once and does not block the others.
     private void WaitAndCallBackEntityProcess(float deltaTime)
     {
         var index = 0;

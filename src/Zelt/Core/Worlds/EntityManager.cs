@@ -3,11 +3,11 @@ using System.Diagnostics.CodeAnalysis;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Owns the worlds of the process. There is one manager at a time, made when the game starts; its static members work on that one.
+/// Contains the worlds of the process. There is only one manager at a time, created when the game starts; the static members use that one.
 /// </summary>
 public sealed partial class EntityManager : IDisposable
 {
-    /// <summary>As a world's index: every world.</summary>
+    /// <summary>Used in place of a world's index to mean every world.</summary>
     public const int AllWorld = -1;
 
     private static readonly Queue<int> worldsFreeIndeces = new(8);
@@ -15,11 +15,11 @@ public sealed partial class EntityManager : IDisposable
     private readonly ResolversMap resolversMap = new();
     private World?[] worlds;
 
-    /// <param name="worldsCount">All of these exist before the first one starts.</param>
+    /// <param name="worldsCount">How many worlds to create before the first one starts.</param>
     public EntityManager(int worldsCount = 1)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(worldsCount, 1);
-        // Both would keep their components in the same places.
+        // Two managers would store their components in the same static lists.
         if (IsAlive)
             throw new InvalidOperationException($"There is an entity manager already: dispose it first, or call {nameof(RecreateInstance)}");
 
@@ -45,28 +45,28 @@ public sealed partial class EntityManager : IDisposable
 
     public static World Default => WorldAt(0);
 
-    /// <summary>By the index of the world; a slot may be empty.</summary>
+    /// <summary>By the index of the world; null where there is none.</summary>
     public static World?[] Worlds => Current.worlds;
 
     public static ResolversMap ResolversMap => Current.resolversMap;
 
     private static EntityManager Current => Instance ?? throw new InvalidOperationException("There is no entity manager: make one first");
 
-    /// <summary>Replaces the manager by a new one with a single world.</summary>
+    /// <summary>Disposes the manager and creates a new one with a single world.</summary>
     public static void RecreateInstance()
     {
         Instance?.Dispose();
         _ = new EntityManager();
     }
 
-    /// <summary>Adds a world in the slot that has been free longest. Start it with <see cref="World.Init"/>.</summary>
+    /// <summary>Adds a world at the index that has been free for longest. Start it with <see cref="World.Init"/>.</summary>
     public static World AddWorld()
     {
         lock (Worlds)
         {
             while (worldsFreeIndeces.TryDequeue(out var index))
             {
-                // Somebody may have asked for this very slot.
+                // A world may have been added at this index explicitly.
                 if (Worlds[index] is null)
                     return AddWorld(index);
             }
@@ -76,7 +76,7 @@ public sealed partial class EntityManager : IDisposable
         }
     }
 
-    /// <summary>Adds a world in this slot, which must be free.</summary>
+    /// <summary>Adds a world at this index, which must be free.</summary>
     public static World AddWorld(int index)
     {
         lock (Worlds)
@@ -91,7 +91,7 @@ public sealed partial class EntityManager : IDisposable
         }
     }
 
-    /// <summary>Doubles the slots.</summary>
+    /// <summary>Doubles the room for worlds.</summary>
     public static void ResizeWorlds()
     {
         lock (Worlds)
@@ -130,7 +130,7 @@ public sealed partial class EntityManager : IDisposable
     public static bool TryGetSingleComponent<T>(int world, [NotNullWhen(true)] out T? component) where T : class, IComponent =>
         WorldAt(world).TryGetSingleComponent(out component);
 
-    /// <summary>Looks in one world, or in all of them for <see cref="AllWorld"/>.</summary>
+    /// <summary>Searches one world, or all of them for <see cref="AllWorld"/>.</summary>
     public static bool TryGetEntityByComponent<T>([NotNullWhen(true)] out Entity? outEntity, int worldIndex = 0) where T : class, IComponent
     {
         if (worldIndex != AllWorld)
@@ -150,7 +150,7 @@ public sealed partial class EntityManager : IDisposable
         where T : class, IComponent =>
         (world ?? Default).TryGetEntityByComponent<T>(out entity);
 
-    /// <summary>The first world that has this single component.</summary>
+    /// <summary>The first world that has a single component of this type.</summary>
     public static bool TryGetWorld<T>([NotNullWhen(true)] out World? world) where T : class, IComponent =>
         TryGetWorldAndComponent<T>(out world, out _);
 
@@ -171,7 +171,7 @@ public sealed partial class EntityManager : IDisposable
         return false;
     }
 
-    /// <summary>Tells the systems that ask for it that the program ends.</summary>
+    /// <summary>Tells the systems that listen for it that the program ends.</summary>
     public static void OnApplicationExitInvoke()
     {
         foreach (var world in Worlds)

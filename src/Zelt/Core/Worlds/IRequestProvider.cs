@@ -1,12 +1,12 @@
 namespace ZeltFramework.Core;
 
-/// <summary>The system that answers its world's request for a T.</summary>
+/// <summary>A system that answers its world's requests for a T.</summary>
 public interface IRequestProvider<T> : ISystem
 {
     T Request();
 }
 
-/// <summary>The system that answers its world's U with a T.</summary>
+/// <summary>A system that answers its world's requests for a T that come with a command U.</summary>
 public interface IRequestProvider<T, U> : ISystem where U : struct, ICommand
 {
     T Request(U command);

@@ -2,11 +2,11 @@ namespace ZeltFramework.Core;
 
 public partial class World
 {
-    // By the sum of both sides' hashes; different filters may share a key.
+    // By the sum of the hashes of both parts; several filters may have the same sum.
     private readonly Dictionary<int, List<EntitiesFilter>> entitiesFilters = new(8);
 
     /// <summary>
-    /// The living entities that have all included and none of the excluded components. The same question gives the same filter.
+    /// The living entities that have all included and none of the excluded components. Equal arguments always return the same filter.
     /// </summary>
     public EntitiesFilter GetFilter(Filter include, Filter exclude) => GetFilterFromCache(include, exclude);
 
@@ -21,7 +21,7 @@ public partial class World
         where T1 : class, IComponent where T2 : class, IComponent where T3 : class, IComponent =>
         GetFilter(Filter.Get<T1, T2, T3>());
 
-    /// <summary>For the filter's construction only.</summary>
+    /// <summary>Only for the filter's constructor.</summary>
     public void RegisterEntityFilter(EntitiesFilter filter)
     {
         if (FindFilter(filter.IncludeHash, filter.ExcludeHash) is not null)
@@ -36,7 +36,7 @@ public partial class World
         filter.Fill();
     }
 
-    /// <summary>Shows the filter what changed in this frame so far.</summary>
+    /// <summary>Applies this frame's changes to the filter.</summary>
     public void ForceUpdateFilter(EntitiesFilter filter) => filter.UpdateFilter(dirtyEntities.Data, dirtyEntities.Count);
 
     private EntitiesFilter GetFilterFromCache(Filter include, Filter exclude) =>

@@ -5,9 +5,7 @@ namespace ZeltFramework.Core;
 /// <summary>Moving entities from one world to another.</summary>
 public partial class World
 {
-    /// <summary>
-    /// Moves the entity here with its components and systems; whoever remembers it still has it. A dead one stays where it is.
-    /// </summary>
+    /// <summary>Moves the entity with its components and systems to this world; references to it stay valid. A dead entity is not moved.</summary>
     public void MigrateEntityToWorld(Entity entity)
     {
         var source = entity.World;
@@ -16,12 +14,12 @@ public partial class World
 
         if (entity.IsInited)
             LeaveWorld(entity);
-        // A farewell to the old world may have been one for good.
+        // A BeforeMigration call may have disposed the entity.
         if (!entity.IsOpen)
             return;
 
-        // The entity changes places with the one that stood in its new slot, and that one leaves the old world as removed. So the
-        // old slot is freed and the old world's filters drop it.
+        // The entity swaps slots with a new one, which is then disposed in the old world. That
+        // frees the old slot and removes the entity from the old world's filters.
         var other = GetEntityFromPool();
         var components = entity.GetComponentsOfTypePooled<BaseComponent>();
         var oldIndex = entity.Index;
@@ -40,7 +38,7 @@ public partial class World
             component.Provider.SetIComponent(entity.Index, component);
         }
 
-        // A system that joins in a component's start belongs to this world from the first.
+        // Copied now: a system that is added while a component starts belongs to this world already and must not be moved again.
         var systems = entity.CopySystems();
         for (var i = 0; i < components.Count; i++)
             components.Items[i].Provider!.RegisterComponent(entity.Index, true);
@@ -54,7 +52,7 @@ public partial class World
         registerEntity.Add(new RegisterEntity(entity, true));
     }
 
-    /// <summary>Disposes the entity and gives its snapshot.</summary>
+    /// <summary>Disposes the entity and returns a snapshot of it.</summary>
     public EntityResolver TakeEntityFromWorld(Entity entity)
     {
         var snapshot = EntityResolver.GetEntityResolver(entity);
@@ -62,7 +60,7 @@ public partial class World
         return snapshot;
     }
 
-    /// <summary>An entity that isn't here is reported and gives an empty snapshot.</summary>
+    /// <summary>When the entity is not in this world, logs an error and returns an empty snapshot.</summary>
     public EntityResolver TakeEntityFromWorld(Guid guid)
     {
         if (TryGetEntityByID(guid, out var entity) && entity.IsAlive())
@@ -78,7 +76,7 @@ public partial class World
         return entity;
     }
 
-    /// <summary>Rebuilds the entity in the other world, as a new one with the same GUID; null when it isn't there.</summary>
+    /// <summary>Creates the entity again in the other world, with the same GUID; null when it does not exist.</summary>
     public static Entity? MirgrateEntity(Guid entity, World from, World to)
     {
         var snapshot = from.TakeEntityFromWorld(entity);
@@ -116,7 +114,7 @@ public partial class World
         Entity.ForEach(systems, static system =>
         {
             (system as IAfterMigrationToWorld)?.AfterMigration();
-            // Leaving the old world took the actor from the system.
+            // The system lost its actor when it left the old world.
             system.Owner.World.AdditionalProcessing(system, system.Owner, true);
             Entity.BindSystem(system);
             system.Owner.World.RegisterSystem(system);

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>The stores of the world's components, by the type index of the component.</summary>
+/// <summary>The world's component stores, by the type index of the component.</summary>
 public partial class World
 {
     public readonly Dictionary<int, ComponentProvider> componentProvidersByTypeIndex = new(512);

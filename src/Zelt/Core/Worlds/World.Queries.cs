@@ -3,12 +3,12 @@ using Helpers;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Look-ups by component type. Systems that run every frame keep an <see cref="EntitiesFilter"/> instead.</summary>
+/// <summary>Searches by component type. Systems that run every frame should keep an <see cref="EntitiesFilter"/> instead.</summary>
 public partial class World
 {
     /// <summary>
-    /// The store of this type itself, by the index of the entity; null where an entity has none. A walk over the
-    /// <see cref="EntitiesFilter.Entities"/> that looks into such stores takes a third of the time of GetComponent for each.
+    /// The components of this type by the index of their entity; null for entities without one. Looping over
+    /// <see cref="EntitiesFilter.Entities"/> and reading such arrays takes a third of the time of calling GetComponent on each entity.
     /// </summary>
     public T?[] GetComponents<T>() where T : class, IComponent
     {
@@ -16,7 +16,7 @@ public partial class World
         return ProviderOf<T>().Components;
     }
 
-    /// <summary>All living components of this type. The caller releases the array.</summary>
+    /// <summary>All living components of this type. The caller has to release the array.</summary>
     public ZeltPooledArray<T> GetActiveComponents<T>() where T : class, IComponent => ProviderOf<T>().GetActiveComponents();
 
     /// <summary>Every living and started entity that has this component.</summary>

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace ZeltFramework.Core;
 
-/// <summary>What a world tells its <see cref="IReactEntity"/> listeners.</summary>
+/// <summary>Tells the world's <see cref="IReactEntity"/> listeners which entity was added or removed.</summary>
 public readonly record struct RegisterEntity(Entity Entity, bool IsAdded);
 
 public partial class World
@@ -14,10 +14,10 @@ public partial class World
     private int listenersToTell;
     private int listenersTold;
 
-    // The slots that the filters look at when the frame ends, each once.
+    // The entities that the filters have to check at the end of the frame, each listed once.
     private readonly ZeltList<int> dirtyEntities = new(32);
 
-    // What came and went in this frame; the other list is the one that the listeners are told just now.
+    // The entities that were added or removed in this frame. The second list contains those that the listeners are being told of.
     private ZeltList<RegisterEntity> registerEntity = new(32);
     private ZeltList<RegisterEntity> announcedEntities = new(32);
 
@@ -31,8 +31,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Starts the entity: its components get Init; its systems are bound, all of them before the first gets InitSystem; then the
-    /// components get AfterInit and the systems AfterEntityInit, and the systems enter the world's loop.
+    /// Starts the entity. First Init is called on its components. Then all systems are bound, and after that InitSystem is called on
+    /// each. Last come AfterInit on the components and AfterEntityInit on the systems, which are then added to the world's update loop.
     /// </summary>
     public void ProcessAddedEntity(Entity entity)
     {
@@ -41,7 +41,7 @@ public partial class World
 
         registerEntity.Add(new RegisterEntity(entity, true));
 
-        // A hook may add and remove components and systems, and those that it adds get at once what the others have had.
+        // The methods called here may add components and systems; these catch up at once, depending on the stage.
         entity.Stage = EntityStage.InitsComponents;
         foreach (var component in entity.Components.Items)
             component.Provider!.Init(component);
@@ -52,7 +52,7 @@ public partial class World
         entity.Stage = EntityStage.InitsSystems;
         entity.ForEachSystem(Entity.InitSystem);
 
-        // It may even have disposed the entity.
+        // One of these calls may have disposed the entity.
         if (!entity.IsOpen)
         {
             entity.Stage = EntityStage.Waiting;
@@ -70,7 +70,7 @@ public partial class World
         RegisterDirtyEntity(entity.Index);
     }
 
-    /// <summary>Ends what <see cref="Entity.Dispose"/> began. The slot is free again after two more ends of a frame.</summary>
+    /// <summary>The last part of <see cref="Entity.Dispose"/>. The slot is free again at the end of the next frame.</summary>
     internal void ProcessRemovedEntity(Entity entity)
     {
         if (!entity.IsDirty)
@@ -83,7 +83,7 @@ public partial class World
         registerEntity.Add(new RegisterEntity(entity, false));
     }
 
-    /// <summary>Has the filters look at the entity when the frame ends.</summary>
+    /// <summary>The filters will check the entity at the end of the frame.</summary>
     public void RegisterDirtyEntity(int index)
     {
         var entity = Entities[index];
@@ -94,7 +94,7 @@ public partial class World
         dirtyEntities.Add(index);
     }
 
-    /// <summary>The end of a frame: tells the listeners who came and went, then brings the filters up to date.</summary>
+    /// <summary>Called at the end of a frame: tells the listeners which entities were added and removed, then updates the filters.</summary>
     public void ProcessDirtyEntities()
     {
         while (tofreeIndicesForStandartEntities.TryPop(out var index))
@@ -105,7 +105,7 @@ public partial class World
         FreeSlots();
     }
 
-    /// <summary>A listener that is added twice hears everything twice.</summary>
+    /// <summary>A listener that is added twice is told everything twice.</summary>
     public void AddEntityListener(IReactEntity reactEntity, bool add)
     {
         if (add)
@@ -118,7 +118,7 @@ public partial class World
         if (place < 0)
             return;
 
-        // Those behind it move up, also while all of them are being told of an entity.
+        // The listeners behind it move up. If they are being told of an entity right now, the loop must not skip one.
         reactEntities.RemoveAt(place);
         if (place < listenersToTell)
             listenersToTell--;
@@ -159,7 +159,7 @@ public partial class World
         announcedEntities.Clear();
     }
 
-    // A listener that adds or removes entities is told of these at the end of the next frame.
+    // Entities that a listener adds or removes here are reported at the end of the next frame.
     private void AnnounceEntities()
     {
         (announcedEntities, registerEntity) = (registerEntity, announcedEntities);

@@ -1,15 +1,15 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Questions that one system of the world answers at once, with a T, and perhaps to a command U. The systems' binders enter the
-/// providers and take them out.
+/// Requests for a T that one system of the world answers at once; a request may come with a command
+/// U. Generated code adds and removes the answering systems.
 /// </summary>
 public partial class World
 {
-    // By the kind of provider, so a request with a command and one without never meet.
+    // By the provider's interface, so that requests with and without a command are kept apart.
     private readonly Dictionary<Type, ISystem> requestProcessors = [];
 
-    /// <summary>Fails when the world has no provider for this request.</summary>
+    /// <summary>Throws when no system of the world answers this request.</summary>
     public T Request<T>() => ProviderFor<IRequestProvider<T>>().Request();
 
     public T Request<T, U>(U data) where U : struct, ICommand => ProviderFor<IRequestProvider<T, U>>().Request(data);
@@ -26,14 +26,14 @@ public partial class World
             throw new InvalidOperationException($"processor alrdy setted {typeof(T).Name} {typeof(U).Name}");
     }
 
-    /// <summary>False when another system answers this request, or none.</summary>
+    /// <summary>False when no system, or another one, answers this request.</summary>
     public bool RemoveRequestProvider<T>(IRequestProvider<T> requestProcessor) =>
         RemoveRequestProvider(typeof(IRequestProvider<T>), requestProcessor);
 
     public bool RemoveRequestProvider<T, U>(IRequestProvider<T, U> requestProcessor) where U : struct, ICommand =>
         RemoveRequestProvider(typeof(IRequestProvider<T, U>), requestProcessor);
 
-    /// <summary>Takes out whoever answers this request.</summary>
+    /// <summary>Removes the system that answers this request.</summary>
     public void RemoveRequestProcessor<T>() => requestProcessors.Remove(typeof(IRequestProvider<T>));
 
     public void RemoveRequestProvider<T, U>() where U : struct, ICommand => requestProcessors.Remove(typeof(IRequestProvider<T, U>));

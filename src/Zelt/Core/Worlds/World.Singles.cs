@@ -2,22 +2,22 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZeltFramework.Core;
 
-/// <summary>What exists once in a world and is found by its type.</summary>
+/// <summary>Components and systems of which a world has only one, found by their type.</summary>
 public partial class World
 {
     private readonly Dictionary<Type, ISystem> singleSystems = [];
     private readonly Dictionary<int, IComponent> singleComponents = new(16);
 
     /// <summary>
-    /// Enters or takes out a component that exists once. The first of its type stays; a second one is reported, and takes the place when
-    /// the first has left.
+    /// Adds or removes a component of which the world should have only one. A second one is
+    /// reported as an error, and only takes the place when the first is removed.
     /// </summary>
     public void AddSingleWorldComponent<T>(T component, bool add) where T : IComponent
     {
         var key = component.GetTypeHashCode;
         if (!add)
         {
-            // A refused second one leaves the first in its place.
+            // Removing a second component that was not accepted leaves the first in place.
             if (singleComponents.TryGetValue(key, out var single) && ReferenceEquals(single, component))
                 PassOn(key);
         }
@@ -28,7 +28,7 @@ public partial class World
         }
     }
 
-    /// <summary>The world's component of this type, or null when there is none or its entity is dead.</summary>
+    /// <summary>The world's single component of this type; null when there is none or its entity is dead.</summary>
     public T? GetSingleComponent<T>() where T : class, IComponent => TryGetSingleComponent<T>(out var component) ? component : null;
 
     public bool TryGetSingleComponent<T>([NotNullWhen(true)] out T? component) where T : class, IComponent
@@ -37,7 +37,7 @@ public partial class World
         return component is not null;
     }
 
-    /// <summary>Whether there is one, be its entity alive or dead.</summary>
+    /// <summary>Whether there is a single component of this type, even if its entity is dead.</summary>
     public bool IsHaveSingleComponent<T>() where T : class, IComponent => IsHaveSingleComponent(ComponentProvider<T>.TypeIndex);
 
     public bool IsHaveSingleComponent(int index) => singleComponents.ContainsKey(index);
@@ -46,14 +46,14 @@ public partial class World
 
     public Entity GetEntityBySingleComponent(int index) => singleComponents[index].Owner;
 
-    /// <summary>The U of the entity that has the world's single T.</summary>
+    /// <summary>The component U of the entity that has the world's single T.</summary>
     public U? GetComponentFromSingleTag<T, U>() where T : class, IComponent where U : class, IComponent =>
         GetEntityBySingleComponent<T>().GetComponent<U>();
 
-    /// <summary>The first system of this type on a living entity, or null. It is remembered while its entity lives.</summary>
+    /// <summary>The first system of this type on a living entity, or null. The result is cached.</summary>
     public T? GetSingleSystem<T>() where T : class, ISystem
     {
-        // It may have left its entity since, and its entity this world.
+        // The cached system may have been removed from its entity, or the entity may have moved to another world.
         if (singleSystems.TryGetValue(typeof(T), out var known) && !known.IsDisposed && known.Owner.IsAlive() && known.Owner.World == this)
             return (T)known;
 

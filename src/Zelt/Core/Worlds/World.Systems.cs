@@ -4,19 +4,19 @@ public partial class World
 {
     private readonly SystemRegisterService systemRegisterService = new();
 
-    /// <summary>A new system by the hash of its type's name; null when no written system has it.</summary>
+    /// <summary>A new system, by the hash of its type's name; null when there is no such type.</summary>
     public ISystem? GetSystemFromPool(int index) => TypesMap.GetSystemFromFactory(index);
 
-    /// <summary>Keeps nothing: a new system is cheaper than one that has to forget its last owner.</summary>
+    /// <summary>Does nothing: creating a new system is cheaper than resetting a used one.</summary>
     public void ReturnSystemToPool(int index, ISystem system)
     {
     }
 
-    /// <summary>Enters a system that is bound and initialised into the world's loop and entity listeners.</summary>
+    /// <summary>Adds a system that is bound and initialised to the world's update loop and entity listeners.</summary>
     public void RegisterSystem<T>(T system) where T : ISystem
     {
         systemRegisterService.RegisterSystem(system);
-        // A late comer starts on its way in, and may end there.
+        // If the world has started already, the system's start is called right here and may dispose the system.
         if (system.IsDisposed)
             UnRegisterSystem(system);
     }

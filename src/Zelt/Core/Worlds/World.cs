@@ -4,8 +4,8 @@ using Systems;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// One self-contained game: entities in reused slots, a store for each component type, the filters, the single components and
-/// systems, and the loop that drives them. The <see cref="EntityManager"/> makes worlds and starts them.
+/// One self-contained game: entities in reused slots, a store for each component type, filters, single
+/// components and systems, and the update loop. The <see cref="EntityManager"/> creates and starts worlds.
 /// </summary>
 public sealed partial class World : IDisposable
 {
@@ -22,7 +22,7 @@ public sealed partial class World : IDisposable
         InitFastWorld();
     }
 
-    /// <summary>The place among the manager's worlds, and in every table that keeps something for each world.</summary>
+    /// <summary>The index of the world in the manager, and in every list that has an element for each world.</summary>
     public int Index { get; private set; }
 
     public GlobalUpdateSystem GlobalUpdateSystem { get; } = new();
@@ -33,13 +33,13 @@ public sealed partial class World : IDisposable
 
     public bool IsInited { get; private set; }
 
-    /// <summary>Changes the number alone: whoever calls it moves the world and its stores there.</summary>
+    /// <summary>Only changes the number. The caller has to move the world and its stores.</summary>
     public void UpdateIndex(int index) => Index = index;
 
-    /// <summary>Queues an entity that the world initialises with its start.</summary>
+    /// <summary>Queues an entity that is started together with the world.</summary>
     public void AddToInit(Entity entity) => waintingForInit.Enqueue(entity);
 
-    /// <summary>Starts the world: its service entities, then the entities that wait for it.</summary>
+    /// <summary>Starts the world: first its own service entities, then the queued ones.</summary>
     public void Init()
     {
         if (IsInited)
@@ -80,7 +80,8 @@ public sealed partial class World : IDisposable
 
         DisposeRequestProviders();
 
-        // The services and the mark that the program ends go last: the others look for them in their farewell.
+        // The world's services and the entity that marks the end of the program are disposed last,
+        // since other entities may use them while being disposed.
         DisposeEntities(entity => entity != worldService && !entity.ContainsMask<OnApplicationQuitTagComponent>());
         DisposeEntities(static _ => true);
 
@@ -107,7 +108,7 @@ public sealed partial class World : IDisposable
 
     private void DisposeEntities(Func<Entity, bool> condition)
     {
-        // A hook may still spawn something, and make the world grow.
+        // Disposing an entity may create new ones, which can replace the array.
         for (var i = 0; i < Entities.Length; i++)
         {
             if (Entities[i].IsAlive && condition(Entities[i]))
