@@ -8,7 +8,7 @@ public sealed class AbilitiesByTypeHolderComponent : BaseAbilitiesHolderComponen
 {
     public TypeToAbilityContainer[] TypeToAbilityContainers = [];
 
-    /// <summary>By the type's identifier, and by each additional index.</summary>
+    /// <summary>By the identifier of the ability's type, and by each of its additional indexes.</summary>
     public IReadOnlyDictionary<int, AliveEntity> TypeIndexToAbility => Found;
 
     public void AddAbility(Entity ability, int typeID, bool needInit)
@@ -20,7 +20,7 @@ public sealed class AbilitiesByTypeHolderComponent : BaseAbilitiesHolderComponen
         Add(ability, typeID);
     }
 
-    /// <summary>Ends the ability of this type, if there is one.</summary>
+    /// <summary>Removes the ability of this type, if there is one.</summary>
     public void RemoveAbilityByType(int typeId)
     {
         if (!TypeIndexToAbility.TryGetValue(typeId, out var ability))

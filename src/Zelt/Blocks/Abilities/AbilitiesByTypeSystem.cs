@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Makes the abilities that an entity has by type, and passes requests on to them.</summary>
+/// <summary>Creates the abilities that an entity has by type, and passes commands on to them.</summary>
 public abstract class AbilitiesByTypeSystem : BaseSystem, IAfterEntityInit,
     IReactCommand<ExecuteAbilityByTypeCommand>, IReactCommand<AddComponentReactLocalCommand<ViewReadyTagComponent>>
 {

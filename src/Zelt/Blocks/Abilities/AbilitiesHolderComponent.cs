@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>Only the active abilities have started and are found.</remarks>
+/// <remarks>Only active abilities have started and can be found by name.</remarks>
 [Documentation("Abilities", "Database", "The abilities that an entity is told to use by their names")]
 public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
 {
@@ -12,10 +12,10 @@ public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
 
     [NonSerialized] public List<AliveEntity> AvailableAbilities = new(2);
 
-    /// <summary>By the hash of the template's name, and by each additional index.</summary>
+    /// <summary>By the hash of the template's name, and by each of the ability's additional indexes.</summary>
     public IReadOnlyDictionary<int, AliveEntity> IndexToAbility => Found;
 
-    /// <summary>Makes one ability of each template. Only those with the tag for it become active.</summary>
+    /// <summary>Creates one ability from each template. Only those with <see cref="InitOnAddAbilityTagComponent"/> become active.</summary>
     public void LoadDefaultAbilities()
     {
         foreach (var container in AbilitiesContainers)
@@ -52,7 +52,7 @@ public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
         AddAbility(entity, true);
     }
 
-    /// <summary>Pauses an active ability until it is activated again.</summary>
+    /// <summary>Deactivates and pauses an ability until it is activated again.</summary>
     public void RemoveToAvailableAbility(Entity ability)
     {
         AvailableAbilities.Add(ability.GetAliveEntity());
@@ -66,7 +66,7 @@ public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
         ability.Dispose();
     }
 
-    /// <summary>Those that live, the available ones first. The caller releases the array.</summary>
+    /// <summary>All living abilities, the inactive ones first. The caller has to release the array.</summary>
     public ZeltPooledArray<Entity> GetAllAbilities()
     {
         var all = ZeltPooledArray<Entity>.GetArray(AvailableAbilities.Count + Abilities.Count);

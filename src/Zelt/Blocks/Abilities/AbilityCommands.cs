@@ -2,9 +2,9 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// An owner is told to enable or disable an ability, by name or by type, and passes the word on to the ability's own entity.
+// Commands that enable or disable an ability, by name or by type, go to its owner, who passes them on to the ability's own entity.
 
-/// <summary>To the owner: run the ability with this name.</summary>
+/// <summary>Sent to the owner, to run the ability with this name.</summary>
 public struct ExecuteAbilityByIDCommand : ICommand
 {
     public int AbilityIndex;

@@ -7,7 +7,7 @@ public sealed class AbilityOwnerComponent : BaseComponent
 {
     public AliveEntity AbilityOwner;
 
-    /// <summary>For an ability its owner, or null once that is gone; for any other entity the entity itself.</summary>
+    /// <summary>For an ability its owner, or null when the owner is gone; for any other entity the entity itself.</summary>
     public static Entity? OwnerOrSelf(Entity entity)
     {
         if (!entity.ContainsMask<AbilityTagComponent>())

@@ -5,15 +5,15 @@ namespace Components;
 [Documentation("Predicates", "Abilities", "On an ability: what must hold before it acts")]
 public sealed class AbilityPredicateComponent : BaseComponent, IPoolableComponent
 {
-    /// <summary>About the ability itself.</summary>
+    /// <summary>Conditions for the ability itself.</summary>
     public PredicatesComponent AbilityPredicates = new();
 
     public PredicatesComponent TargetPredicates = new();
 
-    /// <summary>About the one who uses the ability.</summary>
+    /// <summary>Conditions for the entity that uses the ability.</summary>
     public PredicatesComponent AbilityOwnerPredicates = new();
 
-    /// <summary>An ability without this component is always ready.</summary>
+    /// <summary>Whether all conditions hold. An ability without this component is always ready.</summary>
     public static bool IsReady(Entity ability, Entity? target, Entity? owner) =>
         !ability.TryGetComponent(out AbilityPredicateComponent? predicates)
         || (predicates.TargetPredicates.IsReady(target, ability)

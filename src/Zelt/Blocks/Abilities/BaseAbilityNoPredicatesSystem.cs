@@ -2,7 +2,7 @@ using Commands;
 
 namespace ZeltFramework.Core;
 
-/// <summary>An ability that always acts and reports to its own entity.</summary>
+/// <summary>An ability without conditions, which reports each use to its own entity.</summary>
 public abstract class BaseAbilityNoPredicatesSystem : BaseSystem, IActiveAbilitySystem
 {
     public void CommandReact(ExecuteAbilityCommand command)

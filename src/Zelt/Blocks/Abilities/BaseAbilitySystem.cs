@@ -3,12 +3,12 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <remarks>Predicates never hold back a command that takes an effect away.</remarks>
+/// <remarks>The conditions are not checked when the ability is switched off.</remarks>
 [Documentation("Abilities", "An ability that acts once its predicates allow it, and reports to its own entity")]
 [RequiredAtContainer(typeof(AbilityOwnerComponent))]
 public abstract class BaseAbilitySystem : BaseSystem, IActiveAbilitySystem
 {
-    /// <summary>Who owns this ability; not always the one who uses it.</summary>
+    /// <summary>The owner of this ability, which is not always the entity that uses it.</summary>
     protected AliveEntity AbilityOwner => Owner.GetComponent<AbilityOwnerComponent>().AbilityOwner;
 
     public void CommandReact(ExecuteAbilityCommand command)

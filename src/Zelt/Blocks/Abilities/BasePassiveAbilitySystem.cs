@@ -3,7 +3,7 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <remarks>A passive ability reports nothing.</remarks>
+/// <remarks>A passive ability does not report its use.</remarks>
 [Documentation("Abilities", "An ability that is switched on, once its predicates allow it, and off")]
 public abstract class BasePassiveAbilitySystem : BaseSystem, IPassiveAbilitySystem
 {

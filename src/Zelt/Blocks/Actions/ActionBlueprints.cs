@@ -2,7 +2,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-// Documents name the action alone.
+// Lets documents write only the action's own name.
 
 public sealed class ExecuteStrategyByIDActionBlueprint : ActionBluePrint<ExecuteStrategyByIDAction>;
 

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-// An ability has no picture of its own, so whoever owns it moves.
+// An ability has no animator of its own, so these actions animate its owner.
 
 public sealed class SetAnimationBoolean : IAction
 {

@@ -33,7 +33,7 @@ public sealed class AsyncActionsHolderComponent : BaseComponent, IAsyncActionsHo
         }
     }
 
-    /// <summary>Runs everything that stands under the action identifier, one action after the other.</summary>
+    /// <summary>Runs all actions with this identifier, one after the other.</summary>
     public async Task ExecuteActionSequentialy(int index, Entity to, Entity from)
     {
         var groups = Actions;
@@ -47,7 +47,7 @@ public sealed class AsyncActionsHolderComponent : BaseComponent, IAsyncActionsHo
         }
     }
 
-    /// <summary>What runs already goes on to its end.</summary>
+    /// <summary>Actions that are running already are not stopped.</summary>
     public void Dispose()
     {
         foreach (var group in Actions)

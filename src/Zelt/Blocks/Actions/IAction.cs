@@ -1,12 +1,12 @@
 namespace ZeltFramework.Core;
 
-/// <summary>A small step on an entity that a designer sets up.</summary>
+/// <summary>A small thing to do with an entity, set up by a designer.</summary>
 public interface IAction
 {
     void Action(Entity entity);
 }
 
-/// <summary>A step that takes its time.</summary>
+/// <summary>The same for things that take time.</summary>
 public interface IAsyncAction
 {
     Task ActionAsync(Entity to, Entity from, CancellationToken cancellationToken);

@@ -4,12 +4,12 @@ namespace Components;
 
 public interface IActionsHolderComponent
 {
-    /// <summary>Runs everything that stands under the action identifier, in order. Without an entity the holder's owner is meant.</summary>
+    /// <summary>Runs all actions with this identifier, in order. Without an entity they apply to the owner of this component.</summary>
     void ExecuteAction(int index, Entity? entity = null);
 }
 
 public interface IAsyncActionsHolderComponent
 {
-    /// <summary>Runs everything that stands under the action identifier: the actions of one group together, the groups in turn.</summary>
+    /// <summary>Runs all actions with this identifier: those of one group at the same time, one group after the other.</summary>
     Task ExecuteAction(int index, Entity to, Entity from);
 }

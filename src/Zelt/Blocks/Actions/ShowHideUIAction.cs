@@ -9,7 +9,7 @@ public sealed class ShowHideUIAction : IAction
 {
     public UIIdentifier UIIdentifier = null!;
 
-    /// <summary>Shows another window even when one of this kind is there.</summary>
+    /// <summary>Opens another window even when one of this type is open.</summary>
     public bool IsMultyple;
 
     public bool Show = true;

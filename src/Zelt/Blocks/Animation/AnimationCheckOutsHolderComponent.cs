@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>Lets a system act even if an event fails to come.</remarks>
+/// <remarks>With these times a system can act even when an event is missing from the clip.</remarks>
 [Documentation("Animation", "Zelt", "When in their clips the entity's animation events come")]
 [RequiredAtContainer(typeof(AnimationDoneCheckOutSystem))]
 public sealed class AnimationCheckOutsHolderComponent : BaseComponent
@@ -58,12 +58,12 @@ public struct AnimationDoneCheckOutInfo
     public AnimationClip AnimationClip;
     public AnimationEventIdentifier AnimationEventID;
 
-    /// <summary>Seconds from the beginning of the clip to the event.</summary>
+    /// <summary>Seconds from the start of the clip to the event.</summary>
     public float Timing;
     public float TimingNormalized;
     public float ClipLenght;
 
-    /// <summary>Reads the times off the clip. An event that the clip doesn't have keeps its written times.</summary>
+    /// <summary>Reads the times from the clip. When the clip has no such event, the times stay as written.</summary>
     public void FillTiming()
     {
         if (AnimationClip is null || AnimationEventID is null)

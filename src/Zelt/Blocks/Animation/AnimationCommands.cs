@@ -27,7 +27,7 @@ public struct EventStateAnimationCommand : ICommand
     public int StateId;
 }
 
-// The index of an animator's parameter is the Id of its AnimatorParameterIdentifier.
+// Index is the Id of the parameter's AnimatorParameterIdentifier.
 
 [Documentation("Animation", "Switches a parameter of the entity's animator on or off")]
 public struct BoolAnimationCommand : ICommand
@@ -66,7 +66,7 @@ public struct AnimationDoneCheckOut : ICommand, IEquatable<AnimationDoneCheckOut
     public override readonly int GetHashCode() => HashCode.Combine(AnimationEventID);
 }
 
-/// <remarks><see cref="Complete"/> comes at the end of the last cycle, <see cref="CycleComplete"/> at the end of each other one.</remarks>
+/// <remarks><see cref="Complete"/> is called at the end of the last cycle, <see cref="CycleComplete"/> at the end of all others.</remarks>
 [Documentation("Animation", "Calls back at a moment of every cycle of an animation")]
 public struct AnimationCycleCheckout(
     Guid owner, int animationEventID, float actionTime, float clipTime, int cycleCount,
@@ -97,7 +97,7 @@ public struct AnimationCycleCheckout(
     public override readonly int GetHashCode() => HashCode.Combine(Owner, AnimationEventID);
 }
 
-/// <remarks>An entity keeps these commands in a set, one for each owner.</remarks>
+/// <remarks>An entity stores these commands in a set, with one for each owner.</remarks>
 [Documentation("Action", "A visual action of this owner is still running")]
 public struct VisualActionCommand : ICommand, IEquatable<VisualActionCommand>
 {

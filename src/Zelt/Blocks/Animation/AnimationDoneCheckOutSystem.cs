@@ -4,7 +4,10 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>The call comes at the animation's event, or at the time when the event should have come, or in each round of a loop.</remarks>
+/// <remarks>
+/// The callback is called at the animation's event or, when that does not come, at the time when it
+/// should have. For a loop it is called in each round.
+/// </remarks>
 [Documentation("Animation", "Calls back those who wait for a moment of an animation")]
 public sealed class AnimationDoneCheckOutSystem : BaseSystem, IUpdatable,
     IReactCommand<AnimationEventCommand>, IReactCommand<AnimationDoneCheckOut>, IReactCommand<AnimationCycleCheckout>
@@ -18,7 +21,7 @@ public sealed class AnimationDoneCheckOutSystem : BaseSystem, IUpdatable,
 
     public void CommandReact(AnimationDoneCheckOut command) => animationDoneCheckOuts.Add(command);
 
-    /// <summary>Of one who waits for the same event again, the last order holds.</summary>
+    /// <summary>A second command from the same owner for the same event replaces the first.</summary>
     public void CommandReact(AnimationCycleCheckout command)
     {
         var known = animationCycleDoneCheckOuts.IndexOf(command);
@@ -38,7 +41,7 @@ public sealed class AnimationDoneCheckOutSystem : BaseSystem, IUpdatable,
     public void UpdateLocal()
     {
         var delta = GameEngine.Current.Clock.Delta;
-        // By index in both walks: who is called back may wait for something else.
+        // Both loops go by index, since a callback may add another one.
         for (var i = 0; i < animationDoneCheckOuts.Count; i++)
         {
             if ((animationDoneCheckOuts[i].Timing -= delta) <= 0)
@@ -62,7 +65,7 @@ public sealed class AnimationDoneCheckOutSystem : BaseSystem, IUpdatable,
         callBack?.Invoke();
     }
 
-    /// <summary>False when that was the last round.</summary>
+    /// <summary>False when that was the last cycle.</summary>
     private bool Advance(int index, float delta)
     {
         var cycle = animationCycleDoneCheckOuts[index];

@@ -5,8 +5,8 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Tells the actor's entity of the events in the clips that the animator beside this script plays. A view can outlast its entity, which
-/// then hears nothing.
+/// Passes the events of the clips that the animator on this object plays on to the actor's entity.
+/// After the entity has died, nothing is passed on.
 /// </summary>
 public sealed class AnimationEventProvider : Script, IHaveActor, IClipListener
 {

@@ -3,14 +3,14 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>An event that means something only in one state of the animator.</summary>
+/// <summary>An event that only counts in one state of the animator.</summary>
 public sealed class AnimationStateEventBluePrint : Asset
 {
     public AnimationEventIdentifier AnimationEvent = null!;
     public AnimatorStateIdentifier AnimatorStateIdentifier = null!;
 }
 
-/// <summary>Several events at one moment of a clip.</summary>
+/// <summary>Several events at the same moment of a clip.</summary>
 public sealed class MultiAnimationEventBluePrint : Asset
 {
     public AnimationEventIdentifier[] AnimationEvents = [];

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>What is known of each animator controller, by its name.</summary>
+/// <summary>The states and start parameters of each animator controller, by the controller's name.</summary>
 public static class AnimatorManager
 {
     public static readonly Dictionary<string, AnimatorHelper> animhelpers = [];
@@ -13,12 +13,12 @@ public static class AnimatorManager
         ? helper
         : throw new KeyNotFoundException("we dont have animator helper for " + animatorName);
 
-    /// <summary>The one that is known for the animator's controller, or else one by which each state plays the clip of its own name.</summary>
+    /// <summary>The helper for the animator's controller. Without one, each state plays the clip that has the state's name.</summary>
     public static AnimatorHelper GetAnimatorHelper(Animator animator) => animhelpers.TryGetValue(animator.Controller, out var helper)
         ? helper
         : new(animator.Clips.Keys.ToDictionary(IndexGenerator.GenerateIndex));
 
-    /// <summary>A new state with the parameters that the controller starts with.</summary>
+    /// <summary>A new state with the controller's start parameters.</summary>
     public static AnimatorState GetAnimatorState(string animatorName)
     {
         if (!animStateProviders.TryGetValue(animatorName, out var resolver))
@@ -30,10 +30,10 @@ public static class AnimatorManager
     }
 }
 
-/// <param name="stateToAnimation">For each state's identifier the name of the clip that it plays.</param>
+/// <param name="stateToAnimation">The name of the clip that each state plays, by the state's identifier.</param>
 public sealed class AnimatorHelper(Dictionary<int, string> stateToAnimation)
 {
-    /// <summary>Gives a state of this animator another clip. A state that the controller doesn't have is passed over.</summary>
+    /// <summary>Makes a state of this animator play another clip. Does nothing when the controller has no such state.</summary>
     public void SetOverride(Animator animatorToOverride, int stateIndex, AnimationClip animationClip)
     {
         if (stateToAnimation.TryGetValue(stateIndex, out var clip))

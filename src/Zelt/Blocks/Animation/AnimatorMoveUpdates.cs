@@ -35,6 +35,6 @@ public sealed class OnAnimatorMoveUpdateProviderMonoComponent : Script
 [Documentation("OnAnimatorMoveUpdate", "Animation", "Gives systems the script that tells when the animator moves the entity")]
 public sealed class InjectMoveAnimatorUpdateContextComponent : BaseComponent
 {
-    /// <summary>Null until there is a view, and without systems that ask.</summary>
+    /// <summary>Null when no system needs it, and as long as there is no view.</summary>
     [NonSerialized] public OnAnimatorMoveUpdateProviderMonoComponent? OnAnimatorMoveUpdateProviderMonoComponent;
 }

@@ -12,7 +12,7 @@ public sealed class AnimatorState
 
     public int AnimatorID { get; set; }
 
-    /// <summary>Without an animator the parameters are only kept.</summary>
+    /// <summary>Null only stores the parameters, without passing them on.</summary>
     public void SetAnimator(Animator? animator) => this.animator = animator;
 
     public void SetBool(int id, bool value)
@@ -21,14 +21,14 @@ public sealed class AnimatorState
         SetBoolEnginePart(id, value);
     }
 
-    /// <param name="damp">Seconds in which the animator's parameter comes near the value.</param>
+    /// <param name="damp">Seconds in which the animator's parameter approaches the value.</param>
     public void SetFloat(int id, float value, float deltaTime, float damp)
     {
         floatParameters[id] = value;
         SetFloatEnginePart(id, value, deltaTime, damp);
     }
 
-    /// <summary>Sets the animator's parameter alone, so the value isn't saved.</summary>
+    /// <summary>Only sets the animator's parameter, so that the value is not saved.</summary>
     public void SetBoolEnginePart(int id, bool value) => animator?.SetBool(id, value);
 
     /// <inheritdoc cref="SetBoolEnginePart"/>
@@ -46,7 +46,7 @@ public sealed class AnimatorState
         AnimatorID = AnimatorID,
     };
 
-    /// <summary>The animator itself stays as it is.</summary>
+    /// <summary>Does not change the animator's own parameters.</summary>
     public void Load(AnimatorStateResolver resolver)
     {
         foreach (var (id, state) in resolver.BoolStates ?? [])

@@ -13,7 +13,7 @@ public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAft
 
     public Animator? Animator { get; private set; }
 
-    /// <summary>There is an animator.</summary>
+    /// <summary>Whether there is an animator.</summary>
     public bool Activated { get; private set; }
 
     public override void Init()
@@ -26,14 +26,14 @@ public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAft
 
     public void SetTrigger(int id) => Animator!.SetTrigger(id);
 
-    /// <summary>Has the animator begin anew, without parameters.</summary>
+    /// <summary>Restarts the animator without parameters.</summary>
     public void ResetAnimator()
     {
         Animator!.Enabled = true;
         Animator.Rebind();
     }
 
-    /// <summary>The parameters stay, but the animator goes on to another entity with its view.</summary>
+    /// <summary>Keeps the parameters, but lets go of the animator, which leaves with the view.</summary>
     public void Reset()
     {
         Animator = null;

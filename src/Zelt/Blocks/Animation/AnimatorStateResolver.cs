@@ -10,7 +10,7 @@ public struct AnimatorStateResolver : IResolver<AnimatorStateResolver, AnimatorS
 {
     [Key(0)] public Dictionary<int, BoolParameterResolver>? BoolStates;
 
-    /// <summary>Always empty: nobody keeps whole numbers.</summary>
+    /// <summary>Always empty: whole numbers are not stored.</summary>
     [Key(1)] public Dictionary<int, IntParameterResolver>? IntStates;
     [Key(2)] public Dictionary<int, FloatParameterResolver>? FloatStates;
     [Key(3)] public int AnimatorID;

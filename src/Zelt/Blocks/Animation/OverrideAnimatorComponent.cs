@@ -11,7 +11,7 @@ public sealed class OverrideAnimatorComponent : BaseComponent, IHaveActor
 
     public Actor? Actor { get; set; }
 
-    /// <summary>For whoever knows that the view is there: it can come after the actor.</summary>
+    /// <summary>Call it when the view is there, which can be later than the actor.</summary>
     public void SetupOverrideAnimator()
     {
         var animator = Actor!.SceneObject.GetInTree<Animator>()!;

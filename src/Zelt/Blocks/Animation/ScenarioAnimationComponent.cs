@@ -10,7 +10,7 @@ public sealed class ScenarioAnimationComponent : BaseComponent
 {
     public ScenarioAnimation[] ScenarioAnimations = [];
 
-    /// <summary>The seconds that the whole scenario lasts.</summary>
+    /// <summary>The length of the whole scenario in seconds.</summary>
     public bool TryGetScenarioLenght(int scenarioIndex, out float length)
     {
         foreach (var scenario in ScenarioAnimations)
@@ -37,12 +37,12 @@ public struct ScenarioAnimation
 
 public struct AnimationZeltInfo
 {
-    /// <summary>The event that ends the step before its clip does; 0 for none.</summary>
+    /// <summary>The event that ends the step before the clip is over; 0 for none.</summary>
     [IdentifierDropDown(nameof(AnimationEventIdentifier))] public int AnimationEvent;
     public float AnimationLenght;
     public AnimationClip animationClip;
 
-    /// <summary>Reads the length off the clip: up to its event, or all of it.</summary>
+    /// <summary>Reads the length from the clip: up to the event, or the whole clip.</summary>
     public void SetupLenght()
     {
         if (animationClip is null)

@@ -30,12 +30,12 @@ public struct AnimationReferenceContainer
     public int TrackIndex;
     public IdentifierContainer IdentifierContainer;
 
-    /// <summary>None: whatever the shown skeleton calls like the identifier.</summary>
+    /// <summary>Null for the animation that has the identifier's name in the shown skeleton.</summary>
     public SkeletonAnimation? AnimationReferenceAsset;
 
     public bool IsLoop;
 
-    /// <summary>Null when the figure knows no such animation.</summary>
+    /// <summary>Null when the figure has no such animation.</summary>
     public readonly SkeletonAnimation? Of(SkeletonRenderer figure) =>
         AnimationReferenceAsset ?? figure.Skeleton?.FindAnimation(IdentifierContainer.Name);
 }

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Names the animation with which a view attacks.</summary>
+/// <summary>Names the animation that a view plays when it attacks.</summary>
 public sealed class SkeltaAnimationMapMonoComponent : Script
 {
     public string attackAnimationName = "";

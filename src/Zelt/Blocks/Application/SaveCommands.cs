@@ -8,6 +8,6 @@ public struct SaveCommand : IGlobalCommand;
 [Documentation("Load", "Reads the saved game into the player again")]
 public struct LoadCommand : IGlobalCommand;
 
-/// <remarks>Comes also when there was no saved game or it was unreadable.</remarks>
+/// <remarks>Also sent when there was no saved game or it could not be read.</remarks>
 [Documentation("Player", "The attempt to load the player is over")]
 public struct PlayerWasLoadedCommand : IGlobalCommand;

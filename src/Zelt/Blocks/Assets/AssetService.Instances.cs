@@ -4,21 +4,21 @@ using SceneEngine;
 
 namespace Systems;
 
-// Scene objects made from templates, and the scripts on top of them.
+// Scene objects made from templates, and the scripts on their top objects.
 public sealed partial class AssetService
 {
-    // Forgets an object with its end, whoever destroys it.
+    // Entries disappear with their object, whoever destroys it.
     private readonly ConditionalWeakTable<SceneObject, ObjectTemplate> instances = [];
 
-    // A sleeping object of each template that somebody has looked into.
+    // An inactive object for each template whose scripts were asked for.
     private readonly Dictionary<ObjectTemplate, SceneObject> models = [];
 
-    /// <summary>A new object where its template says, seen from the parent.</summary>
+    /// <summary>Creates an object where its template says, relative to the parent.</summary>
     public async Task<SceneObject> GetAssetInstance(
         string resourceName, SceneObject? parent = null, CancellationToken cancellationToken = default) =>
         Make(await GetAsset<ObjectTemplate>(resourceName, cancellationToken: cancellationToken), parent);
 
-    /// <summary>A new object at that place of the world.</summary>
+    /// <summary>Creates an object at this place in the world.</summary>
     public async Task<SceneObject> GetAssetInstance(string resourceName, Vector3 pos, Quaternion rotation, SceneObject? parent = null,
         ProgressUpdate? progress = null, CancellationToken cancellationToken = default) =>
         Make(await GetAsset<ObjectTemplate>(resourceName, progress, cancellationToken), pos, rotation, parent);
@@ -28,7 +28,7 @@ public sealed partial class AssetService
         SceneObject? parent = null, ProgressUpdate? progress = null, CancellationToken cancellationToken = default) =>
         Make(await GetAsset(assetReference, progress, cancellationToken), pos, rotation, parent);
 
-    /// <summary>So many new objects at that place of the world.</summary>
+    /// <summary>Creates that many objects at this place in the world.</summary>
     public async Task<SceneObject[]> GetAssetsInstance(ObjectTemplate assetReference, Vector3 pos, Quaternion rotation,
         SceneObject? parent = null, ProgressUpdate? progress = null, CancellationToken cancellationToken = default, int neededCount = 1)
     {
@@ -46,7 +46,7 @@ public sealed partial class AssetService
     public SceneObject GetAssetInstanceSync(string resourceName, SceneObject? parent, Vector3 pos, Quaternion rotation = default) =>
         Make(GetAssetSync<ObjectTemplate>(resourceName), pos, rotation, parent);
 
-    /// <summary>The T on a new object; null when it has none.</summary>
+    /// <summary>Creates an object and returns the T on it; null when it has none.</summary>
     public async Task<T?> GetComponentFromGameObjectInstance<T>(string resourceName, SceneObject? parent = null, Vector3 pos = default,
         Quaternion rotation = default, ProgressUpdate? progress = null, CancellationToken cancellationToken = default) where T : class =>
         (await GetAssetInstance(resourceName, pos, rotation, parent, progress, cancellationToken)).Get<T>();
@@ -57,7 +57,7 @@ public sealed partial class AssetService
         GetAssetInstanceSync(resourceName, parent, pos, rotation).Get<T>();
 
     /// <summary>
-    /// The T that the template describes, to read what every new object will begin with. It never awakes. Null when there is none.
+    /// The T that the template describes, to read the values that new objects start with. It never awakes. Null when there is none.
     /// </summary>
     public async Task<T?> GetComponentFromAsset<T>(
         string resourceName, ProgressUpdate? progress = null, CancellationToken cancellationToken = default) where T : class =>
@@ -67,7 +67,7 @@ public sealed partial class AssetService
     public T? GetComponentFromAssetSync<T>(string resourceName) where T : class =>
         ModelOf(GetAssetSync<ObjectTemplate>(resourceName)).Get<T>();
 
-    /// <summary>Destroys the object. False when it was gone already or is none of this service's.</summary>
+    /// <summary>Destroys the object. False when it was destroyed already or does not come from this service.</summary>
     public bool Release(SceneObject? obj)
     {
         if (obj is null or { IsDoomed: true })
@@ -77,10 +77,10 @@ public sealed partial class AssetService
         return instances.Remove(obj);
     }
 
-    /// <summary>Lets go of what was made only to look into templates. Content itself stays as long as the game runs.</summary>
+    /// <summary>Destroys the inactive objects that were only made to read templates. The content itself stays loaded.</summary>
     public void UnloadUnusedResources() => Unload([.. models.Keys]);
 
-    /// <summary>The same for the templates with that label.</summary>
+    /// <summary>The same for templates with that label.</summary>
     public void ReleaseByTag(string tag) => Unload(GameEngine.Current.Assets.All<ObjectTemplate>(tag));
 
     internal SceneObject Make(ObjectTemplate template, SceneObject? parent)

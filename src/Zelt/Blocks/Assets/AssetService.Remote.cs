@@ -5,15 +5,13 @@ namespace Systems;
 /// <param name="progress">From 0 to 1.</param>
 public delegate void ProgressUpdate(float progress);
 
-/// <summary>How many bytes have come, and how many there are.</summary>
+/// <summary>The number of bytes loaded so far, and of all bytes.</summary>
 public delegate void DownloadSizeUpdate(long downLoadedSize, long overallSize);
 
-// Content that may have to come from elsewhere first. This game brings all of its own along, so there is never a byte to load.
+// Content that may have to be downloaded first. This game is delivered with all its content, so there is never anything to load.
 public sealed partial class AssetService
 {
-    /// <summary>
-    /// Complete when everything with this label, or else the asset with this name, is at hand. One that can't be had is logged.
-    /// </summary>
+    /// <summary>Completes when all assets with this label, or else the asset with this name, are available. Missing ones are logged.</summary>
     public async Task LoadRemote(string groupNameOrTag, ProgressUpdate? progress = null, DownloadSizeUpdate? downloadSizeUpdate = null)
     {
         var engine = GameEngine.Current;
@@ -35,7 +33,7 @@ public sealed partial class AssetService
         }
     }
 
-    /// <summary>The same for several names at a time, with one progress for all.</summary>
+    /// <summary>The same for several names at once, with one progress for all.</summary>
     public Task LoadRemote(IReadOnlyList<string> resources, ProgressUpdate? progress = null, DownloadSizeUpdate? downloadSizeUpdate = null)
     {
         var done = 0;

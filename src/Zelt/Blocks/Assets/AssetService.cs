@@ -4,23 +4,25 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Hands out assets and makes scene objects from templates. All content is loaded when the game starts, so each task is complete when
-/// the caller gets it, unless <see cref="Delivery"/> says otherwise.
+/// Returns assets and creates scene objects from templates. All content is loaded when the game
+/// starts, so every task is completed at once, unless <see cref="Delivery"/> delays it.
 /// </summary>
 public sealed partial class AssetService : BaseSystem
 {
-    /// <summary>Complete when the asset is there, failed when it cannot be had. Nobody but tests has one come late.</summary>
+    /// <summary>
+    /// Returns a task that completes when the asset may be used, or fails when it cannot be loaded. Only tests replace this, to delay assets.
+    /// </summary>
     public Func<Asset, CancellationToken, Task> Delivery { get; set; } = static (_, _) => Task.CompletedTask;
 
     public override void InitSystem()
     {
     }
 
-    /// <summary>The asset with this address or name. The name may come from a saved game.</summary>
+    /// <summary>The asset with this address or name, which may come from a saved game.</summary>
     public async Task<T> GetAsset<T>(string resourceName, ProgressUpdate? progress = null, CancellationToken cancellationToken = default)
         where T : Asset => await GetAsset(GetAssetSync<T>(resourceName), progress, cancellationToken);
 
-    /// <summary>The same asset as soon as it may be used.</summary>
+    /// <summary>Returns the same asset once it may be used.</summary>
     public async Task<T> GetAsset<T>(T assetReference, ProgressUpdate? progress = null, CancellationToken cancellationToken = default)
         where T : Asset
     {
@@ -29,7 +31,7 @@ public sealed partial class AssetService : BaseSystem
         return assetReference;
     }
 
-    /// <summary>For names that need not mean anything.</summary>
+    /// <summary>For names that may not exist.</summary>
     public async Task<(bool IsFound, T? Asset)> TryGetAsset<T>(
         string resourceName, ProgressUpdate? progress = null, CancellationToken cancellationToken = default) where T : Asset =>
         GameEngine.Current.Assets.Find<T>(resourceName) is { } asset
@@ -39,7 +41,7 @@ public sealed partial class AssetService : BaseSystem
     public T GetAssetSync<T>(string resourceName) where T : Asset => GameEngine.Current.Assets.Find<T>(resourceName)
         ?? throw new InvalidOperationException("[AssetService] we dont have addressable for " + resourceName);
 
-    /// <summary>Every T with that label, in a stable order.</summary>
+    /// <summary>All assets of type T with that label, always in the same order.</summary>
     public async Task<IReadOnlyList<T>> GetAssetsByTag<T>(string label) where T : Asset
     {
         var assets = GameEngine.Current.Assets.All<T>(label);
@@ -48,7 +50,7 @@ public sealed partial class AssetService : BaseSystem
         return assets;
     }
 
-    /// <summary>Complete when every T with one of these names or labels may be used. Those that nothing has are passed over.</summary>
+    /// <summary>Completes when all assets with these names or labels may be used. Names and labels that nothing has are ignored.</summary>
     public Task WarmUpAssets<T>(IReadOnlyList<string> resources, ProgressUpdate? progress = null) where T : Asset
     {
         var catalogue = GameEngine.Current.Assets;
@@ -61,6 +63,6 @@ public sealed partial class AssetService : BaseSystem
     public Task WarmUpAssets<T>(string bundleNameOrTag, ProgressUpdate? progress = null) where T : Asset =>
         WarmUpAssets<T>([bundleNameOrTag], progress);
 
-    /// <summary>Complete as soon as the asset may be used.</summary>
+    /// <summary>Completes when the asset may be used.</summary>
     public Task Arrival(Asset asset, CancellationToken cancellationToken = default) => Delivery(asset, cancellationToken);
 }

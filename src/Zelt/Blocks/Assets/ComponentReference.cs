@@ -6,8 +6,8 @@ using ZeltFramework.Core;
 namespace Helpers;
 
 /// <summary>
-/// A template with a T on its top object, for those who want the T itself. Components keep the template, marked with
-/// <see cref="CarryingAttribute"/>.
+/// A template with a T on its top object, for code that needs the T. Components store the template
+/// itself, marked with <see cref="CarryingAttribute"/>.
 /// </summary>
 public readonly struct ComponentReference<T>(ObjectTemplate template) where T : class
 {
@@ -18,12 +18,12 @@ public readonly struct ComponentReference<T>(ObjectTemplate template) where T : 
     /// <inheritdoc cref="AssetService.GetComponentFromAsset"/>
     public async Task<T?> LoadAssetAsync() => Assets.ModelOf(await Assets.GetAsset(template)).Get<T>();
 
-    /// <summary>The T of a new object at that place of the world.</summary>
+    /// <summary>Creates an object at this place in the world and returns its T.</summary>
     public async Task<T?> InstantiateAsync(Vector3 position, Quaternion rotation, SceneObject? parent = null) =>
         (await Assets.GetAssetInstance(template, position, rotation, parent)).Get<T>();
 
-    /// <summary>The T of a new object where its template says.</summary>
-    /// <param name="instantiateInWorldSpace">In the world, and not seen from the parent.</param>
+    /// <summary>Creates an object where its template says and returns its T.</summary>
+    /// <param name="instantiateInWorldSpace">Whether that place counts from the world's origin instead of from the parent.</param>
     public async Task<T?> InstantiateAsync(SceneObject? parent = null, bool instantiateInWorldSpace = false)
     {
         var made = Assets.Make(await Assets.GetAsset(template), instantiateInWorldSpace ? null : parent);
@@ -31,6 +31,6 @@ public readonly struct ComponentReference<T>(ObjectTemplate template) where T : 
         return made.Get<T>();
     }
 
-    /// <summary>Destroys the object on which it stands.</summary>
+    /// <summary>Destroys the object that the script is on.</summary>
     public void ReleaseInstance(T? instance) => Assets.Release((instance as Script)?.Host);
 }

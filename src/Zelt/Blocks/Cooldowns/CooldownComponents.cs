@@ -14,22 +14,24 @@ public sealed class CooldownComponent : ModifiableFloatCounterComponent
 
     public override float SetupValue => value;
 
-    /// <summary>There is a time to wait at all. <see cref="OnCooldownTagComponent"/> tells whether it runs.</summary>
+    /// <summary>Whether the ability has a cooldown at all. Whether it is running is told by <see cref="OnCooldownTagComponent"/>.</summary>
     public bool IsOnCooldown => value > 0;
 
     public bool IsDontHaveCooldownYet => !IsOnCooldown;
 
-    /// <summary>With all modifiers, unlike the other two.</summary>
+    /// <summary>The cooldown with all modifiers, which the other two properties ignore.</summary>
     public float CheckValue => Value;
 }
 
-/// <remarks>The time runs only when the world was told of the component.</remarks>
+/// <remarks>
+/// The time only runs after the component was reported to the world, as <see cref="Systems.CooldownExtensions.StartCooldown"/> does.
+/// </remarks>
 [Documentation("Tag", "Abilities", "How long the entity still has to wait before it acts again")]
 public sealed class OnCooldownTagComponent : SimpleCounterBaseComponent<float>
 {
     private static readonly int id = IndexGenerator.GenerateIndex("OnCooldown");
 
-    /// <summary>Seconds that are left.</summary>
+    /// <summary>The remaining seconds.</summary>
     public float Cooldown;
 
     public override int Id => id;

@@ -5,7 +5,7 @@ namespace Systems;
 
 public static class CooldownExtensions
 {
-    /// <summary>From now on the entity waits so many seconds, whatever was left of an earlier wait.</summary>
+    /// <summary>Makes the entity wait that many seconds, whatever is left of an earlier cooldown.</summary>
     public static void StartCooldown(this Entity entity, float seconds)
     {
         var isWaiting = entity.TryGetComponent(out OnCooldownTagComponent? cooldown);

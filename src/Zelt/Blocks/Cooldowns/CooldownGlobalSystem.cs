@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>A new location ends all cooldowns.</remarks>
+/// <remarks>Loading a new location ends all cooldowns.</remarks>
 [Documentation("Abilities", "Stats", "Lets the time of every announced cooldown run, and tells the entity when it is over")]
 public sealed class CooldownGlobalSystem : BaseSystem, ILateUpdatable, IReactGlobalCommand<LocationLoadFinishedCommand>,
     IReactGlobalCommand<AddComponentReactGlobalCommand<OnCooldownTagComponent>>,
@@ -32,7 +32,7 @@ public sealed class CooldownGlobalSystem : BaseSystem, ILateUpdatable, IReactGlo
 
         while (toRemove.TryDequeue(out var ended))
         {
-            // An earlier one may have taken the entity with it.
+            // The end of another cooldown may have disposed the entity.
             if (!ended.IsAlive())
                 continue;
 

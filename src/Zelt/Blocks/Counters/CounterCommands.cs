@@ -41,7 +41,7 @@ public struct RemoveCounterModifierCommand<T> : ICommand where T : struct
 
 public struct ResetCountersCommand : ICommand;
 
-/// <summary>The shown counter follows the real one by this amount: at once for a price, on arrival for a reward.</summary>
+/// <summary>Changes the shown number by this amount: at once for a price, and for a reward when its coins arrive.</summary>
 [Documentation("Counters", "Visual", "Rewards", "we send this command to update visual ui counter, after visual scenario")]
 public struct UpdateVisualRewardCounterCommand : IGlobalCommand
 {
@@ -49,7 +49,7 @@ public struct UpdateVisualRewardCounterCommand : IGlobalCommand
     public int Amount;
 }
 
-/// <summary>What the system that keeps an entity's counters hears.</summary>
+/// <summary>The commands that the system for an entity's counters reacts to.</summary>
 public interface ICountersHolderSystem : IReactCommand<AddCounterModifierCommand<float>>, IReactCommand<AddCounterModifierCommand<int>>,
     IReactCommand<AddCounterModifierBySubIDCommand<float>>, IReactCommand<RemoveCounterModifierCommand<float>>,
     IReactCommand<RemoveCounterModifierCommand<int>>, IReactCommand<ComponentReactByTypeCommand<ICounter>>,

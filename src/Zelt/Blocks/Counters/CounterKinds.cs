@@ -3,10 +3,10 @@ using ZeltFramework.Core.Helpers;
 
 namespace Components;
 
-/// <summary>A counter whose maximum modifiers change.</summary>
+/// <summary>A counter with a maximum that modifiers can change.</summary>
 public interface ICounterModifiable<T> : ICounter<T>, IMofifiersProcessor<T>
 {
-    /// <summary>What the counter starts with.</summary>
+    /// <summary>The counter's start value.</summary>
     T SetupValue { get; }
 }
 
@@ -22,19 +22,19 @@ public interface IMaxValue<T>
     T MaxValue { get; }
 }
 
-/// <summary>One of several counters that a modifier reaches together, by an identifier that they share.</summary>
+/// <summary>A counter that shares a second identifier with others, so that one modifier can change all of them.</summary>
 public interface ISubCounter : ICounter
 {
     int SubId { get; }
 }
 
-/// <summary>A counter that subscribers can follow.</summary>
+/// <summary>A counter whose changes can be subscribed to.</summary>
 public interface IReactiveCounter<T> : ICounter<T>
 {
     ReactiveValue<T> ReactiveValue { get; }
 }
 
-/// <summary>Several numbers under one identifier.</summary>
+/// <summary>Several numbers with one identifier, told apart by a key.</summary>
 public interface ICompositeCounter<T> : ICounter
 {
     T GetValue(int key);

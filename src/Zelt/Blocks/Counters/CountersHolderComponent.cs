@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>An identifier stands for one counter: the first one that came.</remarks>
+/// <remarks>Each identifier has only one counter: the first that was added.</remarks>
 [Documentation("Zelt", "Counters", "All counters of an entity by their identifiers")]
 [RequiredAtContainer(typeof(CountersHolderSystem))]
 public sealed class CountersHolderComponent
@@ -17,10 +17,10 @@ public sealed class CountersHolderComponent
 
     public ReadOnlyDictionary<int, ICounter> Counters { get; }
 
-    /// <summary>Does nothing when the identifier is taken.</summary>
+    /// <summary>Does nothing when there is a counter with this identifier already.</summary>
     public void AddCounter(ICounter counter) => counters.TryAdd(counter.Id, counter);
 
-    /// <summary>Where the identifier is taken, the counter there gets the value of this one.</summary>
+    /// <summary>If there is a counter with this identifier already, it only gets the new one's value.</summary>
     public void SetOrAddCounter(ICounter counter)
     {
         switch (counter)
@@ -50,17 +50,17 @@ public sealed class CountersHolderComponent
 
     public void RemoveCounter(int id) => counters.Remove(id);
 
-    /// <summary>Null when there is none, or one of another kind.</summary>
+    /// <summary>Null when there is no such counter, or when it is not a T.</summary>
     public T? GetCounter<T>(int id) where T : class, ICounter => counters.GetValueOrDefault(id) as T;
 
-    /// <summary>False when there is none. One of another kind is a mistake and throws.</summary>
+    /// <summary>False when there is no such counter. Throws when it is not a T.</summary>
     public bool TryGetCounter<T>(int id, [NotNullWhen(true)] out T? counter) where T : class, ICounter
     {
         counter = (T?)counters.GetValueOrDefault(id);
         return counter is not null;
     }
 
-    /// <summary>False when there is none, or one with other numbers.</summary>
+    /// <summary>False when there is no such counter, or when its numbers are not of type T.</summary>
     public bool TryGetValue<T>(int id, out T value) where T : struct
     {
         var counter = GetCounter<ICounter<T>>(id);
@@ -68,7 +68,7 @@ public sealed class CountersHolderComponent
         return counter is not null;
     }
 
-    /// <summary>The counter must be there.</summary>
+    /// <summary>Throws when there is no such counter.</summary>
     public float GetFloatValue(int counterID) => ((ICounter<float>)counters[counterID]).Value;
 
     /// <inheritdoc cref="GetFloatValue"/>
@@ -90,14 +90,14 @@ public sealed class CountersHolderComponent
         return counter;
     }
 
-    /// <summary>Drops the modifiers of all counters.</summary>
+    /// <summary>Removes the modifiers of all counters.</summary>
     public void ResetCounters()
     {
         foreach (var counter in counters.Values)
             (counter as IResetModifiers)?.Reset();
     }
 
-    /// <summary>Counter components are saved with the entity's other components, so the holder carries the rest.</summary>
+    /// <summary>Counters that are components are saved with the entity's components. This component saves the others.</summary>
     public void BeforeSync()
     {
         countersToSave.Clear();

@@ -40,7 +40,7 @@ public sealed class CountersHolderSystem : BaseSystem, ICountersHolderSystem
 
     public void CommandReact(ResetCountersCommand command) => countersHolder.ResetCounters();
 
-    /// <summary>A counter that takes no modifiers, or those of other numbers, stays as it is.</summary>
+    /// <summary>Does nothing for a counter that takes no modifiers, or only those for another type of number.</summary>
     private void AddModifier<T>(int counterId, Guid owner, IModifier<T> modifier, bool isUnique)
     {
         if (countersHolder.GetCounter<ICounterModifiable<T>>(counterId) is not { } counter)

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A number and its maximum. Modifiers change the maximum, and the number keeps its share of it.</summary>
+/// <summary>A number and its maximum. When modifiers change the maximum, the number changes in proportion.</summary>
 public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContainer) : ICounterModifiable<T>, IDisposable
     where T : struct, INumber<T>
 {
@@ -24,10 +24,10 @@ public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContai
         Value = baseValue;
     }
 
-    /// <summary>May exceed the maximum.</summary>
+    /// <summary>The value may be above the maximum.</summary>
     public void SetValue(T value) => Value = value;
 
-    /// <summary>Stops at the maximum, but not at 0.</summary>
+    /// <summary>The result is limited by the maximum, but may be below 0.</summary>
     public void ChangeValue(T value) => Value = T.Min(Value + value, CalculatedMaxValue);
 
     public void AddModifier(Guid owner, IModifier<T> modifier) => Modify(modifiers => modifiers.AddModifier(owner, modifier));
@@ -45,10 +45,10 @@ public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContai
 
     public void SetIsDirty() => modifiersContainer.SetDirty();
 
-    /// <summary>Drops all modifiers.</summary>
+    /// <summary>Removes all modifiers.</summary>
     public virtual void Reset() => modifiersContainer.Reset();
 
-    /// <summary>Drops all modifiers; value and maximum stay.</summary>
+    /// <summary>Removes all modifiers without changing value and maximum.</summary>
     public void Dispose() => modifiersContainer.Clear();
 
     internal void Modify(Action<ModifiersContainer<T>> change)
@@ -56,14 +56,14 @@ public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContai
         var oldMaximum = CalculatedMaxValue;
         change(modifiersContainer);
 
-        // Multiplied first, and in double precision: a whole number that stays the same must not lose a point.
+        // Multiplies first, and in double precision: otherwise a whole number could lose a point although the maximum stays the same.
         Value = oldMaximum > T.Zero
             ? T.CreateTruncating(double.CreateChecked(Value) * double.CreateChecked(CalculatedMaxValue) / double.CreateChecked(oldMaximum))
             : CalculatedMaxValue;
     }
 }
 
-/// <summary>Its modifiers act one on the result of the other. A reset fills it up.</summary>
+/// <summary>Each modifier works on the result of the one before. A reset sets the value to the maximum.</summary>
 public sealed class ModifiableFloatCounter : ModifiableFloatCounterGeneric<ModifiersFloatContainer>;
 
 [Documentation("Zelt", "Counters", "A counter whose container has its own way to calculate. A reset fills it up.")]
@@ -76,5 +76,5 @@ public class ModifiableFloatCounterGeneric<T>() : ModifiableCounter<float>(new T
     }
 }
 
-/// <summary>A reset leaves its value alone.</summary>
+/// <summary>A reset does not change the value.</summary>
 public sealed class ModifiableIntCounter() : ModifiableCounter<int>(new ModifiersIntContainer());

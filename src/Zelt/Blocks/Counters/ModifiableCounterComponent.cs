@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>
-/// A number of an entity with a maximum that modifiers change. A reactive one tells the entity of every change with a
-/// <see cref="DiffCounterCommand{T}"/>.
+/// A number of an entity, with a maximum that modifiers can change. A reactive one sends the entity
+/// a <see cref="DiffCounterCommand{T}"/> with every change.
 /// </summary>
 public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter)
     : BaseComponent, ICounterModifiable<T>, IMaxValue<T>, IDisposable
@@ -14,7 +14,7 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
 {
     public abstract int Id { get; }
 
-    /// <summary>The value and its maximum when the component starts.</summary>
+    /// <summary>The value and the maximum that the component starts with.</summary>
     public abstract T SetupValue { get; }
 
     public T Value => counter.Value;
@@ -31,12 +31,12 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
 
     public override void Init() => Setup(SetupValue);
 
-    /// <summary>Gives value and maximum a new start, unheard. Modifiers stay.</summary>
+    /// <summary>Sets value and maximum without reporting it. Modifiers stay.</summary>
     public void Setup(T baseValue) => Setup(Id, baseValue);
 
     public void Setup(int key, T baseValue) => counter.Setup(key, baseValue);
 
-    /// <summary>May exceed the maximum.</summary>
+    /// <summary>The value may be above the maximum.</summary>
     public void SetValue(T value)
     {
         var previous = Value;
@@ -44,7 +44,7 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
         TellChange(previous);
     }
 
-    /// <summary>Stops at the maximum, but not at 0.</summary>
+    /// <summary>The result is limited by the maximum, but may be below 0.</summary>
     public void ChangeValue(T value)
     {
         var previous = Value;
@@ -67,17 +67,17 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
 
     public void SetIsDirty() => counter.SetIsDirty();
 
-    /// <summary>Drops all modifiers, unheard.</summary>
+    /// <summary>Removes all modifiers without reporting it.</summary>
     public void Reset() => counter.Reset();
 
-    /// <summary>Drops all modifiers, unheard; value and maximum stay.</summary>
+    /// <summary>Removes all modifiers without reporting it, and without changing value and maximum.</summary>
     public virtual void Dispose() => counter.Dispose();
 
-    /// <summary>What the entity hears when the value was another one before.</summary>
+    /// <summary>The command that reports a change from the old value to the current one.</summary>
     public DiffCounterCommand<T> GetDiffCommand(T oldValue) =>
         new() { Id = Id, Value = Value, PreviousValue = oldValue, MaxValue = CalculatedMaxValue };
 
-    /// <summary>True when the value is no longer the old one.</summary>
+    /// <summary>True when the value differs from the old one.</summary>
     public bool CheckModifiedDiff(T oldValue, out DiffCounterCommand<T> result)
     {
         var isModified = Value != oldValue;
@@ -85,7 +85,7 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
         return isModified;
     }
 
-    // The maximum may have changed even where the value has not.
+    // Always reported, since the maximum may have changed even if the value has not.
     private void Modify(Action<ModifiersContainer<T>> change)
     {
         var previous = Value;
@@ -105,7 +105,7 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
     "this component is base for all counters components with modifiable values. this component holds modifier container")]
 public abstract class ModifiableFloatCounterComponent() : ModifiableCounterComponent<float>(new ModifiableFloatCounter()), IPoolableComponent;
 
-/// <remarks>Each of its modifiers changes the base value as if it were alone.</remarks>
+/// <remarks>Each modifier works on the base value, not on the result of the one before.</remarks>
 [Documentation("Counters", "Modifiers", "Zelt",
     "this component is base for all counters components with modifiable values. this component holds modifier container")]
 public abstract class ModifiableFloatOnBaseValueCounterComponent()

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A number of an entity without limits. Nobody is told of a change.</summary>
+/// <summary>A number of an entity, without limits. Changes are not reported.</summary>
 public abstract class SimpleCounterBaseComponent<T> : BaseComponent, ICounter<T> where T : struct, INumber<T>
 {
     public abstract int Id { get; }
@@ -36,7 +36,7 @@ public abstract class SimpleIntCounterBaseComponent : SimpleCounterBaseComponent
     protected int Sum(int added) => int.CreateSaturating((long)Value + added);
 }
 
-/// <summary>Tells its entity what will be added, and then adds it: listeners still find the old value.</summary>
+/// <summary>Sends the entity a command before each change, so listeners still find the old value.</summary>
 public abstract class SimpleIntCounterWithDiffBaseComponent : SimpleIntCounterBaseComponent
 {
     public override void ChangeValue(int value)

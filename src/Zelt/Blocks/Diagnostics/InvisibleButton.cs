@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Ten clicks on a place where nothing is to be seen bring the switch for testers' buttons.</summary>
+/// <summary>Ten clicks on this invisible button show the switch for the testers' buttons.</summary>
 public sealed class InvisibleButton : Script
 {
     private const int ClicksToShow = 10;

@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Notes by which ways the framework reaches it: commands, requests and the comings and goings of entities. It stands on no entity of the
-/// game. What it hears of components it is told by whoever tries them, for the framework itself tells nobody.
+/// Records which commands, requests and entity changes reach it. No entity of the game has this system.
+/// The framework does not report components by itself, so tests have to call the methods for them.
 /// </summary>
 [Documentation("Test", "Zelt", "this system test components react functionality")]
 public sealed class StressTestReactsSystem : BaseSystem, IReactEntity, IAfterEntityInit,
@@ -25,7 +25,9 @@ public sealed class StressTestReactsSystem : BaseSystem, IReactEntity, IAfterEnt
     public bool EntityRemoved;
     public bool GlobalReact;
 
-    /// <summary>Stays true as long as no command says otherwise: so it shows whether one came after the system had left.</summary>
+    /// <summary>
+    /// Is true at the start and only changes with a command, so it shows whether a command still came after the system was removed.
+    /// </summary>
     public bool GlobalReactRemoved = true;
 
     public bool LocalReact;
@@ -69,7 +71,7 @@ public sealed class StressTestReactsSystem : BaseSystem, IReactEntity, IAfterEnt
         Note(isAdded, ref GenericLocalAdd, ref GenericLocalRemove);
     }
 
-    /// <summary>Complains of a component that was removed while the world still has one of its kind.</summary>
+    /// <summary>Logs an error when a component was reported as removed while the world still has one.</summary>
     public void ComponentReactGlobal(TestReactComponent? component, bool isAdded)
     {
         Check(component);

@@ -5,7 +5,7 @@ using ZeltFramework.Serialize;
 
 namespace Components;
 
-// They show in which order the framework does things, and what it saves. The game itself has no use for them.
+// Show in which order the framework does things, and what it saves. The game does not use them.
 
 [Documentation("Test", "For trials of counters and of components that behave like any other")]
 public sealed class TestComponent : ModifiableFloatCounterComponent
@@ -54,7 +54,7 @@ public sealed class TestReactComponent : BaseComponent, ICounter
     public int Id { get; set; }
 }
 
-/// <summary>For trials that need one more component.</summary>
+/// <summary>For tests that need one more component.</summary>
 [Documentation("Test")]
 public sealed class CheckTwoComponent : BaseComponent
 {
@@ -95,13 +95,13 @@ public sealed class TestSerializationComponent : BaseComponent, IBeforeSerializa
     {
     }
 
-    /// <summary>The lists must be the same ones.</summary>
+    /// <summary>Compares the lists by reference.</summary>
     public override bool Equals(object? obj) => obj is TestSerializationComponent other && All == other.All;
 
     public override int GetHashCode() => All.GetHashCode();
 }
 
-/// <summary>A number that is saved as a record of its own.</summary>
+/// <summary>A number that is saved with a resolver of its own.</summary>
 [MessagePackObject]
 public struct CheckResolver : IResolver<CheckResolver, int>
 {

@@ -3,8 +3,8 @@ using ZeltFramework.Serialize;
 
 namespace Components;
 
-// They show how an object that is no component is saved as text: with the members of its base class, private ones, and those that have
-// records of their own. The game itself has no use for them.
+// Show how an object that is not a component is saved as text, with the members of its base class,
+// private members, and members with resolvers of their own. The game does not use them.
 
 public abstract class JSONTestSerializeParent : IBeforeSerializationComponent
 {
@@ -92,7 +92,7 @@ public struct CheckThrowResolverJSONResolver : IJSONResolver<CheckThrowResolver,
     public readonly void Out(ref CheckThrowResolver data) => (data.T1, data.T2) = (T1, T2);
 }
 
-/// <summary>Stands in the record of another object.</summary>
+/// <summary>Saved as a part of another object.</summary>
 public struct CheckThrow : IJSONResolver<CheckThrowResolver, CheckThrow>
 {
     public required int TT1;

@@ -4,10 +4,10 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Where the effect of the unit's death appears.</summary>
+/// <summary>Marks where the effect of the unit's death appears.</summary>
 public sealed class DeathFxPointMonoComponent : Script;
 
-/// <summary>Lets the particles of its object, and of the active ones below, loose at one of the view's animation events.</summary>
+/// <summary>Starts the particles on its object and on active objects below when the view has this animation event.</summary>
 public sealed class ParticleFxMonoComponent : Script, IPlayFX
 {
     [Stored] private AnimationEventIdentifier animationEventIdentifier = null!;
@@ -33,7 +33,7 @@ public sealed class ParticleFxMonoComponent : Script, IPlayFX
     protected override void Awake() => Host.GetAllInTree(particleSystems, inactiveToo: false);
 }
 
-/// <summary>Lets the sound of its object be heard at one of the view's animation events.</summary>
+/// <summary>Plays the sound on its object when the view has this animation event.</summary>
 public sealed class SoundFxMonoComponent : Script, IPlayFX
 {
     [Stored] private AnimationEventIdentifier animationEventIdentifier = null!;
@@ -49,7 +49,7 @@ public sealed class SoundFxMonoComponent : Script, IPlayFX
     }
 }
 
-/// <summary>An effect that is a figure: it moves from the start each time that it appears.</summary>
+/// <summary>An effect made of an animated figure. The animation starts again each time the effect appears.</summary>
 public sealed class SkeltaAnimationExecutorComponent : Script, IStartOnPooling
 {
     [Stored] private SkeletonRenderer skeletonAnimation = null!;
@@ -59,13 +59,13 @@ public sealed class SkeltaAnimationExecutorComponent : Script, IStartOnPooling
     public void StartOnPooling() => skeletonAnimation.Play(0, animation, loop);
 }
 
-/// <summary>An effect that shakes the picture.</summary>
+/// <summary>Makes an effect shake the picture.</summary>
 public sealed class ShakeMonoComponent : Script, IStartOnPooling
 {
-    /// <summary>Units up and down.</summary>
+    /// <summary>In world units.</summary>
     [Stored] private float height = 0.12f;
 
-    /// <summary>Seconds until it has died away.</summary>
+    /// <summary>Seconds until the picture is still again.</summary>
     [Stored] private float duration = 0.25f;
 
     public void StartOnPooling() => Engine.Camera.Shake(height, duration);

@@ -3,7 +3,9 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Plays the effects of its object, which are particles, a sound and a shake, each time that its unit's figure passes an event of its animations.</summary>
+/// <summary>
+/// Plays the effects on its object (particles, a sound, a shake) each time the animation of the unit's figure passes a certain event.
+/// </summary>
 public sealed class FigureBurst : Script
 {
     [Stored] private string passes = "";

@@ -40,7 +40,7 @@ public interface IFxPoint
     Vector3 Position { get; }
 }
 
-/// <summary>One kind of effect appears at this script's object.</summary>
+/// <summary>Marks where one kind of effect appears.</summary>
 public sealed class FxPointMonoComponent : Script, IFxPoint
 {
     [Stored] private FXIdentifier fxIdentifier = null!;

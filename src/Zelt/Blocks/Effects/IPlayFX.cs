@@ -1,6 +1,6 @@
 namespace Components;
 
-/// <summary>Particles that belong to a view and are let loose by one of its animation events.</summary>
+/// <summary>An effect that belongs to a view and starts with one of its animation events.</summary>
 public interface IPlayFX
 {
     int Id { get; }

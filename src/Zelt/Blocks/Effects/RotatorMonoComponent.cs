@@ -2,10 +2,10 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Turns its object all the time.</summary>
+/// <summary>Rotates its object all the time.</summary>
 public sealed class RotatorMonoComponent : Script
 {
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     [Stored] private float speed = 0;
 
     public void Rotate(float degrees) => Host.Turn(degrees);

@@ -39,7 +39,7 @@ public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReac
 
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => GameEngine.Current.MainThread.Forget(SpawnDeathFx());
 
-    /// <summary>Shows the unit's own effect of its death. A second one has to wait until the first is there.</summary>
+    /// <summary>Shows the effect of the unit's death. Does nothing while an earlier call is still waiting for its effect.</summary>
     public async Task SpawnDeathFx()
     {
         if (inProgress || !fxReferenceHolder.TryGetFXReference(deathPoof, out var effect))

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>How large the particles of an effect are when its owner looks like that.</summary>
+/// <summary>The size of an effect's particles for an owner with this visual style.</summary>
 public struct VisualStyleToScale
 {
     public VisualStyleIdentifier VisualStyle;

@@ -8,7 +8,7 @@ namespace Systems;
 public abstract class BaseGameStateSystem : BaseSystem,
     IReactGlobalCommand<TransitionGameStateCommand>, IReactGlobalCommand<StopGameStateGlobalCommand>
 {
-    /// <summary>Unless empty, the state is entered from these only.</summary>
+    /// <summary>If not empty, the work only starts when the game comes from one of these states.</summary>
     protected readonly HashSet<int> lockedStates = [];
 
     protected readonly ZeltList<IForceTransition> forceTransitions = new(2);
@@ -18,8 +18,8 @@ public abstract class BaseGameStateSystem : BaseSystem,
     protected bool IsCurrent => Owner.World.GetSingleComponent<GameStateComponent>()?.CurrentState == State;
 
     /// <summary>
-    /// Changes with every change of state. Work that goes on across frames keeps it, to know later whether the state still lasts: the
-    /// game may have left it and come back.
+    /// Changes with every change of state. Work that takes several frames can remember the number,
+    /// to find out later whether the state was left in between, even if the game has returned to it.
     /// </summary>
     protected int Visit { get; private set; }
 
@@ -34,7 +34,7 @@ public abstract class BaseGameStateSystem : BaseSystem,
             ProcessState(command.From, command.To);
     }
 
-    /// <summary>The state is left by force. Work that goes on across frames is not cancelled; its end comes late and means nothing.</summary>
+    /// <summary>Comes when another state is forced. Work that takes several frames is not cancelled, but its end no longer has any effect.</summary>
     public void CommandGlobalReact(StopGameStateGlobalCommand command)
     {
         if (command.GameState != State)
@@ -48,7 +48,7 @@ public abstract class BaseGameStateSystem : BaseSystem,
 
     public void AddForceTransitions(IForceTransition forceTransition) => forceTransitions.Add(forceTransition);
 
-    /// <summary>Either ends the state itself or starts what will.</summary>
+    /// <summary>Has to end the state, or to start something that will.</summary>
     protected abstract void ProcessState(int from, int to);
 
     protected virtual void OnExitState()
@@ -72,7 +72,8 @@ public abstract class BaseGameStateSystem : BaseSystem,
     }
 
     /// <summary>
-    /// Sends to the world. Whoever fails to react is logged, and the state's work goes on: else one broken window could hold up the game.
+    /// Sends the command to the world. When a listener throws, that is logged and the state's work
+    /// goes on: otherwise one broken window could block the game.
     /// </summary>
     protected void Tell<T>(T command) where T : struct, IGlobalCommand => Hook.Call(this, _ => Owner.World.Command(command));
 

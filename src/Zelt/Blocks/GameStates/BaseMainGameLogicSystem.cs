@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// What asks for a change is queued, and in each frame at most one end of a state and then one forced change are carried out. So even a
-/// state that ends at once lasts until the next frame.
+/// Requests are queued. In each frame at most one state is ended and then one forced change is
+/// made, so every state lasts at least until the next frame.
 /// </remarks>
 [Documentation("Zelt", "Holds the state of the game and changes it")]
 public abstract class BaseMainGameLogicSystem : BaseSystem, IGlobalStart, IPriorityUpdatable,
@@ -21,7 +21,7 @@ public abstract class BaseMainGameLogicSystem : BaseSystem, IGlobalStart, IPrior
 
     public abstract void GlobalStart();
 
-    /// <summary>The end of a state that the game has left is late and means nothing.</summary>
+    /// <summary>Ignores the end of a state that the game has left already.</summary>
     public void CommandGlobalReact(EndGameStateCommand command)
     {
         if (command.GameState == GameStateComponent.CurrentState)
@@ -32,7 +32,7 @@ public abstract class BaseMainGameLogicSystem : BaseSystem, IGlobalStart, IPrior
 
     public void PriorityUpdateLocal()
     {
-        // A state may have been ended twice in one frame, by its work and by the player.
+        // A state may be ended twice in one frame, by its own work and by the player.
         if (endGameStateCommands.TryDequeue(out var end) && end.GameState == GameStateComponent.CurrentState)
             ProcessEndState(end);
 

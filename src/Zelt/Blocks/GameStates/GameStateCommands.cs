@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>The new state is already set: the state's own system starts its work now.</summary>
+/// <summary>Sent when the new state is already set, so that the system for this state starts its work.</summary>
 [Documentation("GameState", "GameLogic", "we send this command with context of switching phase")]
 public struct TransitionGameStateCommand : IGlobalCommand
 {
@@ -17,14 +17,14 @@ public struct StopGameStateGlobalCommand(int gameState) : IGlobalCommand
     public int GameState = gameState;
 }
 
-/// <remarks>The next state starts in the state machine's next update. Dropped unless the state is the current one.</remarks>
+/// <remarks>The next state starts with the state machine's next update. Ignored unless the state is the current one.</remarks>
 [Documentation("GameState", "GameLogic", "The work of a game state is done")]
 public struct EndGameStateCommand(int gameState) : IGlobalCommand
 {
     public int GameState = gameState;
 }
 
-/// <remarks>The change happens in the state machine's next update.</remarks>
+/// <remarks>The state changes with the state machine's next update.</remarks>
 [Documentation("GameState", "Global", "Changes to a state of the game, whatever the current one is")]
 public struct ForceGameStateTransitionGlobalCommand : IGlobalCommand
 {

@@ -2,9 +2,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>May lead the game elsewhere when a state ends.</summary>
+/// <summary>Can send the game to another state than usual when a state ends.</summary>
 public interface IForceTransition
 {
-    /// <summary>True when it has done so, and the normal end must not be told.</summary>
+    /// <summary>True when it has changed the state, so that the usual end must not be reported.</summary>
     bool ForceTransitionComplete(Entity owner, int CurrentState);
 }

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Leads the game into another state, whatever it is doing, when the button beside it is pressed.</summary>
+/// <summary>Changes the game's state, whatever the current one is, when the button on this object is pressed.</summary>
 public sealed class SetGameStateMonoComponent : Script
 {
     [Stored] private GameStateIdentifier gameState = null!;

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>The game begins with its first state, so nothing is left to start here.</summary>
+/// <summary>Empty, since the game starts with its first state.</summary>
 [BluePrint]
 public sealed class StartSystem : BaseSystem, IStartSystem
 {

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Waits until the world's game is in the state with this identifier.</summary>
+/// <summary>Completes when the game in this world has reached the state with this identifier.</summary>
 public struct WaitForStateJob(World world, int state) : IZeltJob
 {
     public World World = world;

@@ -12,7 +12,7 @@ public sealed class ActorContainerID : BaseComponent
 
     [Field(0)] public string ID = null!;
 
-    /// <summary>The hash of the template's name, or -1 without a name.</summary>
+    /// <summary>The hash of the template's name, or -1 when there is no name.</summary>
     public int ContainerIndex
     {
         get

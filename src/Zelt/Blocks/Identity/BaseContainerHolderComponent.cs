@@ -9,7 +9,7 @@ public abstract class BaseContainerHolderComponent<T> : BaseComponent where T : 
 {
     public EntityContainer[] containers = [];
 
-    /// <summary>The first template of that name hash.</summary>
+    /// <summary>Finds the first template whose name has this hash.</summary>
     public bool TryGetContainerByID(int index, [NotNullWhen(true)] out EntityContainer? entityContainer)
     {
         entityContainer = Array.Find(containers, container => container.ContainerIndex == index);

@@ -9,17 +9,17 @@ public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldS
 {
     private readonly Dictionary<int, AliveEntity> cachedEntities = new(8);
 
-    /// <summary>False also when the template's entity has died since.</summary>
+    /// <summary>False, too, when the template's entity has died.</summary>
     public bool TryGetEntity(int containerIndex, [NotNullWhen(true)] out Entity? entity)
     {
         entity = cachedEntities.TryGetValue(containerIndex, out var cached) && cached.IsAlive ? cached.Entity : null;
         return entity is not null;
     }
 
-    /// <summary>Takes an initialised entity that was made from a template. There must be no living one of that template here.</summary>
+    /// <summary>Adds an initialised entity that was made from a template. Throws when there is a living entity of this template already.</summary>
     public Entity AddEntityToCache(Entity entity) => Add(entity.GetComponent<ActorContainerID>().ContainerIndex, entity);
 
-    /// <summary>Makes an entity from the template and starts it.</summary>
+    /// <summary>Creates an entity from the template and starts it.</summary>
     public Entity AddEntityToCache(EntityContainer container) => Add(container.ContainerIndex, container.GetEntity().Init());
 
     public Entity GetOrAddEntityToCache(EntityContainer container) =>

@@ -3,10 +3,10 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Lets input actions hear of the stick below it.</summary>
+/// <summary>Passes the movement of the stick below this object on to input actions.</summary>
 public sealed class DragJoystickControl : Script
 {
-    /// <summary>What actions name to be moved by the stick, like "screen/move". Empty for none.</summary>
+    /// <summary>The name by which actions refer to the stick, like "screen/move"; empty for none.</summary>
     [Stored] private string controlPathInternal = "";
 
     private StickWidget joystick = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// An input action with this index, told to every entity that listens to input.
+// An input action with this index, sent to the world.
 
 [Documentation("Input", "The player begins an input action")]
 public struct InputStartedCommand : IGlobalCommand
@@ -13,7 +13,7 @@ public struct InputStartedCommand : IGlobalCommand
     public InputContext Context;
 }
 
-/// <remarks>Comes in every frame from the action's first performance on, also after its end.</remarks>
+/// <remarks>Sent in every frame once the action was performed for the first time, even after the player has stopped.</remarks>
 [Documentation("Zelt", "The player goes on with an input action")]
 public struct InputCommand : IGlobalCommand
 {
@@ -35,7 +35,7 @@ public struct InputEndedCommand : IGlobalCommand
     public InputContext Context;
 }
 
-/// <summary>One finger has moved by so many pixels.</summary>
+/// <summary>Sent when a finger has moved by that many pixels.</summary>
 [Documentation("UI")]
 public struct ScreenDragCommand : IGlobalCommand
 {

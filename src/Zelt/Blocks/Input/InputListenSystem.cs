@@ -18,7 +18,7 @@ public sealed class InputListenSystem : BaseSystem, IPriorityUpdatable
 
     public int Priority => -5;
 
-    /// <summary>Only the actions of the first map are told. Each of them needs an identifier.</summary>
+    /// <summary>Only actions of the first map are reported. Each of them needs an identifier.</summary>
     public override void InitSystem()
     {
         var map = inputActions.Actions.Maps[0];

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>Looks once a frame and stays with that answer until the next.</remarks>
+/// <remarks>The answer is only worked out once per frame, even if several points are asked about.</remarks>
 [Documentation("UI", "Input", "Knows whether a point of the screen lies on a widget")]
 public sealed class InputOverUIComponent : BaseComponent
 {
@@ -21,7 +21,7 @@ public sealed class InputOverUIComponent : BaseComponent
             Owner.World.GetSingleComponent<InputActionsComponent>()?.TryGetInputAction(inputIdentifier.Name, out inputAction);
     }
 
-    /// <summary>Where the player points.</summary>
+    /// <summary>Checks the point at which the player points.</summary>
     public bool InputOverUI() => InputOverUI(inputAction?.Value ?? default);
 
     /// <param name="screenPos">In design pixels.</param>

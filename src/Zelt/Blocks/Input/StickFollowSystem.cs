@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Hears of the finger on a stick. Places are in design pixels.</summary>
+/// <summary>Follows the finger that moves a stick. All places are in design pixels.</summary>
 public interface IStickFollowSystem
 {
     void ProcessPointerDown(Vector2 position);
@@ -25,7 +25,7 @@ public sealed class StickFollowSystem : BaseSystem, IStickFollowSystem, IHaveAct
     private StickWidget stick = null!;
     private StickInputSystem stickInputSystem = null!;
 
-    /// <summary>Null while nobody holds the stick.</summary>
+    /// <summary>Where the finger was last; null while nobody holds the stick.</summary>
     private Vector2? lastCursorPos;
 
     public Actor? Actor { get; set; }
@@ -59,7 +59,7 @@ public sealed class StickFollowSystem : BaseSystem, IStickFollowSystem, IHaveAct
         if (lastCursorPos is not { } finger)
             return;
 
-        // The panel hears nothing of a finger that is lifted while it is switched off.
+        // While the panel is switched off, it is not told that the finger was lifted.
         if (stickInputSystem.IsPinched || Actor!.Engine.Input.Touches.IsEmpty)
         {
             Release();
@@ -79,7 +79,7 @@ public sealed class StickFollowSystem : BaseSystem, IStickFollowSystem, IHaveAct
         stick.RestorePosition();
     }
 
-    /// <summary>How far the finger pushes the knob from the middle.</summary>
+    /// <summary>The knob's distance from the middle for this place of the finger.</summary>
     private Vector2 KnobAt(Vector2 finger)
     {
         var (way, radius) = (finger - stick.Center, RadiusComponent.Radius);

@@ -11,7 +11,7 @@ public sealed class StickInputSystem : BaseSystem, IHaveActor, IAfterEntityInit
     private StickPanelWidget? stickPanel;
     private IStickFollowSystem followSystem = null!;
 
-    /// <summary>As long as it is set nobody can hold the stick.</summary>
+    /// <summary>While this is set, the stick cannot be held.</summary>
     public bool IsPinched { get; set; }
 
     public Actor? Actor { get; set; }

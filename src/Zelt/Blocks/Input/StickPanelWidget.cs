@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>The part of the screen on which a finger moves the stick. Tells where the finger is, in design pixels.</summary>
+/// <summary>The area of the screen in which a finger moves the stick. Reports the finger's place in design pixels.</summary>
 public sealed class StickPanelWidget : Script, IPointerListener, IDragListener
 {
     public event Action<Vector2>? PointerDown;

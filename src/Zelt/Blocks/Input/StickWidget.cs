@@ -3,7 +3,9 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>The knob of a stick. It lies in the stick's base, and the base in the area in which it may follow the finger.</summary>
+/// <summary>
+/// The knob of a stick. Its parent is the stick's base, and the parent of that is the area in which the base may follow the finger.
+/// </summary>
 public sealed class StickWidget : Script
 {
     [Stored] private bool fixedPosition = false;
@@ -14,7 +16,7 @@ public sealed class StickWidget : Script
 
     public CanvasRect Rect { get; private set; } = null!;
 
-    /// <summary>How far the stick is pushed: 1 is the end of its way.</summary>
+    /// <summary>How far the stick is pushed; a length of 1 is the limit.</summary>
     public Vector2 Delta { get; set; }
 
     /// <summary>The middle of the base, in design pixels.</summary>
@@ -27,7 +29,7 @@ public sealed class StickWidget : Script
         }
     }
 
-    /// <summary>Brings the middle of the base under the finger.</summary>
+    /// <summary>Moves the middle of the base to the finger.</summary>
     public void SetPosition(Vector2 screenPosition)
     {
         Rect.AnchoredPosition = Vector2.Zero;
@@ -35,7 +37,7 @@ public sealed class StickWidget : Script
             parent.Host.Position += new Vector3(screenPosition - Center, 0);
     }
 
-    /// <summary>Moves the base as far as the area allows.</summary>
+    /// <summary>Moves the base, but not out of its area.</summary>
     public void UpdatePosition(Vector2 delta)
     {
         if (!fixedPosition)
@@ -58,6 +60,6 @@ public sealed class StickWidget : Script
         startPos = parent.AnchoredPosition;
     }
 
-    /// <summary>Whoever gets the stick next finds it at rest.</summary>
+    /// <summary>The stick must be at rest when it is shown again.</summary>
     protected override void OnDisable() => RestorePosition();
 }

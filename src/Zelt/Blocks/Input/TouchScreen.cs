@@ -3,44 +3,42 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>
-/// Tells what the fingers on its rectangle do. Places and ways are in design pixels, unless they are said to be parts of the screen.
-/// </summary>
+/// <summary>Reports what fingers do on its rectangle. Places and distances are in design pixels unless stated otherwise.</summary>
 public sealed class TouchScreen : Script, IPointerListener, IDragListener
 {
     private const int MostFingers = 10;
 
-    /// <summary>A finger that goes further between press and release has not clicked but swept, as a part of the screen.</summary>
+    /// <summary>When a finger moves further than this part of the screen, it is a sweep and not a click.</summary>
     private const float ShortestSweep = 0.05f;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The fingers in the order in which they came.</summary>
     private readonly List<TouchData> touches = new(MostFingers);
 
     private double beginDragTime;
 
-    /// <summary>0 until two fingers have moved.</summary>
+    /// <summary>The last distance between two fingers; 0 until they have moved.</summary>
     private float lastZoomDistance;
 
     public event Action<Vector2>? PointerDown;
 
     public event Action<Vector2>? PointerUp;
 
-    /// <summary>Where the finger came down.</summary>
+    /// <summary>With the place where the finger was pressed.</summary>
     public event Action<Vector2>? PointerClick;
 
-    /// <summary>The only finger has moved: where it came down, and how far it went since the last time.</summary>
+    /// <summary>Comes while only one finger is down: the place where it was pressed, and how far it has moved since the last call.</summary>
     public event Action<Vector2, Vector2>? Drag;
 
-    /// <summary>By how much the two fingers have moved apart.</summary>
+    /// <summary>By how much the distance between two fingers has grown.</summary>
     public event Action<float>? Zoom;
 
-    /// <summary>Where the finger came down, its way as parts of the screen, and the seconds since any finger came down.</summary>
+    /// <summary>The place where the finger was pressed, its way in parts of the screen, and the seconds since the last finger was pressed.</summary>
     public event Action<Vector2, Vector2, float>? Sweep;
 
-    /// <summary>How far up a finger has moved, as a part of the screen's width.</summary>
+    /// <summary>How far a finger has moved up, as a part of the screen's width.</summary>
     public event Action<float>? RotateVertical;
 
-    /// <summary>How far to the right a finger has moved, as a part of the screen's width.</summary>
+    /// <summary>How far a finger has moved to the right, as a part of the screen's width.</summary>
     public event Action<float>? RotateHorizontal;
 
     void IPointerListener.PointerDown(Touch touch)
@@ -87,7 +85,7 @@ public sealed class TouchScreen : Script, IPointerListener, IDragListener
             ChangeZoom(Vector2.Distance(touches[0].TouchPos, touches[1].TouchPos));
     }
 
-    /// <summary>Of the fingers that are down now nothing more is heard.</summary>
+    /// <summary>Forgets the fingers that are down, so nothing more is reported of them.</summary>
     protected override void OnDisable()
     {
         touches.Clear();

@@ -20,7 +20,7 @@ public sealed class TouchScreenSystem : BaseSystem, IHaveActor
         touchScreen.Zoom += ZoomProcessing;
     }
 
-    /// <summary>The actor's object may get another user.</summary>
+    /// <summary>Unsubscribes, since the actor's object may be used again for another entity.</summary>
     public override void Dispose()
     {
         base.Dispose();

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>Tells what happens to one input action, with the number by which the game knows it.</summary>
+/// <summary>Reports the events of one input action, together with the number by which the game knows the action.</summary>
 public sealed class UpdateableAction : IDisposable
 {
     private readonly InputAction action;
@@ -25,12 +25,15 @@ public sealed class UpdateableAction : IDisposable
 
     public event Action<int, InputContext>? OnEnd;
 
-    /// <summary>With what was performed last.</summary>
+    /// <summary>Comes with every <see cref="UpdateAction"/>, with the context of the last time the action was performed.</summary>
     public event Action<int, InputContext>? OnUpdate;
 
     public event Action<int, InputContext>? OnPerformed;
 
-    /// <summary>Once a frame. From its first performance on the action counts as pressed for good: listeners know when they stop.</summary>
+    /// <summary>
+    /// Call it once a frame. Once the action was performed for the first time, it keeps raising
+    /// <see cref="OnUpdate"/>, even after the action has ended.
+    /// </summary>
     public void UpdateAction()
     {
         if (isPressed)

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <remarks>The objects of actors go back to their pools after the entities.</remarks>
+/// <remarks>The objects of actors are returned to their pools after the entities are destroyed.</remarks>
 [Documentation("GameLogic", "this system provides functionality for destroying entities in the end of frame")]
 [Documentation("GameLogic",
     "Эта система живет в самом мире, отвечает за то что после всех апдейтов вызовется эта система, и почистит ентити которые мы просим удалить")]
@@ -35,7 +35,7 @@ public sealed class DestroyEntityWorldSystem : BaseSystem,
         loop.FinishUpdate -= ReactEnginePart;
     }
 
-    // What dies on account of another death dies in the same pass.
+    // Destroying an entity may queue others, which are destroyed in the same loop.
     private void React()
     {
         while (entitiesForDelete.TryDequeue(out var queued))

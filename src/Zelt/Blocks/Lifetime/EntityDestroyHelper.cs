@@ -5,6 +5,6 @@ namespace Systems;
 
 public static class EntityDestroyHelper
 {
-    /// <summary>Until the end of the frame the entity lives and can be used.</summary>
+    /// <summary>Until the end of the frame the entity stays alive and usable.</summary>
     public static void ZeltDestroyEndOfFrame(this Entity entity) => entity.World.Command(new DestroyEntityWorldCommand { Entity = entity });
 }

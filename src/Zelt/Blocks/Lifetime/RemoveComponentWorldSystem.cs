@@ -7,7 +7,7 @@ namespace Systems;
 public sealed class RemoveComponentWorldSystem : BaseSystem,
     IReactGlobalCommand<RemoveZeltComponentWorldCommand>, IReactGlobalCommand<AddZeltComponentWorldCommand>
 {
-    // With its owner: a removed component may belong to another entity when the frame ends.
+    // With its owner, since the component may belong to another entity by the end of the frame.
     private readonly Queue<(IComponent Component, AliveEntity Owner)> componentsForRemove = new(8);
     private readonly Queue<AddZeltComponentWorldCommand> componentsToAdd = new(8);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Components;
 
-/// <summary>Modifiers with one Guid are equal, whatever they calculate.</summary>
+/// <summary>Modifiers with the same Guid are equal, whatever they calculate.</summary>
 public abstract class BaseModifier<T> : IModifier<T> where T : struct, INumber<T>
 {
     public abstract T GetValue { get; set; }

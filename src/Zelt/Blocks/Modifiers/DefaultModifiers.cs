@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Components;
 
-/// <summary>A modifier that code makes and fills.</summary>
+/// <summary>A modifier whose values are set by code.</summary>
 public abstract class DefaultModifier<T> : BaseModifier<T> where T : struct, INumber<T>
 {
     public override T GetValue { get; set; }

@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>A modifier that a designer sets up.</summary>
+/// <summary>A modifier whose values are set by a designer.</summary>
 public sealed class EngineFloatModifier : BaseModifier<float>
 {
     [Stored] private float value;
@@ -22,7 +22,7 @@ public sealed class EngineFloatModifier : BaseModifier<float>
 
     public override int ModifierID { get => modifierIdentifier; set => modifierIdentifier = value; }
 
-    /// <summary>The stored one. Where none is stored, the first who asks makes one that holds until the game ends.</summary>
+    /// <summary>The stored Guid. If there is none, one is created when first asked for, and kept until the game ends.</summary>
     public override Guid ModifierGuid
     {
         get

@@ -1,6 +1,6 @@
 namespace Components;
 
-/// <summary>One adjustment of a number. The Guid names this one, the identifier all of its kind.</summary>
+/// <summary>One change to a number. The Guid identifies this modifier, ModifierID all modifiers of the same kind.</summary>
 public interface IModifier
 {
     int ModifierID { get; set; }
@@ -11,7 +11,7 @@ public interface IModifier
 
 public interface IModifier<T> : IModifier
 {
-    /// <summary>What is added, subtracted, multiplied with or divided by.</summary>
+    /// <summary>The number to add, subtract, multiply by or divide by.</summary>
     T GetValue { get; }
 
     void Modify(ref T currentMod);

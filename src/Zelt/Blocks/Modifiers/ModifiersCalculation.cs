@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Components;
 
-/// <summary>The arithmetic of one modifier.</summary>
+/// <summary>Calculates the result of one modifier.</summary>
 public static class ModifiersCalculation
 {
     /// <summary>
-    /// Percent means so many percent of the value for every calculation, so 200 multiplied by 50 percent is 200 * 100.
-    /// What can't be calculated gives -1. Whole numbers take their hundredth first, and lose its fraction.
+    /// A percentage always means a part of the value, whatever the calculation: 200 multiplied by 50 percent is
+    /// 200 * 100. Impossible calculations give -1. Whole numbers are divided by 100 first and lose the fraction.
     /// </summary>
     public static T GetResult<T>(
         T modifiedValue, T parametr, ModifierCalculationType modifierCalculationType, ModifierValueType modifierValueType)
@@ -31,7 +31,7 @@ public static class ModifiersCalculation
             ModifierCalculationType.Add => modifiedValue + operand,
             ModifierCalculationType.Subtract => modifiedValue - operand,
             ModifierCalculationType.Multiply => modifiedValue * operand,
-            // Where the percentage comes to nothing, so does the result.
+            // A percentage of a small value can be 0, by which the value cannot be divided.
             ModifierCalculationType.Divide when parametr > T.Zero => T.IsZero(operand) ? T.Zero : modifiedValue / operand,
             _ => -T.One,
         };

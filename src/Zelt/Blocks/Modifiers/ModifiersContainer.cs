@@ -1,6 +1,6 @@
 namespace Components;
 
-/// <summary>A base value with the modifiers that act on it. They run when the result is asked for and something has changed.</summary>
+/// <summary>A base value with its modifiers. The result is only calculated when it is asked for and something has changed.</summary>
 public abstract class ModifiersContainer<T> : OwnedModifiers<IModifier<T>, T> where T : struct
 {
     private T baseValue;
@@ -25,7 +25,7 @@ public abstract class ModifiersContainer<T> : OwnedModifiers<IModifier<T>, T> wh
         return calculatedValue;
     }
 
-    /// <summary>What the modifiers make of another value.</summary>
+    /// <summary>Applies the modifiers to another value.</summary>
     public virtual T GetCalculatedValue(T value)
     {
         Apply(ref value);
@@ -38,7 +38,7 @@ public abstract class ModifiersContainer<T> : OwnedModifiers<IModifier<T>, T> wh
         return GetCalculatedValue();
     }
 
-    /// <summary>Does nothing when the same modifier is there already, whoever applied it.</summary>
+    /// <summary>Does nothing when this modifier was added already, by any owner.</summary>
     public void AddUniqueModifier(Guid owner, IModifier<T> modifier)
     {
         var guid = modifier.ModifierGuid;
@@ -56,7 +56,7 @@ public sealed class ModifiersFloatContainer : ModifiersContainer<float>;
 
 public sealed class ModifiersIntContainer : ModifiersContainer<int>;
 
-/// <summary>Each modifier changes the base value as if it were alone, and the changes add up.</summary>
+/// <summary>Each modifier is applied to the base value alone, and the differences are added up.</summary>
 public sealed class BaseValueModifiersFloatContainer : ModifiersContainer<float>
 {
     public override float GetCalculatedValue(float value)

@@ -1,43 +1,43 @@
 namespace Components;
 
-// An owner is the Guid of whoever applied a modifier. All that one source has applied can be taken back with it.
+// An owner is the Guid of whatever has added a modifier, so that all modifiers from one source can be removed together.
 
 public interface IResetModifiers
 {
-    /// <summary>Drops all modifiers.</summary>
+    /// <summary>Removes all modifiers.</summary>
     void Reset();
 }
 
-/// <summary>Takes modifiers for one number.</summary>
+/// <summary>Has modifiers for one number.</summary>
 public interface IMofifiersProcessor<T> : IResetModifiers
 {
     void AddModifier(Guid owner, IModifier<T> modifier);
 
-    /// <summary>Does nothing when the same modifier is there already, whoever applied it.</summary>
+    /// <summary>Does nothing when this modifier was added already, by any owner.</summary>
     void AddUniqueModifier(Guid owner, IModifier<T> modifier);
 
-    /// <param name="unique">Once at most, however often this owner has applied it.</param>
+    /// <param name="unique">Removes the modifier only once, even if this owner has added it several times.</param>
     void RemoveModifier(Guid owner, IModifier<T> modifier, bool unique);
 
-    /// <param name="unique">Once at most for each calculation.</param>
+    /// <param name="unique">Removes only one modifier for each type of calculation.</param>
     void RemoveModifier(Guid modifierGUID, bool unique);
 
-    /// <summary>Removes modifiers of one kind.</summary>
+    /// <summary>Removes all modifiers of one kind.</summary>
     /// <inheritdoc cref="RemoveModifier(Guid, bool)"/>
     void RemoveModifier(int modifierID, bool unique);
 
-    /// <summary>Names the number and gives it its value without modifiers. Those that it has stay.</summary>
+    /// <summary>Sets the number's identifier and its value without modifiers. Existing modifiers stay.</summary>
     void Setup(int key, T baseValue);
 
     IEnumerable<IModifier<T>> GetModifiers();
 
-    /// <summary>For whoever has changed a modifier that is in use.</summary>
+    /// <summary>Call it after changing a modifier that was added already.</summary>
     void SetIsDirty();
 
     T GetForceCalculatedValue { get; }
 }
 
-/// <summary>Takes modifiers for several numbers, which their users tell apart by keys of their own.</summary>
+/// <summary>Has modifiers for several numbers, which are told apart by keys.</summary>
 public interface IMofifiersCompositeProcessor<T> : IResetModifiers
 {
     void AddModifier(int key, Guid owner, IModifier<T> modifier);
@@ -47,7 +47,7 @@ public interface IMofifiersCompositeProcessor<T> : IResetModifiers
     void RemoveModifier(int key, Guid owner, IModifier<T> modifier);
 }
 
-/// <summary>Changes values that pass through.</summary>
+/// <summary>Applies modifiers to values that it does not store.</summary>
 public interface IOutCompositeModifier<T> : IMofifiersCompositeProcessor<T>
 {
     void Calculate(int key, ref T value);

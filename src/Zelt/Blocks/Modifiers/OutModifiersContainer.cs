@@ -1,8 +1,8 @@
 namespace Components;
 
-/// <summary>Modifiers for values that pass through. The same value again gets the same answer without a calculation.</summary>
-/// <typeparam name="T">The modifiers.</typeparam>
-/// <typeparam name="U">The number that they change.</typeparam>
+/// <summary>Modifiers for values that are not stored here. The last result is kept and returned again for the same value.</summary>
+/// <typeparam name="T">The type of the modifiers.</typeparam>
+/// <typeparam name="U">The type of the numbers that they change.</typeparam>
 public sealed class OutModifiersContainer<T, U> : OwnedModifiers<T, U> where T : IModifier<U> where U : struct
 {
     private U previousIncomingValue;
@@ -21,7 +21,7 @@ public sealed class OutModifiersContainer<T, U> : OwnedModifiers<T, U> where T :
         value = calculatedValue;
     }
 
-    /// <summary>An owner has one modifier for each calculation at most, and each modifier one owner.</summary>
+    /// <summary>Does nothing when this modifier was added already, or when the owner has another one with the same type of calculation.</summary>
     public void AddUniqueModifier(Guid owner, T modifier)
     {
         var guid = modifier.ModifierGuid;

@@ -3,12 +3,12 @@ using ZeltFramework.Core.Helpers;
 
 namespace Components;
 
-/// <summary>Changes the values of several kinds that reach an entity or leave it.</summary>
+/// <summary>Modifiers for several kinds of values that an entity receives or passes on.</summary>
 public abstract class OutModifiersFloatHolderComponent : BaseComponent, IOutCompositeModifier<float>
 {
     private readonly Dictionary<int, OutModifiersContainer<IModifier<float>, float>> outModifiers = [];
 
-    /// <summary>A value without modifiers stays as it is.</summary>
+    /// <summary>A value without modifiers is not changed.</summary>
     public virtual void Calculate(int key, ref float value)
     {
         if (outModifiers.TryGetValue(key, out var container))

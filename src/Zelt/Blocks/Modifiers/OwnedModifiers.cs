@@ -1,19 +1,21 @@
 namespace Components;
 
-/// <summary>Modifiers with their owners, in the order in which they work: by calculation, then as they came.</summary>
-/// <typeparam name="T">The modifiers.</typeparam>
-/// <typeparam name="U">The number that they change.</typeparam>
+/// <summary>
+/// Modifiers with their owners, in the order in which they are applied: by type of calculation, then in the order in which they were added.
+/// </summary>
+/// <typeparam name="T">The type of the modifiers.</typeparam>
+/// <typeparam name="U">The type of the numbers that they change.</typeparam>
 public abstract class OwnedModifiers<T, U> where T : IModifier<U>
 {
     private readonly List<OwnerModifier>[] modifiers = [[], [], [], []];
 
-    /// <summary>By calculation type, as they are now.</summary>
+    /// <summary>One list for each type of calculation. The lists show later changes.</summary>
     public IReadOnlyList<IReadOnlyList<OwnerModifier>> Modifiers => modifiers;
 
-    /// <summary>The last result no longer holds.</summary>
+    /// <summary>Whether the last result is out of date.</summary>
     protected bool IsDirty { get; set; }
 
-    /// <summary>One by one, as the caller goes on. A change on the way ends the walk with an error.</summary>
+    /// <summary>The modifiers must not change while they are being enumerated.</summary>
     public IEnumerable<T> GetModifiers()
     {
         foreach (var list in modifiers)
@@ -31,17 +33,17 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
         IsDirty = true;
     }
 
-    /// <summary>Removes all that this owner has applied.</summary>
+    /// <summary>Removes all modifiers that this owner has added.</summary>
     public void RemoveModifier(Guid modifierOwner) => Remove(entry => entry.ModifiersOwner == modifierOwner, unique: false);
 
-    /// <summary>Drops all modifiers, but the last result still holds.</summary>
+    /// <summary>Removes all modifiers, but keeps the last result.</summary>
     public void Clear()
     {
         foreach (var list in modifiers)
             list.Clear();
     }
 
-    /// <summary>Drops all modifiers and calculates anew.</summary>
+    /// <summary>Removes all modifiers and lets the result be calculated again.</summary>
     public void Reset()
     {
         Clear();
@@ -63,14 +65,14 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
             AddModifier(owner, modifier);
     }
 
-    /// <param name="unique">The first one only.</param>
+    /// <param name="unique">Removes only the first one that is found.</param>
     protected void RemoveOf(T modifier, Guid owner, bool unique)
     {
         var guid = modifier.ModifierGuid;
         Remove(WithCalculationOf(modifier), entry => entry.ModifiersOwner == owner && entry.Modifier.ModifierGuid == guid, unique);
     }
 
-    /// <param name="unique">The first one of each calculation only.</param>
+    /// <param name="unique">Removes only the first one for each type of calculation.</param>
     protected void Remove(Predicate<OwnerModifier> isMeant, bool unique)
     {
         foreach (var list in modifiers)

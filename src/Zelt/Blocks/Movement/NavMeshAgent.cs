@@ -3,15 +3,15 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Moves its object straight to a destination. Nothing in the game's scenes stands in the way of one.</summary>
+/// <summary>Moves its object straight to a destination. It avoids no obstacles, since the game's scenes have none.</summary>
 public sealed class NavMeshAgent : Script
 {
     public float Radius { get; set; } = 0.5f;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public float Speed { get; set; } = 3.5f;
 
-    /// <summary>How far before the destination it stops.</summary>
+    /// <summary>The distance to the destination at which it stops.</summary>
     public float StoppingDistance { get; set; }
 
     public bool IsStopped { get; set; }

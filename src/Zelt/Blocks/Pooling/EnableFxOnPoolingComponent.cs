@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>The particles of the active objects below its own fly as well. Of an animator's clips the first one plays.</remarks>
+/// <remarks>This includes particles on active objects below its own. An animator plays the first of its clips.</remarks>
 [Documentation("FX", "Poolable", "Lets the particles of a view fly, and its own animator play, each time it leaves its pool")]
 public sealed class EnableFxOnPoolingComponent : Script, IStartOnPooling, IStopOnPooling
 {

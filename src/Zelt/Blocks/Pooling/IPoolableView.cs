@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>Stands on the top object of a view whose scripts want to know when it leaves a pool and comes back.</summary>
+/// <summary>A script on the top object of a view, called when the view is taken from its pool and when it is returned.</summary>
 public interface IPoolableView
 {
     SceneObject View { get; }
@@ -12,13 +12,13 @@ public interface IPoolableView
     void Stop();
 }
 
-/// <summary>A script of a pooled view that begins anew each time the view is taken from its pool.</summary>
+/// <summary>A script in a pooled view that has to start again each time the view is taken from its pool.</summary>
 public interface IStartOnPooling
 {
     void StartOnPooling();
 }
 
-/// <summary>A script of a pooled view that ends its work when the view is given back.</summary>
+/// <summary>A script in a pooled view that has to stop when the view is returned.</summary>
 public interface IStopOnPooling
 {
     void Stop();

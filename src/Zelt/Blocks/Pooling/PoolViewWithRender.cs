@@ -8,11 +8,11 @@ public sealed class PoolViewWithRender : Script
 {
     private readonly List<Renderer> renderers = [];
 
-    /// <summary>The template of the pool that the view came from.</summary>
+    /// <summary>The template from which the view was made.</summary>
     public ObjectTemplate AssetReference => Host.Get<PooledObject>()?.Pool.Template
         ?? throw new InvalidOperationException("this go doesnt have asset reference " + Host.Name);
 
-    /// <summary>Somebody has given it back, and nobody has taken it since.</summary>
+    /// <summary>Whether the view was released and is waiting to be used again.</summary>
     internal bool IsIdle { get; set; }
 
     public void EnableRenderers() => SetRenderers(true);

@@ -10,7 +10,7 @@ public sealed class PoolableViewsProviderComponent : BaseComponent, IHaveActor, 
 {
     [NonSerialized] public IPoolableView[] Views = [];
 
-    /// <summary>Given back when the entity ends. Whoever adds a view here doesn't give it back himself.</summary>
+    /// <summary>Views that are returned to their pools when the entity ends. Code that adds a view here must not return it itself.</summary>
     [NonSerialized] public ZeltList<IPoolableView> RunTimeViews = new();
 
     public Actor? Actor { get; set; }

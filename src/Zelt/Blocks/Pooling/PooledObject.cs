@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>Remembers from which pool its object came.</summary>
+/// <summary>Remembers the pool of its object.</summary>
 public sealed class PooledObject(ZeltPool pool) : ReusableObject
 {
     public ZeltPool Pool => pool;

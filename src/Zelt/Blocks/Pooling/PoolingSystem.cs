@@ -24,7 +24,7 @@ public sealed class PoolingSystem : BaseSystem
     {
     }
 
-    /// <summary>An active view at that place of the world.</summary>
+    /// <summary>Takes a view from the pool, switches it on and puts it at this place in the world.</summary>
     public async Task<SceneObject> GetViewFromPool(ObjectTemplate assetReference, Vector3 position = default, Quaternion rotation = default,
         SceneObject? parent = null, CancellationToken cancellationToken = default)
     {
@@ -38,7 +38,7 @@ public sealed class PoolingSystem : BaseSystem
         return view;
     }
 
-    /// <summary>Has so many idle views ready.</summary>
+    /// <summary>Puts that many views into the pool.</summary>
     public async Task Warmup(ObjectTemplate viewReference, int count, CancellationToken token = default)
     {
         var pool = await GetPool(viewReference);
@@ -54,7 +54,7 @@ public sealed class PoolingSystem : BaseSystem
             ? Warmup(view.ViewReference, count, token)
             : throw new InvalidOperationException($"we dont have view ref on this container {entityContainer}");
 
-    /// <summary>The view's actor, which gets an entity when asked to. An entity that it still had ends.</summary>
+    /// <summary>Takes a view from the pool and returns its actor, without its old entity. If init is true, the actor gets a new entity.</summary>
     public async Task<T> GetActorFromPool<T>(ObjectTemplate assetReference, World? world = null, bool init = true, Vector3 position = default,
         Quaternion rotation = default, SceneObject? parent = null, CancellationToken cancellationToken = default) where T : Actor, new()
     {
@@ -75,8 +75,11 @@ public sealed class PoolingSystem : BaseSystem
         return actor;
     }
 
-    /// <summary>An actor of the template's view, whose entity is furnished but not started.</summary>
-    /// <param name="init">Otherwise the actor comes without an entity.</param>
+    /// <summary>
+    /// Takes the template's view from its pool and returns the actor. The actor's new entity gets
+    /// the template's components and systems, but is not started.
+    /// </summary>
+    /// <param name="init">False returns the actor without an entity.</param>
     public async Task<T> GetActorFromPool<T>(EntityContainer entityContainer, World? world = null, bool init = true, Vector3 position = default,
         Quaternion rotation = default, SceneObject? parent = null, CancellationToken cancellationToken = default) where T : Actor, new()
     {
@@ -93,17 +96,17 @@ public sealed class PoolingSystem : BaseSystem
         return actor;
     }
 
-    /// <summary>Puts the view back into its pool; one that came from none is destroyed.</summary>
+    /// <summary>Returns the view to its pool. A view that does not come from a pool is destroyed.</summary>
     public void ReleaseView(SceneObject? gameObject) => GiveBack(gameObject, isTold: true);
 
-    /// <summary>The same, but those scripts that wait for the end of the view's use do not hear of it.</summary>
+    /// <summary>The same, but without calling Stop on the view's scripts.</summary>
     public void ReleaseViewFast(SceneObject? gameObject) => GiveBack(gameObject, isTold: false);
 
     public void ReleaseView(IPoolableView poolableView) => ReleaseView(poolableView.View);
 
     public void Release(Actor actor) => ReleaseView(actor.SceneObject);
 
-    /// <summary>A view of those that stay on while they wait, so it comes without a start of its own unless it is new.</summary>
+    /// <summary>A view whose scripts go on running while it is not in use. It is only switched on, and its scripts started, when it is new.</summary>
     public async Task<PoolViewWithRender> GetViewWithRenderer(ObjectTemplate assetReference)
     {
         if (poolViews.TryGetValue(assetReference, out var idle))
@@ -119,7 +122,7 @@ public sealed class PoolingSystem : BaseSystem
         return (await GetViewFromPool(assetReference)).Get<PoolViewWithRender>()!;
     }
 
-    /// <summary>Keeps the view as it is and where it is: its user hides it by its renderers.</summary>
+    /// <summary>The view stays as it is, so its user has to hide it with <see cref="PoolViewWithRender.DisableRenderers"/>.</summary>
     public void Release(PoolViewWithRender poolViewWithRender)
     {
         if (poolViewWithRender.IsIdle)
@@ -130,7 +133,7 @@ public sealed class PoolingSystem : BaseSystem
         idle.Push(poolViewWithRender);
     }
 
-    /// <summary>An empty buffer. Any thread may take and release one.</summary>
+    /// <summary>An empty buffer. Buffers may be taken and released on any thread.</summary>
     public ArrayBufferWriter<byte> GetArrayBuffer() => arrayBufferWriters.GetObject();
 
     public void ReleaseArrayBuffer(ArrayBufferWriter<byte> arrayBuffer)
@@ -139,7 +142,7 @@ public sealed class PoolingSystem : BaseSystem
         arrayBufferWriters.PutObject(arrayBuffer);
     }
 
-    /// <summary>Destroys all idle views, except those that wait unseen.</summary>
+    /// <summary>Destroys all views in the pools, except those of <see cref="GetViewWithRenderer"/>.</summary>
     public void Clear()
     {
         DisposePools();
@@ -165,7 +168,7 @@ public sealed class PoolingSystem : BaseSystem
 
         if (isTold)
             gameObject.Get<IPoolableView>()?.Stop();
-        // First off: away from a hidden parent it would show for a moment.
+        // Switched off before it leaves its parent: if the parent is hidden, the view would otherwise appear for a moment.
         gameObject.Active = false;
         gameObject.SetParent(null);
         pooled.Pool.Release(pooled);

@@ -14,7 +14,7 @@ public sealed class RemoveToPoolAfterDelay : Script, IStartOnPooling
 
     protected override void Update()
     {
-        // What is left of a scene ends with it, and nobody sees it go.
+        // While one scene is replaced by the next, all delayed objects are returned at once, since nobody sees it.
         if (Engine.Clock.Now < end && !Engine.KeepsPicture)
             return;
 

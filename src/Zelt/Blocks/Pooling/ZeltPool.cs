@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>The idle scene objects of one template. The one that has waited longest goes out first.</summary>
+/// <summary>The unused scene objects of one template. The one that was returned first is used first.</summary>
 public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDisposable
 {
     private readonly Queue<PooledObject> queue = new();
@@ -12,11 +12,11 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
 
     public ObjectTemplate Template => template;
 
-    /// <summary>How many idle objects may wait here besides the last one that came.</summary>
+    /// <summary>An object is destroyed instead of returned when more than this many are in the pool.</summary>
     public void SetMaxCount(int count) => maxCount = count;
 
-    /// <summary>An object at that place of the world, new or as new, and still switched off.</summary>
-    /// <param name="cancellationToken">Stops only the making of a new one.</param>
+    /// <summary>A new or reset object at this place in the world, still switched off.</summary>
+    /// <param name="cancellationToken">Only prevents that a new object is created.</param>
     public SceneObject Get(Vector3 position, Quaternion rotation, SceneObject? transform, CancellationToken cancellationToken = default)
     {
         var view = TakeIdle() ?? Make(cancellationToken);
@@ -27,8 +27,8 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
     }
 
     /// <summary>
-    /// Takes an object that came from here and is switched off. One that is here already stays once. Too many are destroyed, and so are
-    /// those that outlive the pool.
+    /// Returns an object that came from this pool and is switched off. Does nothing if it was
+    /// returned already. The object is destroyed when the pool is full or disposed.
     /// </summary>
     public void Release(PooledObject pooledObj)
     {
@@ -41,7 +41,7 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
             return;
         }
 
-        // Its scripts' last words may ask for another view of this kind, so it comes to the others only after them.
+        // End comes first, since it calls the scripts' OnDestroy, which may take another object from this pool. That must not be this one.
         pooledObj.IsInPool = true;
         pooledObj.End();
         queue.Enqueue(pooledObj);

@@ -6,14 +6,14 @@ using ZeltFramework.Engine;
 
 namespace Predicates;
 
-/// <remarks>Always true without a target, and for a component type that there isn't.</remarks>
+/// <remarks>Always true without a target, or when there is no component type with this index.</remarks>
 [Documentation("Predicates", "GameLogic", "The target has a component")]
 [MessagePackObject]
 public sealed class HasComponentPredicate : IPredicate
 {
     [Key(0)] public Contains entityShouldContain;
 
-    /// <summary>The name hash of the component's type.</summary>
+    /// <summary>The hash of the component type's name.</summary>
     [Key(1), ComponentIDDropDown] public int Index;
 
     public bool IsReady(Entity? target, Entity? owner)
@@ -36,7 +36,7 @@ public sealed class HasComponentPredicate : IPredicate
     }
 }
 
-/// <remarks>True for a target that has no timers at all.</remarks>
+/// <remarks>True, too, for a target that has no timers at all.</remarks>
 [Documentation("Predicates", "GameLogic", "One of the target's timers still runs")]
 [MessagePackObject]
 public sealed class IsHaveTimerPredicate : IPredicate

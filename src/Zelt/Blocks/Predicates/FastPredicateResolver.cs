@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>One saved predicate together with its class, which must be one of the game's.</summary>
+/// <summary>A saved predicate with its class, which must be one of the game's predicates.</summary>
 [MessagePackObject]
 public struct FastPredicateResolver
 {
     [Key(0)] public byte[] data;
 
-    /// <summary>Null when the record was read and names any other class.</summary>
+    /// <summary>Null when the saved data names a class that is not one of these.</summary>
     [Key(1), MessagePackFormatter(typeof(PredicateTypeFormatter))] public Type? Type;
 
     public void SavePredicate(IPredicate predicate)

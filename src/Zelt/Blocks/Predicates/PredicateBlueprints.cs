@@ -2,7 +2,7 @@ using ZeltFramework.Engine;
 
 namespace Predicates;
 
-// Documents name the predicate alone.
+// Let documents write only the predicate's own name.
 
 public sealed class HasComponentPredicateBlueprint : PredicateBluePrintContainer<HasComponentPredicate>;
 public sealed class IsAbilityNotInProgressPredicateBlueprint : PredicateBluePrintContainer<IsAbilityNotInProgressPredicate>;

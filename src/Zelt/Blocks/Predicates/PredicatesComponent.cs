@@ -10,12 +10,12 @@ public sealed class PredicatesComponent : BaseComponent,
 {
     [NonSerialized] public List<IPredicate> Predicates = new(4);
 
-    /// <summary>The list as it is saved.</summary>
+    /// <summary>The predicates in their saved form.</summary>
     [Field(0), NonSerialized] public byte[] savePredicates = [];
 
     public PredicateBluePrint[] predicatesBP = [];
 
-    /// <summary>Asks in list order and stops at the first that doesn't hold. True when there are none.</summary>
+    /// <summary>Checks the predicates in order and stops at the first that does not hold. True when there are none.</summary>
     public bool IsReady(Entity? target, Entity? owner = null)
     {
         foreach (var predicate in Predicates)
@@ -25,7 +25,7 @@ public sealed class PredicatesComponent : BaseComponent,
         return true;
     }
 
-    /// <summary>Fills the list from the assets, unless a saved game or code has filled it before.</summary>
+    /// <summary>Creates the predicates from their blueprints, unless a saved game or code has set them already.</summary>
     public override void Init()
     {
         if (Predicates.Count == 0)

@@ -1,6 +1,6 @@
 namespace Components;
 
-/// <summary>Something that its users can mark as changed.</summary>
+/// <summary>Something that can be marked as changed.</summary>
 public interface IDirty
 {
     bool IsDirty { get; set; }

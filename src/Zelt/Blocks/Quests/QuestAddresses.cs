@@ -3,7 +3,7 @@ using MessagePack;
 
 namespace Components;
 
-/// <summary>Where a quest stands in the tree of quests, and which template it is made from.</summary>
+/// <summary>The address of a quest: its place in the tree of quests, and its template.</summary>
 [MessagePackObject]
 public record struct QuestDataInfo
 {

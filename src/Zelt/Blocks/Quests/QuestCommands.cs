@@ -12,7 +12,7 @@ public struct QuestCompleteGlobalCommand : IGlobalCommand
     public Entity Quest;
 }
 
-/// <remarks>The quest's own entity gets the same command as the world, and pays its rewards.</remarks>
+/// <remarks>The world gets this command first, then the quest's own entity, which gives the rewards.</remarks>
 [Documentation("Quests", "Complete this quest now")]
 public struct ForceCompleteQuestCommand : IGlobalCommand
 {
@@ -29,7 +29,7 @@ public struct ForceStartQuestCommand : IGlobalCommand
     public AliveEntity To;
 }
 
-/// <remarks>Both entities are empty when the quest started because its time had come.</remarks>
+/// <remarks>Both entities are empty when the quest was started by a check and not by another entity.</remarks>
 [Documentation("Quests", "To a new quest: begin")]
 public struct StartQuestCommand : ICommand
 {
@@ -40,7 +40,7 @@ public struct StartQuestCommand : ICommand
 [Documentation("Quests", "we send this command to active quests, for updating their states")]
 public struct UpdateQuestGlobalCommand : IGlobalCommand;
 
-/// <summary>What the system that manages quests hears.</summary>
+/// <summary>The commands that the system for quests reacts to.</summary>
 public interface IQuestSystem : IReactGlobalCommand<UpdateQuestGlobalCommand>, IReactGlobalCommand<QuestCompleteGlobalCommand>,
     IReactGlobalCommand<CheckQuestsGlobalCommand>, IReactGlobalCommand<ForceCompleteQuestCommand>,
     IReactGlobalCommand<ForceStartQuestCommand>;

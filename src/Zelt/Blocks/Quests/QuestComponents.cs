@@ -9,7 +9,7 @@ public sealed class QuestInfoComponent : BaseComponent
 {
     public QuestDataInfo QuestDataInfo;
 
-    /// <summary>The quests that must be finished before this one.</summary>
+    /// <summary>The quests that have to be completed before this one can start.</summary>
     public RequiredQuest[] RequiredQuestsForStart = [];
 }
 
@@ -17,7 +17,7 @@ public abstract class BaseQuestsHolderComponent : BaseComponent
 {
     public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
 
-    /// <summary>The quests as soon as they may be used.</summary>
+    /// <summary>Returns the tree of quests once it may be used.</summary>
     public Task<QuestsHolderBluePrint> GetQuestsHolder() => EntityManager.GetSingleSystem<AssetService>()!.GetAsset(QuestsHolderBluePrint);
 
     public void ChangeQuests(QuestsHolderBluePrint quests) => QuestsHolderBluePrint = quests;

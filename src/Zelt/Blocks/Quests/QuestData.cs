@@ -10,21 +10,21 @@ public sealed class QuestData : IChecked
 {
     public QuestDataInfo QuestDataInfo;
 
-    /// <summary>The quests that must be finished before this one.</summary>
+    /// <summary>The quests that have to be completed before this one can start.</summary>
     public RequiredQuest[] RequiredQuestsForStart = [];
     public PredicateBluePrint[] Predicates = [];
     public required EntityContainer QuestContainer;
 
-    /// <summary>It never starts by itself.</summary>
+    /// <summary>Whether the quest only starts by command.</summary>
     public bool IsManualyStarted;
 
-    // A quest that runs is known by its template, and one that is finished by the address in there.
+    // A running quest is found by its template, and a completed one by the address in the template. So both addresses must be the same.
     string? IChecked.Mistake =>
         QuestDataInfo.QuestContainerIndex != QuestContainer.ContainerIndex ? $"the address is not that of {QuestContainer.Name}"
         : QuestContainer.GetComponent<QuestInfoComponent>()?.QuestDataInfo != QuestDataInfo ? $"{QuestContainer.Name} has another address"
         : null;
 
-    /// <summary>The quest's template as soon as it may be used.</summary>
+    /// <summary>Returns the quest's template once it may be used.</summary>
     public Task<EntityContainer> GetContainer() => EntityManager.GetSingleSystem<AssetService>()!.GetAsset(QuestContainer);
 
     public bool IsRequiredCompleted(Entity questManager) => RequiredQuestHelper.IsQuestsReady(RequiredQuestsForStart, questManager);

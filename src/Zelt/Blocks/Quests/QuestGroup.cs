@@ -9,7 +9,7 @@ public sealed class QuestGroup : IChecked
 {
     public QuestGroupInfo GroupQuestInfo;
 
-    /// <summary>The group begins when all of them hold.</summary>
+    /// <summary>The group starts when all of these hold.</summary>
     public PredicateBluePrint[] Predicates = [];
     public QuestData[] QuestDatas = [];
 

@@ -9,7 +9,7 @@ public sealed class QuestStage : IChecked
 {
     public QuestStageInfo QuestStageInfo;
 
-    /// <summary>The stage begins when all of them hold.</summary>
+    /// <summary>The stage starts when all of these hold.</summary>
     public PredicateBluePrint[] Predicates = [];
     public QuestGroup[] QuestsGroups = [];
 

@@ -2,7 +2,10 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>With the last quest of a group the group stands for all of them, and with the last group of a stage the stage.</remarks>
+/// <remarks>
+/// When all quests of a group are completed, they are replaced by the group. When all groups of a
+/// stage are completed, they are replaced by the stage.
+/// </remarks>
 [Documentation("Quests", "What is finished of the quests")]
 [Feature("Quests")]
 public sealed class QuestsHistoryComponent : BaseComponent, ISavebleComponent, IDirty

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>Every stage and group stands at the place of its index.</remarks>
+/// <remarks>Each stage and each group has to be at the place that its index says.</remarks>
 [Documentation("Quests", "Database", "A tree of quests: stages with groups, and groups with quests")]
 public sealed class QuestsHolderBluePrint : Asset, IChecked
 {
@@ -21,7 +21,7 @@ public sealed class QuestsHolderBluePrint : Asset, IChecked
 
     private IEnumerable<QuestData> Quests => QuestStages.SelectMany(stage => stage.QuestsGroups).SelectMany(group => group.QuestDatas);
 
-    /// <summary>The group of that address, or null.</summary>
+    /// <summary>The group with that address, or null.</summary>
     public QuestGroup? GetGroup(QuestGroupInfo info) =>
         QuestStages.ElementAtOrDefault(info.QuestStageIndex)?.QuestsGroups.ElementAtOrDefault(info.QuestGroupIndex);
 
@@ -36,7 +36,7 @@ public sealed class QuestsHolderBluePrint : Asset, IChecked
 
     private QuestData? Find(QuestDataInfo info) => GetGroup(info)?.QuestDatas.FirstOrDefault(quest => quest.QuestDataInfo == info);
 
-    /// <summary>Another tree is not known here.</summary>
+    /// <summary>Quests in other trees cannot be checked here, so they count as found.</summary>
     private bool IsSomewhere(RequiredQuest required) =>
         required.QuestDataInfo.QuestsHolderIndex != QuestsHolderIndex || Find(required.QuestDataInfo) is not null;
 }

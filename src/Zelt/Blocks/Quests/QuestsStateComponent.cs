@@ -8,19 +8,19 @@ namespace Components;
 [Feature("Quests")]
 public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAfterSerializationComponent, IDirty
 {
-    // They came with a snapshot and become entities as soon as the manager has started.
+    // Quests from a snapshot. Their entities are created once this component's entity has started.
     private List<QuestDataInfo> waiting = [];
 
     [Field(0)] public HashSet<QuestStageInfo> ActiveStages { get; set; } = [];
     [Field(1)] public HashSet<QuestGroupInfo> ActiveGroups { get; set; } = [];
 
-    /// <summary>The entities of the quests.</summary>
+    /// <summary>The entities of the running quests.</summary>
     public List<AliveEntity> ActiveQuests { get; } = [];
 
-    /// <summary>Active quests whose entities are still to come.</summary>
+    /// <summary>Active quests whose entities do not exist yet.</summary>
     public HashSet<QuestDataInfo> StartingQuests { get; } = [];
 
-    /// <summary>What a snapshot keeps of the quests. Those that were made while the game ran stay out.</summary>
+    /// <summary>The active quests for a snapshot, without those that were created while the game was running.</summary>
     [Field(2)]
     public List<QuestDataInfo> QuestIndeces
     {
@@ -48,7 +48,7 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
 
     public bool IsActiveQuest(QuestDataInfo info) => StartingQuests.Contains(info) || IsActiveQuest(info, out _);
 
-    /// <summary>False also while the quest's entity is still to come.</summary>
+    /// <summary>False, too, while the quest's entity does not exist yet.</summary>
     public bool IsActiveQuest(QuestDataInfo info, [NotNullWhen(true)] out Entity? activeQuest)
     {
         activeQuest = ActiveQuests.Find(quest => quest.IsAlive && quest.Entity.GetContainerIndex() == info.QuestContainerIndex);
@@ -58,7 +58,7 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
     public bool IsActiveAndReadyForManualCompleteQuest(QuestDataInfo info) =>
         IsActiveQuest(info, out var quest) && quest.ContainsMask<QuestCompletedTagComponent>();
 
-    /// <summary>Makes the quest's entity. It is active before it starts, for it may be over at once.</summary>
+    /// <summary>Creates the quest's entity. It is added to the active quests before it starts, since it may be completed at once.</summary>
     public AliveEntity Begin(QuestData questData)
     {
         var entity = questData.QuestContainer.GetEntity(Owner.World);
@@ -73,7 +73,7 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
         if (waiting.Count == 0 || !Owner.TryGetComponent(out QuestsHolderComponent? holder))
             return;
 
-        // One that is over at once has the manager look for more to start.
+        // All are marked as starting first: a quest that is completed at once makes the system check for others to start.
         StartingQuests.UnionWith(waiting);
         foreach (var info in waiting)
         {

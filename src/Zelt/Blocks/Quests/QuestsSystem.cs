@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>Quests only start when somebody asks for a check or for one of them; whatever is finished asks for the next check.</remarks>
+/// <remarks>Quests only start with a check or a command. Completing a quest causes the next check.</remarks>
 [Documentation("Quests", "Starts quests when their time has come and writes down what is finished")]
 [Feature("Quests")]
 public sealed class QuestsSystem : BaseSystem, IQuestSystem
@@ -22,7 +22,7 @@ public sealed class QuestsSystem : BaseSystem, IQuestSystem
 
     public void CommandGlobalReact(CheckQuestsGlobalCommand command)
     {
-        // All groups are asked before the first quest starts: one that is over at once changes what is active.
+        // All groups are checked before the first quest starts, since a quest that is completed at once changes what is active.
         var ready = new List<QuestData>();
         foreach (var stage in Holder.QuestStages)
         {
@@ -70,7 +70,7 @@ public sealed class QuestsSystem : BaseSystem, IQuestSystem
     public void CommandGlobalReact(QuestCompleteGlobalCommand command)
     {
         QuestsStateComponent.ActiveQuests.RemoveAll(quest => !quest.IsAlive);
-        // Every manager of the world hears of it.
+        // The command goes to all quest systems of the world, but only one of them has this quest.
         if (QuestsStateComponent.ActiveQuests.RemoveAll(quest => quest.Entity == command.Quest) == 0)
             return;
 
@@ -95,8 +95,8 @@ public sealed class QuestsSystem : BaseSystem, IQuestSystem
         Owner.World.Command(new CheckQuestsGlobalCommand());
     }
 
-    /// <summary>Does nothing for a quest that is active or finished.</summary>
-    /// <param name="addCompleteInfo">The quest's stage and group become active with it, whatever they wait for.</param>
+    /// <summary>Does nothing for a quest that is active or completed.</summary>
+    /// <param name="addCompleteInfo">Also makes the quest's stage and group active, whatever their conditions.</param>
     public async Task StartQuest(QuestData questData, StartQuestCommand startQuestCommand, bool addCompleteInfo)
     {
         var info = questData.QuestDataInfo;
@@ -109,7 +109,7 @@ public sealed class QuestsSystem : BaseSystem, IQuestSystem
         {
             await questData.GetContainer();
 
-            // Meanwhile the manager may have died, or got other quests from a snapshot.
+            // Meanwhile this entity may have died, or may have got other quests from a snapshot.
             if (!state.IsAlive || !state.StartingQuests.Contains(info))
                 return;
         }
@@ -133,7 +133,7 @@ public sealed class QuestsSystem : BaseSystem, IQuestSystem
 
     private static QuestDataInfo InfoOf(Entity quest) => quest.GetComponent<QuestInfoComponent>().QuestDataInfo;
 
-    /// <summary>A stage becomes active with the first check that finds it ready, and stays so until it is finished.</summary>
+    /// <summary>A stage becomes active with the first check at which its conditions hold, and stays active until it is completed.</summary>
     private bool IsActive(QuestStage stage) =>
         !QuestsHistoryComponent.CompletedStages.Contains(stage.QuestStageInfo) &&
         (QuestsStateComponent.ActiveStages.Contains(stage.QuestStageInfo) ||
@@ -148,7 +148,7 @@ public sealed class QuestsSystem : BaseSystem, IQuestSystem
     private void RemoveQuestsOfCompletedGroup(QuestGroup group) =>
         QuestsHistoryComponent.CompletedQuests.RemoveWhere(quest => quest.Equals(group.GroupQuestInfo));
 
-    /// <summary>Does nothing as long as one of its groups is open.</summary>
+    /// <summary>Does nothing until all groups of the stage are completed.</summary>
     private void CompleteStage(QuestStage stage)
     {
         if (!Array.TrueForAll(stage.QuestsGroups, group => QuestsHistoryComponent.CompletedGroups.Contains(group.GroupQuestInfo)))

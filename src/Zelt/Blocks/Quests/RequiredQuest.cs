@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A quest that another one waits for.</summary>
+/// <summary>A quest that has to be completed before another one can start.</summary>
 public struct RequiredQuest : IChecked
 {
     public QuestDataInfo QuestDataInfo;

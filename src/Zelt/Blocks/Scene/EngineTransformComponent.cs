@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>An entity without a scene object loses this component when it starts.</remarks>
+/// <remarks>When an entity without a scene object starts, this component is removed.</remarks>
 [Documentation("Character", "The scene object that hosts the entity")]
 public sealed class EngineTransformComponent : BaseComponent, IHaveActor
 {

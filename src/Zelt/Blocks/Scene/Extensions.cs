@@ -9,7 +9,7 @@ public static class Extensions
 
     public static Vector3 Rotate(this Vector3 point, Quaternion rotation) => Vector3.Transform(point, rotation);
 
-    /// <summary>Throws for a vector that is too short to have a direction.</summary>
+    /// <summary>Throws when the vector is too short to have a direction.</summary>
     public static Vector3 Normalized(this Vector3 v) => v / Checked(v.Length());
 
     /// <inheritdoc cref="Normalized(Vector3)"/>
@@ -18,7 +18,7 @@ public static class Extensions
     /// <param name="point">Degrees about x, y and z.</param>
     public static Quaternion Quaternion(this Vector3 point) => Pose.FromDegrees(point);
 
-    /// <summary>The mean of the three numbers without their signs.</summary>
+    /// <summary>The average of the three absolute values.</summary>
     public static float Avg(this Vector3 v) => (MathF.Abs(v.X) + MathF.Abs(v.Y) + MathF.Abs(v.Z)) / 3;
 
     private static float Checked(float length) => length > ShortestLength ? length : throw new ArgumentException(null);

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Who shows the fast entity.</summary>
+/// <summary>Refers to the script that shows the fast entity.</summary>
 public struct FastActorProvider : IFastComponent
 {
     public FastActor FastActor;

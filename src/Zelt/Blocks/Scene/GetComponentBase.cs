@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Finds a script beside itself once, and keeps it.</summary>
+/// <summary>Finds another script on the same object and remembers it.</summary>
 public abstract class GetComponentBase<T> : Script where T : class
 {
     private T? component;

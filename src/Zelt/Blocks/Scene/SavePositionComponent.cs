@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Keeps the place of an entity whose <see cref="TransformComponent"/> is not saved itself.</summary>
+/// <summary>Saves the place of an entity whose <see cref="TransformComponent"/> is not saved.</summary>
 [Documentation("Actor", "Character",
     "этот компонент содержит в себе сохранённые данные о позиции и вращении актора, это сделано чтобы отделить эти данные от существования трансформы")]
 public sealed class SavePositionComponent : BaseComponent, IBeforeSerializationComponent
@@ -14,7 +14,7 @@ public sealed class SavePositionComponent : BaseComponent, IBeforeSerializationC
 
     public void BeforeSync()
     {
-        // The component of a template has no owner.
+        // The component in a template has no owner.
         if (Owner is null || !Owner.TryGetComponent(out TransformComponent? transform))
             return;
 

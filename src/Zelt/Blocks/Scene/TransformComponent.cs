@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Where an entity is, whether it has a scene object or not.</summary>
+/// <summary>The place of an entity, with or without a scene object.</summary>
 public sealed class TransformComponent : BaseComponent, IAfterSerializationComponent, IBeforeSerializationComponent
 {
     [Field(0)] public Vector3Serialize PositionSave { get; set; }
@@ -12,7 +12,7 @@ public sealed class TransformComponent : BaseComponent, IAfterSerializationCompo
     /// <summary>Degrees about x, y and z, from 0 to 360.</summary>
     [Field(1)] public Vector3Serialize RotationSave { get; set; }
 
-    /// <summary>The place was set and has not reached the scene object yet. <see cref="Translate"/> doesn't count.</summary>
+    /// <summary>The place was set but not yet passed on to the scene object. <see cref="Translate"/> does not set this.</summary>
     public bool IsDirty { get; set; }
 
     public Vector3 Position { get; set; }
@@ -40,7 +40,7 @@ public sealed class TransformComponent : BaseComponent, IAfterSerializationCompo
     public void BeforeSync()
     {
         PositionSave = new(Position);
-        // The same rotation has many angles: those that it came from stay, or it would be saved with others each time.
+        // One rotation can be written with different angles. Keeps the old ones, so that saving does not change them each time.
         if (Pose.FromDegrees(RotationSave.AsVector) != Rotation)
             RotationSave = new(Pose.ToDegrees(Rotation));
     }

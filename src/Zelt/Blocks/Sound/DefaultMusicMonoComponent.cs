@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>What the scene plays unless somebody asks for other music.</summary>
+/// <summary>The music that the scene plays unless other music is requested.</summary>
 public sealed class DefaultMusicMonoComponent : Script
 {
     public AudioClip AudioClip = null!;

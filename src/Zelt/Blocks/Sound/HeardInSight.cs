@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Lets its object's sound be heard when the camera comes upon it, which looks further to the right all the time.</summary>
+/// <summary>Plays the sound on its object when the object comes into view from the right.</summary>
 public sealed class HeardInSight : Script
 {
     private bool isAhead;

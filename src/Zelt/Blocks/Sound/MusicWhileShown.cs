@@ -4,19 +4,19 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Other music as long as its object is shown, or until somebody ends it.</summary>
+/// <summary>Plays other music while its object is shown, or until <see cref="End"/> is called.</summary>
 public sealed class MusicWhileShown : Script
 {
     private readonly Guid owner = Guid.NewGuid();
 
     [Stored] private AudioClip music = null!;
 
-    /// <summary>What is played from then on.</summary>
+    /// <summary>The music to play afterwards.</summary>
     [Stored] private AudioClip after = null!;
 
     private bool isOver;
 
-    /// <summary>Stops the music by name, too: while the sound is off no other takes its place.</summary>
+    /// <summary>Stops the old music explicitly: while the sound is off, starting new music would not replace it.</summary>
     public void End()
     {
         if (isOver || !EntityManager.IsAlive)

@@ -13,7 +13,7 @@ public struct PlaySoundCommand : IGlobalCommand
     public bool IsRepeatable;
 }
 
-/// <summary>Fades out what this owner started with this clip.</summary>
+/// <summary>Fades out the sound that this owner started with this clip.</summary>
 [Documentation("Audio", "command to stop sound")]
 public struct StopSoundCommand : IGlobalCommand
 {

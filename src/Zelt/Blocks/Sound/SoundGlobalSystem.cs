@@ -7,8 +7,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>
-/// While all audio sources sound, a further sound is left out. Music comes and goes softly, one piece at a time. What the player wants to
-/// hear holds for the whole game, sounds of views included.
+/// When all audio sources are in use, a further sound is not played. Only one piece of music plays at a time, with a soft
+/// change to the next. The player's sound settings apply to the whole game, even to sounds that views play themselves.
 /// </remarks>
 [Documentation("Audio", "Zelt", "Plays what anybody asks for on the audio sources of its own object")]
 [BluePrint]
@@ -46,7 +46,7 @@ public sealed class SoundGlobalSystem : BaseSystem, IHaveActor, IReactGlobalComm
         FollowOptions();
     }
 
-    /// <summary>The save knows what the player chose last time.</summary>
+    /// <summary>The saved game contains the player's sound settings.</summary>
     public void CommandGlobalReact(PlayerWasLoadedCommand command) => FollowOptions();
 
     public void CommandGlobalReact(ChangeVolumeCommand command)
@@ -70,7 +70,7 @@ public sealed class SoundGlobalSystem : BaseSystem, IHaveActor, IReactGlobalComm
             source.Stop();
     }
 
-    /// <summary>What plays goes on unheard while the sound is off. Whoever switches it on hears music in any case.</summary>
+    /// <summary>When the sound is off, everything plays on muted. When no music is playing, the scene's default music starts.</summary>
     private void FollowOptions()
     {
         GameEngine.Current.Sound.IsMuted = !volumeComponent.IsSoundOn;
@@ -100,7 +100,7 @@ public sealed class SoundGlobalSystem : BaseSystem, IHaveActor, IReactGlobalComm
     private void StopFromSource(Guid owner, AudioClip? clip) =>
         Find(source => source.Owner == owner && source.AudioSource.Clip == clip)?.FadeOut(FadeSeconds);
 
-    /// <summary>The first such source that plays and is to go on.</summary>
+    /// <summary>The first matching source that is playing and not fading out.</summary>
     private SoundSourceContainer? Find(Predicate<SoundSourceContainer> isWanted) =>
         soundSources.Find(source => source is { IsBusy: true, IsLeaving: false } && isWanted(source));
 }

@@ -2,22 +2,22 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>One of the sources that everybody shares, and what it plays.</summary>
+/// <summary>One of the shared audio sources, with the sound that it plays.</summary>
 public sealed class SoundSourceContainer(AudioSource audioSource)
 {
     public AudioSource AudioSource { get; } = audioSource;
 
-    /// <summary>Who asked for the sound.</summary>
+    /// <summary>The Guid of whatever requested the sound.</summary>
     public Guid Owner { get; private set; }
 
     public SoundType AudioType { get; private set; }
 
-    /// <summary>The music's way to its volume, or the way of any sound to its end.</summary>
+    /// <summary>The current change of the volume: music fading in, or any sound fading out.</summary>
     public Tween? AudioTween { get; private set; }
 
     public bool IsBusy => AudioSource.IsPlaying;
 
-    /// <summary>It still sounds, but nobody's wish holds for it any more.</summary>
+    /// <summary>Whether the sound is fading out.</summary>
     public bool IsLeaving { get; private set; }
 
     public void Play(Guid owner, SoundType type, AudioClip clip, bool isRepeatable, float volume)
@@ -34,7 +34,7 @@ public sealed class SoundSourceContainer(AudioSource audioSource)
         AudioSource.Volume = volume;
     }
 
-    /// <summary>The game may be paused meanwhile.</summary>
+    /// <summary>Goes on while the game is paused.</summary>
     public void FadeTo(float volume, float seconds)
     {
         AudioTween?.Kill();

@@ -3,7 +3,7 @@ using ZeltFramework.Serialize;
 
 namespace Components;
 
-/// <remarks>New sounds start only while the sound is on.</remarks>
+/// <remarks>New sounds only start while the sound is on.</remarks>
 [Documentation("Audio", "Sound", "What the player wants to hear")]
 [JSONZeltSerialize]
 public sealed class SoundVolumeComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent

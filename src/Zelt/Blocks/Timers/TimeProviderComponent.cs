@@ -6,7 +6,7 @@ namespace Components;
 [Documentation("Time", "Provider", "Somebody who tells the time of the frame")]
 public interface ITimeProvider
 {
-    /// <summary>Seconds of the game's time that this frame lasts.</summary>
+    /// <summary>The length of this frame in seconds of game time.</summary>
     float DeltaTime { get; }
 }
 

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <remarks>A time of 0 means this frame's delta step, if that is still to come.</remarks>
+/// <remarks>With a time of 0, the callback is called in this frame's delta step, if that is still to come.</remarks>
 [Documentation("GameLogic", "The command in which we set the timer, and call when the timer expires")]
 public struct WaitAndCallbackCommand(float timer, Action? callBack) : IGlobalCommand, IEquatable<WaitAndCallbackCommand>
 {
@@ -17,7 +17,7 @@ public struct WaitAndCallbackCommand(float timer, Action? callBack) : IGlobalCom
     public override readonly int GetHashCode() => HashCode.Combine(Commandguid);
 }
 
-/// <remarks>The time runs only while <see cref="IsOnRun"/> is set.</remarks>
+/// <remarks>The time only runs while <see cref="IsOnRun"/> is set.</remarks>
 [Documentation("GameLogic", "The command in which we set the timer, and callback with Character when the timer expires")]
 public struct WaitAndEntityCallbackCommand : IGlobalCommand, IEquatable<WaitAndEntityCallbackCommand>
 {

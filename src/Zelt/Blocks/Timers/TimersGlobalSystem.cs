@@ -18,7 +18,7 @@ public sealed class TimersGlobalSystem : BaseSystem, IPriorityUpdatable
         var delta = GameEngine.Current.Clock.Delta;
         foreach (var entity in filter)
         {
-            // Somebody may have taken them off since the last frame.
+            // The timers may have been removed since the last frame.
             if (entity.TryGetComponent(out TimersHolderComponent? timers))
                 timers.UpdateAllTimers(delta);
         }

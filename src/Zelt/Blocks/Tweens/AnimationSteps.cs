@@ -3,8 +3,8 @@ using SceneEngine;
 
 namespace Components;
 
-// Steps that change something bit by bit. What has a start is set to it as soon as the action begins; without one the step goes on from
-// what it finds. A view that lacks what should change leaves the step out.
+// Steps that change a value gradually. A start value is set as soon as the whole scenario begins; without one
+// the step starts from the current value. A step is skipped when the view has nothing that it could change.
 
 /// <summary>A movement or a pause.</summary>
 public abstract class AnimationStep : ScenarioStep, IChecked
@@ -16,7 +16,7 @@ public abstract class AnimationStep : ScenarioStep, IChecked
 
 public sealed class IntervalStep : AnimationStep
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float Interval;
 
     protected override float Seconds => Interval;
@@ -26,7 +26,7 @@ public sealed class IntervalStep : AnimationStep
 
 public abstract class TweenStep : AnimationStep
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float Duration;
 
     public Ease Ease = Ease.OutQuad;
@@ -46,7 +46,7 @@ public sealed class ScaleStep : TweenStep
     protected override Tween Tween(SceneObject view) => view.TweenScale(Target, Duration, StartScale);
 }
 
-/// <summary>In degrees about x, y and z.</summary>
+/// <summary>Angles in degrees about x, y and z.</summary>
 public sealed class RotationStep : TweenStep
 {
     public Vector3? Start;
@@ -55,7 +55,7 @@ public sealed class RotationStep : TweenStep
     protected override Tween Tween(SceneObject view) => view.TweenRotation(Target, Duration, Start);
 }
 
-/// <summary>Within the view's parent; on a canvas from its anchor.</summary>
+/// <summary>A place relative to the view's parent or, on a canvas, to the view's anchor.</summary>
 public sealed class MoveStep : TweenStep
 {
     public Vector2? Start;
@@ -77,7 +77,7 @@ public sealed class ColourStep : TweenStep
         view.Get<Graphic>()?.TweenColour(Target, Duration, Start) ?? view.Get<Renderer>()?.TweenColour(Target, Duration, Start);
 }
 
-/// <summary>How much of a picture on a canvas is there, from 0 to 1.</summary>
+/// <summary>How much of a picture on a canvas is shown, from 0 to 1.</summary>
 public sealed class FillStep : TweenStep
 {
     public float? Start;
@@ -86,7 +86,7 @@ public sealed class FillStep : TweenStep
     protected override Tween? Tween(SceneObject view) => view.Get<Image>()?.TweenFill(Target, Duration, Start);
 }
 
-/// <summary>How clearly a group on a canvas is seen, from 0 to 1.</summary>
+/// <summary>The opacity of a group on a canvas, from 0 to 1.</summary>
 public sealed class FadeStep : TweenStep
 {
     public float? Start;

@@ -9,10 +9,10 @@ public abstract class ScenarioStep
 {
     public JoinOrAppend JoinOrAppend = JoinOrAppend.Append;
 
-    /// <summary>Null when there is nothing to do in this view.</summary>
+    /// <summary>Null when this view has nothing for the step to do.</summary>
     public abstract Tween? GetTween(TweenSequencer sequencer);
 
-    /// <summary>All these steps, each after the others or beside them as it says.</summary>
+    /// <summary>Combines the steps: each starts after the ones before it or together with the last one, as <see cref="JoinOrAppend"/> says.</summary>
     public static TweenSequence Sequence(ScenarioStep[] steps, TweenSequencer sequencer)
     {
         var sequence = new TweenSequence(sequencer.Host);
@@ -31,7 +31,7 @@ public abstract class ScenarioStep
     }
 }
 
-/// <summary>Several movements and pauses that count as one step, so that others can begin together with all of them.</summary>
+/// <summary>Combines several movements and pauses into one step, so that other steps can start together with all of them.</summary>
 public sealed class AnimationsStep : ScenarioStep
 {
     public AnimationStep[] Animations = [];
@@ -39,7 +39,7 @@ public sealed class AnimationsStep : ScenarioStep
     public override Tween GetTween(TweenSequencer sequencer) => Sequence(Animations, sequencer);
 }
 
-/// <summary>Plays the view's first scenario of another action.</summary>
+/// <summary>Plays the view's first scenario for another action.</summary>
 public sealed class ScenarioReferenceStep : ScenarioStep
 {
     public ActionIdentifier AnimationScenario = null!;
@@ -47,15 +47,15 @@ public sealed class ScenarioReferenceStep : ScenarioStep
     public override Tween? GetTween(TweenSequencer sequencer) => sequencer.GetScenarioTween(AnimationScenario.Id);
 }
 
-/// <summary>Lets an effect loose where the view is.</summary>
+/// <summary>Shows an effect at the place of the view.</summary>
 public sealed class ParticlesStep : ScenarioStep
 {
-    /// <summary>Comes from the pool and goes back by itself.</summary>
+    /// <summary>Taken from its pool; has to return there by itself.</summary>
     public ObjectTemplate ParticleSystem = null!;
 
     public override Tween GetTween(TweenSequencer sequencer) => new TweenSequence(sequencer.Host).Call(() =>
     {
-        // A hidden view hurries to its end.
+        // A hidden view only jumps to the end of its movements and needs no effects.
         if (sequencer.IsRunning)
             sequencer.Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(ParticleSystem, sequencer.Host.Position));
     });

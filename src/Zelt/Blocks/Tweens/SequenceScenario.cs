@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>How views act out one action. Many share it, so it remembers none of them.</summary>
+/// <summary>How views show one action. Shared by many views, so it stores nothing about any of them.</summary>
 public sealed class SequenceScenario : Asset
 {
     public ActionIdentifier ActionIdentifier = null!;
@@ -14,9 +14,9 @@ public sealed class SequenceScenario : Asset
 
 public enum JoinOrAppend
 {
-    /// <summary>Begins together with the step before it.</summary>
+    /// <summary>Starts together with the step before it.</summary>
     Join = 0,
 
-    /// <summary>Waits until all steps before it are over.</summary>
+    /// <summary>Starts when all steps before it are over.</summary>
     Append = 1,
 }

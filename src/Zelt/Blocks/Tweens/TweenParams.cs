@@ -3,14 +3,14 @@ using SceneEngine;
 
 namespace Tweens;
 
-// What designers set of a movement. Who plays it makes the movement from it.
+// A movement as a designer sets it up. The code that plays it creates a tween from these values.
 
 public class TweenParams
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float Duration;
 
-    /// <summary>Seconds before it begins.</summary>
+    /// <summary>Seconds before the movement starts.</summary>
     public float Delay;
 
     public Ease Ease = Ease.OutQuad;
@@ -24,13 +24,13 @@ public sealed class AnchorMoveParams : TweenParams
 
 public sealed class CountParams : TweenParams
 {
-    /// <summary>12,345 and not 12345.</summary>
+    /// <summary>Writes 12,345 instead of 12345.</summary>
     public bool AddThousandsSeparator;
 }
 
 public sealed class FadeParams : TweenParams
 {
-    /// <summary>0 to 1, like the target.</summary>
+    /// <summary>From 0 to 1, like the target.</summary>
     public float StartFade;
 
     public float TargetFade;
@@ -60,7 +60,7 @@ public sealed class ScaleParams : TweenParams
 
 public sealed class TweenLoopParams
 {
-    /// <summary>How often it runs in all; below zero for ever.</summary>
+    /// <summary>How often the movement runs in all; a negative number repeats it for ever.</summary>
     public int Loops;
 
     public LoopType Type;

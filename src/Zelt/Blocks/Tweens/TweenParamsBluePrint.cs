@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Tweens;
 
-/// <summary>Movements that several views share.</summary>
+/// <summary>A movement that several views share.</summary>
 public abstract class TweenParamsBluePrint<T> : Asset where T : new()
 {
     [Stored] private T data = new();

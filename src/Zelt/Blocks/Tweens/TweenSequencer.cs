@@ -7,7 +7,7 @@ namespace Components;
 [Documentation("Animation", "Gives systems the script that acts out the view's scenarios")]
 public sealed class TweenSequencerProviderComponent : BaseProviderComponent<TweenSequencer>;
 
-/// <summary>Lets its object act out what happens to the view's entity: that it appears, or gets better.</summary>
+/// <summary>Plays movements of its object for actions of the view's entity, such as appearing or being upgraded.</summary>
 public sealed class TweenSequencer : Script, IChecked
 {
     public SequenceScenario[] SequenceScenario = [];
@@ -16,11 +16,11 @@ public sealed class TweenSequencer : Script, IChecked
 
     string? IChecked.Mistake => SequenceScenario.Select(scenario => Circle(scenario, [])).FirstOrDefault(circle => circle is not null);
 
-    /// <summary>Plays every scenario of that action, one after another.</summary>
-    /// <param name="onComplete">Not called when <see cref="Stop"/> ends it.</param>
+    /// <summary>Plays all scenarios for that action, one after another.</summary>
+    /// <param name="onComplete">Not called after <see cref="Stop"/>.</param>
     public void Play(int actionId, Action? onComplete = null) => Begin(actionId, onComplete);
 
-    /// <summary>Complete when the action has been played or stopped.</summary>
+    /// <summary>Completes when the action was played or stopped.</summary>
     public async Task PlayAsync(int actionId, CancellationToken cancellationToken = default)
     {
         cancellationToken.ThrowIfCancellationRequested();
@@ -28,7 +28,7 @@ public sealed class TweenSequencer : Script, IChecked
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    /// <summary>Leaves everything as it is at this moment.</summary>
+    /// <summary>Stops all movements where they are.</summary>
     public void Stop()
     {
         foreach (var tween in activeTweens)
@@ -37,10 +37,13 @@ public sealed class TweenSequencer : Script, IChecked
         activeTweens.Clear();
     }
 
-    /// <summary>The first scenario of that action; null when the view has none.</summary>
+    /// <summary>The first scenario for that action; null when the view has none.</summary>
     internal Tween? GetScenarioTween(int actionId) => FindScenario(actionId)?.GetTween(this);
 
-    /// <summary>Nobody sees the rest, and whoever shows the view next must find it whole. What begins at such an end goes on unseen.</summary>
+    /// <summary>
+    /// Moves everything to its end, since the view must look complete when it is shown again.
+    /// Movements that start during this go on while the view is hidden.
+    /// </summary>
     protected override void OnDisable()
     {
         foreach (var tween in activeTweens.ToArray())
@@ -52,7 +55,7 @@ public sealed class TweenSequencer : Script, IChecked
 
     private SequenceScenario? FindScenario(int actionId) => Array.Find(SequenceScenario, scenario => scenario.ActionIdentifier.Id == actionId);
 
-    /// <param name="playing">The scenarios in which this one is played.</param>
+    /// <param name="playing">The scenarios that are playing this one.</param>
     private string? Circle(SequenceScenario scenario, ImmutableList<SequenceScenario> playing)
     {
         var way = playing.Add(scenario);

@@ -25,7 +25,7 @@ public sealed class UiAnimTweenObj
 
     public CanvasRect Rect => rect;
 
-    /// <summary>Degrees, scale or anchored position.</summary>
+    /// <summary>Degrees, a scale or an anchored position, depending on the type.</summary>
     public Vector3 StartValue => startValue;
 
     public Vector3 EndValue => endValue;
@@ -34,27 +34,27 @@ public sealed class UiAnimTweenObj
 
     public Colour EndColor => endColor;
 
-    /// <summary>Of a picture's filling or of a group.</summary>
+    /// <summary>How much of a picture is filled, or the opacity of a group.</summary>
     public float StartAlpha => startAlpha;
 
     public float EndAlpha => endAlpha;
 
-    /// <summary>A group that fades takes no presses until it is wholly there.</summary>
+    /// <summary>Whether a fading group ignores presses until it is fully visible.</summary>
     public bool ChangeInteractable => changeInteractable;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float Time => time;
 
     public float Delay => delay;
 
-    /// <summary>For ever.</summary>
+    /// <summary>Whether the movement repeats for ever.</summary>
     public bool NeedLoop => needLoop;
 
     public LoopType LoopTweenType => loopType;
 
     public Curve AnimCurveType => animCurveType;
 
-    /// <summary>Puts the widget to its start and begins. Null when the widget lacks what should be moved.</summary>
+    /// <summary>Sets the widget to the start value and creates the tween. Null when the widget has nothing that this movement could change.</summary>
     internal Tween? MakeTween()
     {
         switch (tweenAnimType)
@@ -79,7 +79,7 @@ public sealed class UiAnimTweenObj
         }
     }
 
-    /// <summary>The movement is over.</summary>
+    /// <summary>Called when the movement is over.</summary>
     internal void Finish()
     {
         if (tweenAnimType == UiTweener.TweenAnimType.CanvasGroup && changeInteractable && MathF.Abs(endAlpha - 1) < 0.1f)

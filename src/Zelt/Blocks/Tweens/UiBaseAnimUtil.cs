@@ -3,7 +3,8 @@ using SceneEngine;
 namespace Quillon.Core.Ui;
 
 /// <summary>
-/// What can play animations of widgets. Whoever starts one may hear how many play: +1 comes when one starts, -1 when it has ended.
+/// A base for scripts that play animations of widgets. The callback receives +1 when an animation
+/// starts and -1 when it ends, so the caller can count those that are playing.
 /// </summary>
 public abstract class UiBaseAnimUtil : Script
 {

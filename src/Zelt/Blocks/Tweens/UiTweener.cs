@@ -4,7 +4,10 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>A paused game has windows, too. What is moved again in the same way leaves its first movement.</remarks>
+/// <remarks>
+/// Runs in real time because windows are also open while the game is paused. A new movement of the
+/// same kind replaces the old one on the same widget.
+/// </remarks>
 [Documentation("Animation", "Moves widgets from one state to another, all at once and in real time")]
 public sealed class UiTweener : Script
 {
@@ -12,7 +15,7 @@ public sealed class UiTweener : Script
     [Stored] private bool playOnAwake = false;
     [Stored] private List<UiAnimTweenObj> animTweenObjs = [];
 
-    /// <summary>What this tweener has under way.</summary>
+    /// <summary>The movements of this tweener that are running.</summary>
     private readonly Dictionary<Tween, TweenAnimType> tweensMap = [];
 
     public enum TweenAnimType
@@ -25,12 +28,12 @@ public sealed class UiTweener : Script
         CanvasGroup = 5,
     }
 
-    /// <summary>0 for a tweener without an identifier.</summary>
+    /// <summary>0 when there is no identifier.</summary>
     public int ID => actionIdentifier?.Id ?? 0;
 
     public bool IsPlaying { get; private set; }
 
-    /// <param name="onComplete">Called when the longest movement has had its time. One that runs for ever counts as one round.</param>
+    /// <param name="onComplete">Called when the longest movement is over. For an endless one, a single round counts.</param>
     public void Play(Action? onComplete = null)
     {
         foreach (var entry in animTweenObjs)
@@ -45,7 +48,7 @@ public sealed class UiTweener : Script
         IsPlaying = true;
     }
 
-    /// <summary>Leaves everything as it is at this moment.</summary>
+    /// <summary>Stops all movements where they are.</summary>
     public void Stop()
     {
         foreach (var entry in animTweenObjs)
@@ -60,7 +63,7 @@ public sealed class UiTweener : Script
         Play();
     }
 
-    /// <summary>Seconds, without the delays.</summary>
+    /// <summary>In seconds, without delays.</summary>
     public float GetLongestTime() => animTweenObjs.Count == 0 ? 0 : animTweenObjs.Max(entry => entry.Time);
 
     public bool HaveAnyLoopTween() => animTweenObjs.Exists(entry => entry.NeedLoop);

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Tells an entity's components, then its systems, that its view has come or goes.</summary>
+/// <summary>Tells an entity's components, then its systems, when its view was added or is about to be removed.</summary>
 public static class AfterViewService
 {
     public static void ProcessAfterView(Entity entity, SceneObject view)
@@ -13,7 +13,7 @@ public static class AfterViewService
         TellAll(entity, static listener => listener.InitAfterView());
     }
 
-    /// <summary>Comes while the view is still there.</summary>
+    /// <summary>Called while the view still exists.</summary>
     public static void ProcessReset(Entity entity)
     {
         entity.RemoveComponent<ViewReadyTagComponent>();
@@ -27,7 +27,7 @@ public static class AfterViewService
             Hook.Call(components.Items[i], news);
         components.Release();
 
-        // By index: a system may get others in its hook, which learn of the view in their own start.
+        // By index: a system may add others here. These find out about the view during their own start.
         for (var i = 0; i < entity.Systems.Count; i++)
         {
             if (entity.Systems[i] is IInitAfterView system)

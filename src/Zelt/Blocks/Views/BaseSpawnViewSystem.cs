@@ -6,7 +6,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Hangs a view from the pool under the entity's scene object, announces it, and gives it back in the end.</summary>
+/// <summary>
+/// Takes the entity's view from a pool, puts it below the entity's scene object, tells the entity, and returns the view in the end.
+/// </summary>
 public abstract class BaseSpawnViewSystem : BaseSystem, IAfterEntityInit, IReactCommand<RespawnViewCommand>, IReactCommand<DeleteActorCommand>
 {
     [Required] private EngineTransformComponent engineTransform = null!;
@@ -15,7 +17,7 @@ public abstract class BaseSpawnViewSystem : BaseSystem, IAfterEntityInit, IReact
     private SceneObject? viewGameObject;
     private int lastOrder;
 
-    /// <summary>The view that the entity should have now; null when it is to go without.</summary>
+    /// <summary>The view that the entity should have now; null for none.</summary>
     protected abstract ObjectTemplate? ViewReference { get; }
 
     public override void InitSystem()
@@ -71,14 +73,14 @@ public abstract class BaseSpawnViewSystem : BaseSystem, IAfterEntityInit, IReact
             ZeltDebug.LogError($"{name} gets no view {reference}: {exception}");
         }
 
-        // Meanwhile the entity may have died, and another one may have its slot; or it wants another view already.
+        // Meanwhile the entity may have died, even if its slot is in use again, or it may have asked for another view.
         bool IsAwaited() => owner.IsAlive && order == lastOrder;
     }
 
     private void Show(SceneObject view)
     {
         viewGameObject = view;
-        // In its own size, even if the entity is just growing.
+        // Keeps the view's own scale, even if the entity's object is just being scaled.
         view.SetParent(engineTransform.Transform, keepWorldPose: false);
         view.LocalPosition = Vector3.Zero;
         view.LocalRotation = Quaternion.Identity;

@@ -3,11 +3,11 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>Where no separate view is to come, it begins as soon as the entity has started, and again when the view is announced.</remarks>
+/// <remarks>When the entity has no separate view, the work starts together with the entity. It starts again whenever a view is added.</remarks>
 [Documentation("Zelt", "A system that works with its entity's view")]
 public abstract class BaseViewSystem : BaseSystem, IAfterEntityInit, IInitAfterView
 {
-    /// <summary>The view is there.</summary>
+    /// <summary>Whether the view is there.</summary>
     protected bool isReady;
 
     public virtual void InitAfterView()

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Decides whom the bodies of a view touch.</summary>
+/// <summary>Sets the physics layer, which decides what the bodies of a view touch.</summary>
 public interface IHavePhysicsLayer
 {
     void SetPhysicsLayer(int layer);

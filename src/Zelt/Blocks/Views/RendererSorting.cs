@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Puts the pictures of a view before or behind others of the same layer.</summary>
+/// <summary>Sets the order of a view's pictures among others on the same layer.</summary>
 public interface IHaveRendererSorting
 {
     void SetSortingOrder(int sortingOrder);
@@ -10,7 +10,7 @@ public interface IHaveRendererSorting
 
 public sealed class SortingTagMonoComponent : Script, IHaveRendererSorting
 {
-    /// <summary>That of its own object, unless the view names another one.</summary>
+    /// <summary>If not set, the renderer on this script's own object.</summary>
     [Stored] private SpriteRenderer? spriteRenderer = null;
 
     public void SetSortingOrder(int sortingOrder) => (spriteRenderer ??= Host.Get<SpriteRenderer>()!).SortingOrder = sortingOrder;
@@ -21,14 +21,16 @@ public sealed class SortingOrderForSkeltaSkeletonAnimation : Script, IHaveRender
     /// <inheritdoc cref="SortingTagMonoComponent.spriteRenderer"/>
     [Stored] private SkeletonRenderer? skeletonMeshRenderer = null;
 
-    /// <summary>By so much it stands before the others of its line.</summary>
+    /// <summary>Added to the sorting order, to show this view in front of others in the same row.</summary>
     [Stored] private int ahead = 0;
 
     public void SetSortingOrder(int sortingOrder) =>
         (skeletonMeshRenderer ??= Host.Get<SkeletonRenderer>()!).SortingOrder = sortingOrder + ahead;
 }
 
-/// <summary>Moves the particles of its object and of the active ones below; among themselves they keep the order that the view gave them.</summary>
+/// <summary>
+/// Sets the order of the particles on its object and on active objects below. Their order among themselves stays as it was set in the view.
+/// </summary>
 public sealed class FxSortingLayerMonoComponent : Script, IHaveRendererSorting
 {
     private readonly List<(ParticleSystem Particles, int Offset)> particleSystemContainers = [];

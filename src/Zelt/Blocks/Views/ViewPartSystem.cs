@@ -3,10 +3,10 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>A system that works with one part of its entity's view. As long as there is no such part, its commands do nothing.</summary>
+/// <summary>A system for one script in its entity's view. While there is no such script, its commands do nothing.</summary>
 public abstract class ViewPartSystem<T> : BaseSystem, IHaveActor, IInitAfterView where T : class
 {
-    /// <summary>The first one of the actor's object and below.</summary>
+    /// <summary>The first T on the actor's object or below.</summary>
     protected T? part;
 
     public Actor? Actor { get; set; }

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Gives a value to every part of the entity's view that takes one, and to those of each new view.</summary>
+/// <summary>Sets a value on all scripts in the entity's view that take it, and again on each new view.</summary>
 public abstract class ViewPartsSystem<T> : BaseSystem, IHaveActor, IInitAfterView where T : class
 {
     private T[] parts = [];

@@ -11,14 +11,14 @@ public sealed class ViewReferenceComponent : BaseComponent, IAfterLife, IBeforeS
 {
     [Carrying(typeof(Actor))] public ObjectTemplate ViewReference = null!;
 
-    /// <summary>The view's address, by which it is saved.</summary>
+    /// <summary>The address of the view's template, which is saved instead of the template.</summary>
     [Field(0)] public string AssetReferenceGuid { get; set; } = "";
 
     public void BeforeSync() => AssetReferenceGuid = ViewReference?.Address ?? "";
 
     public void AfterSync() => ViewReference = GameEngine.Current.Assets.Find<ObjectTemplate>(AssetReferenceGuid)!;
 
-    /// <summary>Has the actor's views given back, unless the program ends or the actor is gone already.</summary>
+    /// <summary>Makes the actor's views return to their pools, unless the program is ending or the actor is gone already.</summary>
     public override void BeforeDispose()
     {
         if (EntityManager.Default.IsHaveSingleComponent<OnApplicationQuitTagComponent>())

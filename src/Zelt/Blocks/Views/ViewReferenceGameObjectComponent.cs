@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>A view of its own that is hung under the entity's scene object.</summary>
+/// <summary>A separate view that is put below the entity's scene object.</summary>
 [BluePrint]
 public sealed class ViewReferenceGameObjectComponent : BaseComponent
 {

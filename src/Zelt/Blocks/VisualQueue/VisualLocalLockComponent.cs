@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>Has no part in the line of <see cref="VisualQueueLockComponent"/>.</remarks>
+/// <remarks>Independent of the queue of <see cref="VisualQueueLockComponent"/>.</remarks>
 [Documentation("VisualQueue", "Visual", "Counts those who hold something of this entity alone")]
 public sealed class VisualLocalLockComponent : BaseComponent
 {

@@ -7,7 +7,7 @@ public sealed class VisualQueueGlobalHolderComponent : BaseComponent, IWorldSing
 {
     [NonSerialized] public ZeltList<VisualQueueLockComponent> CurrentLockQueue = [];
 
-    /// <summary>Completes when nobody stands in line.</summary>
+    /// <summary>Completes when the queue is empty.</summary>
     public ZeltJobRun<WaitForVisualQueueComplete> WaitQueueComplete() =>
         new WaitForVisualQueueComplete { VisualQueueGlobalHolderComponent = this }.RunJob(Owner.World);
 }

@@ -3,26 +3,26 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <remarks>
-/// The entity stands in line from the component's addition to its removal. Each holder adds one to the count, by waiting for its turn or
-/// without waiting, and takes it back with <see cref="Remove"/>; the last one ends the place.
+/// The entity is in the queue from the addition of this component to its removal. Each user adds 1 to LockCount, either by waiting for the
+/// entity's turn or without waiting, and subtracts it with <see cref="Remove"/>. When the count is back at 0, the component is removed.
 /// </remarks>
 [Documentation("VisualQueue", "Visual",
     "The entity's place in the line of shows that must not overlap, such as rewards that fly and the end of a battle")]
 public sealed class VisualQueueLockComponent : BaseComponent, IDisposable
 {
-    /// <summary>0 is the head of the line.</summary>
+    /// <summary>The place in the queue; 0 is the first.</summary>
     [NonSerialized] public int QueueIndex;
 
     [NonSerialized] public int LockCount;
 
-    /// <summary>Holds the place; completes when it heads the line.</summary>
+    /// <summary>Keeps the place in the queue; completes when it is the first.</summary>
     public ZeltJobRun<WaitForVisualQueue> GetWaitForQueue()
     {
         LockCount++;
         return new WaitForVisualQueue { visualQueueLockComponent = this }.RunJob();
     }
 
-    /// <summary>Holds the place without waiting for its turn.</summary>
+    /// <summary>Keeps the place in the queue without waiting for its turn.</summary>
     public void AddToWaitQueue() => LockCount++;
 
     public void Remove()

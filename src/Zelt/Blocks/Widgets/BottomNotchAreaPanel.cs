@@ -7,7 +7,7 @@ public sealed class BottomNotchAreaPanel : Script
 {
     private CanvasRect rectTransform = null!;
 
-    /// <param name="safeArea">In the pixels of the screen.</param>
+    /// <param name="safeArea">In design pixels.</param>
     public void RefreshPanel(Area safeArea)
     {
         rectTransform.AnchorMin = default;

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-// Buttons as the systems of their windows know them.
+// Buttons in the form in which the systems of windows use them.
 
 public sealed class ButtonWithTextMonoComponent : Script
 {

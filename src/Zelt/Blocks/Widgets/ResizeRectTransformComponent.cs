@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Opens a panel over nearly the whole screen, and closes it again to a corner.</summary>
+/// <summary>Enlarges a panel to nearly the whole screen, and shrinks it to a corner again.</summary>
 public sealed class ResizeRectTransformComponent : Script
 {
     private static readonly Vector2 DefaultSize = new(560, 545);

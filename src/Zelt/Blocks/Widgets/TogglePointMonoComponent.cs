@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>An icon that says on or off, such as the loudspeaker or a point of an upgrade bar.</summary>
+/// <summary>An icon with an on and an off state, such as the loudspeaker or a point in an upgrade bar.</summary>
 public sealed class TogglePointMonoComponent : Script
 {
     [Stored] private Image icon = null!;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Opens the main canvas for windows once the game has started.</summary>
+/// <summary>Makes the main canvas ready for windows once the game has started.</summary>
 public sealed class AdditionalCanvasesSystem : BaseSystem, INotCore, IGlobalStart
 {
     [Required] public MainCanvasTagComponent MainCanvasTagComponent = null!;

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>The Escape key presses this button whenever a finger could.</summary>
+/// <summary>Lets the Escape key press this button whenever a finger could.</summary>
 public sealed class EscapeButton : Script
 {
     protected override void Update()

@@ -5,21 +5,22 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Keeps in sight for a moment what a window showed when it goes, above what comes after it. It cannot be pressed any more.
+/// When a window closes, keeps showing its content for a moment while it fades out on top of what
+/// comes next. The content cannot be pressed any more.
 /// </summary>
 public sealed class FadingOut : Script
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     [Stored] private float duration = 0.12f;
 
     public void Leave()
     {
-        // Two may tell the window to go.
+        // The window may be told to close twice.
         if (Host.Children.Count == 0)
             return;
 
         var rest = Engine.Scene.Create(Host.Name, Host.Parent);
-        // Of two canvases of the same order the younger one lies above.
+        // Of two canvases with the same order, the newer one is on top.
         rest.Add(new Canvas { Order = Host.GetInParents<Canvas>()!.Order });
         rest.LocalPosition = Host.LocalPosition;
         var group = rest.Add<CanvasGroup>();
@@ -33,7 +34,7 @@ public sealed class FadingOut : Script
         group.TweenAlpha(0, duration).InRealTime().OnComplete(rest.Destroy);
     }
 
-    /// <summary>What is left is a picture: its entities must not meet those of the next window.</summary>
+    /// <summary>Only the picture is needed: the entities must not be mixed up with those of the next window.</summary>
     private static void EndEntities(SceneObject rest)
     {
         var actors = new List<Actor>();
@@ -45,7 +46,7 @@ public sealed class FadingOut : Script
         }
     }
 
-    /// <summary>It covers all that lies below it in the window, which would shine through while it fades.</summary>
+    /// <summary>Whether this part covers the whole window. The parts below it are not kept, since they would show through while it fades.</summary>
     private bool IsPage(SceneObject part) => part.Get<Image>() is { Sprite: not null, Colour.A: byte.MaxValue }
         && part.Get<CanvasRect>()!.Size == Host.Get<CanvasRect>()!.Size;
 }

@@ -10,12 +10,12 @@ namespace Components;
 [Feature("MainCanvas")]
 public sealed class MainCanvasTagComponent : BaseComponent, IWorldSingleComponent, IHaveActor
 {
-    /// <summary>The other canvases, known from the game's start on.</summary>
+    /// <summary>The other canvases, known once the game has started.</summary>
     [NonSerialized] public readonly List<Actor> AdditionalCanvases = new(3);
 
     public Actor? Actor { get; set; }
 
-    /// <summary>Says that windows can be shown, and finds the canvases below this one.</summary>
+    /// <summary>Reports that windows can be shown, and finds the canvases below this one.</summary>
     public void GatherAdditionalCanvases()
     {
         Owner.World.Command(new CanvasReadyCommand());

@@ -5,14 +5,17 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>An element of a view and the name by which systems ask for it. Several elements may share one.</summary>
+/// <summary>A part of a view and the name by which systems find it. Several parts may have the same name.</summary>
 public struct AccessToIdentifier<T> where T : class
 {
     public UIAccessIdentifier UIAccessIdentifier;
     public T Value;
 }
 
-/// <remarks>The first of a name is asked for by Get..., null when there is none; all of them by the plural, whose array the caller releases.</remarks>
+/// <remarks>
+/// The methods in the singular return the first part with a name, or null. Those in the plural
+/// return all of them, in an array that the caller has to release.
+/// </remarks>
 [Documentation("UI", "Tells systems where the parts of a view are")]
 public sealed class UIAccessMonoComponent : Script
 {
@@ -23,7 +26,7 @@ public sealed class UIAccessMonoComponent : Script
     public AccessToIdentifier<CanvasRect>[] RectTransforms = [];
     public AccessToIdentifier<Label>[] RichTextUGUIs = [];
 
-    /// <summary>Objects of which any script can be asked for.</summary>
+    /// <summary>Objects from which any of their scripts can be requested.</summary>
     public AccessToIdentifier<SceneObject>[] GenericAccess = [];
 
     public AccessToIdentifier<UIAccessMonoComponent>[] UIAccessMonoComponents = [];
@@ -48,10 +51,10 @@ public sealed class UIAccessMonoComponent : Script
 
     public ZeltPooledArray<UIAccessMonoComponent> GetUIAccessElements(int id) => GetArray(id, UIAccessMonoComponents);
 
-    /// <summary>The script on the first object of that name; null when that one has none, whatever the others have.</summary>
+    /// <summary>The T on the first object with that name. Null when that object has none, even if others with the name do.</summary>
     public T? GetGenericComponent<T>(int id) where T : class => Get(id, GenericAccess)?.Get<T>();
 
-    /// <summary>The scripts on all objects of that name. The caller releases the array.</summary>
+    /// <summary>The T on every object with that name. The caller has to release the array.</summary>
     public ZeltPooledArray<T> GetGenericComponents<T>(int id) where T : class
     {
         var found = ZeltPooledArray<T>.GetArray(GenericAccess.Length);

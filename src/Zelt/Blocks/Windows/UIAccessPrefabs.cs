@@ -9,7 +9,7 @@ public struct UIAccessToPrefab
     public ObjectTemplate Prfb;
 }
 
-/// <summary>Templates that the systems of a view make more of its parts from.</summary>
+/// <summary>Templates from which systems create further parts of a view.</summary>
 public sealed class UIAccessPrefabs : Script
 {
     public UIAccessToPrefab[] UIAccessToPrefabs = [];

@@ -3,14 +3,14 @@ using SceneEngine;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>A window: what shows it, and where. All of them are found by <see cref="Label"/>.</summary>
+/// <summary>Describes a type of window: its template and its canvas. All of them are found by <see cref="Label"/>.</summary>
 public sealed class UIBluePrint : Asset
 {
     public const string Label = "UIBluePrints";
 
     [Carrying(typeof(UIActor))] public ObjectTemplate UIActor = null!;
 
-    /// <summary>Fills the window's entity when its view comes from a pool; otherwise the view's own actor says.</summary>
+    /// <summary>Used for the window's entity when the view comes from a pool. Otherwise the view's own actor names the template.</summary>
     public ActorContainer Container = null!;
 
     public UIIdentifier UIType = null!;

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Where a widget that belongs to the entity has its place.</summary>
+/// <summary>Marks where a widget that belongs to the entity is placed.</summary>
 public sealed class UIPointMonoComponent : Script
 {
     [Stored] private UIPointIdentifier identifier = null!;

@@ -9,8 +9,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>
-/// The system is busy until the blueprints and the main canvas are there, and while a locked show or a group is under way: whoever asks
-/// then is served afterwards.
+/// The system is busy until blueprints and main canvas are available, and while it shows a locked
+/// window or a group. Requests that come meanwhile have to wait.
 /// </remarks>
 [Documentation("UI", "Shows and hides the game's windows")]
 [Feature("UIManager")]
@@ -50,7 +50,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
     public void CommandGlobalReact(UIGroupCommand command) =>
         GameEngine.Current.MainThread.Forget(command.Show ? ShowUIGroup(command) : HideUIGroup(command.UIGroup));
 
-    /// <summary>Nothing sends this command: whoever wants a window on a canvas of its choice calls.</summary>
+    /// <summary>The game never sends this command: code that needs a window on another canvas calls <see cref="ShowUI"/> directly.</summary>
     public void CommandGlobalReact(ShowUIOnAdditionalCommand command) => GameEngine.Current.MainThread.Forget(ShowOnAdditional(command));
 
     public async Task<Entity> Request(ShowUICommand command)
@@ -60,11 +60,11 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         return window;
     }
 
-    /// <summary>The window of that type: the one that is there, or else a new one.</summary>
-    /// <param name="isMultiple">Makes another one in any case.</param>
+    /// <summary>Returns the open window of that type, or opens one.</summary>
+    /// <param name="isMultiple">Opens another window even if there is one already.</param>
     /// <param name="additionalCanvas">0 for the canvas that the blueprint names.</param>
-    /// <param name="needInit">Otherwise the window's entity is furnished, but not started.</param>
-    /// <param name="isLocked">Waits its turn, and lets nobody else show or hide anything meanwhile.</param>
+    /// <param name="needInit">False creates the window's entity without starting it.</param>
+    /// <param name="isLocked">Waits until the system is free, and keeps it busy until the window is open.</param>
     /// <exception cref="InvalidOperationException">There is no such blueprint or canvas.</exception>
     public async Task<Entity> ShowUI(int uiType, bool isMultiple, int additionalCanvas, bool needInit, bool ispoolable, bool isLocked)
     {
@@ -74,7 +74,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
             return await Make(uiType, additionalCanvas, needInit, ispoolable);
 
         await Free();
-        // Somebody else may have asked for it while this one waited.
+        // Meanwhile another request may have opened the window.
         if (!isMultiple && TryGetWindow(uiType, out shown))
             return shown;
 
@@ -89,7 +89,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         }
     }
 
-    /// <summary>Shows the window and sends it the command.</summary>
+    /// <summary>Opens the window and sends it the command.</summary>
     public async Task<Entity> ShowUI<T>(T command, int uiType, bool isMultiple, int additionalCanvas, bool needInit, bool ispoolable,
         bool isLocked) where T : struct, ICommand
     {
@@ -99,7 +99,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         return window;
     }
 
-    /// <summary>Shows all windows of the group, and hides every other one.</summary>
+    /// <summary>Shows all windows of the group and hides all others.</summary>
     public async Task ShowUIGroup(UIGroupCommand command)
     {
         await Free();
@@ -137,14 +137,14 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         }
     }
 
-    /// <summary>Shows the group and sends each of its windows the command.</summary>
+    /// <summary>Shows the group and sends the command to each of its windows.</summary>
     public async Task ShowUIGroup<T>(UIGroupCommand command, T contextCommand) where T : struct, ICommand
     {
         await ShowUIGroup(command);
         SendContextToGroup(command.UIGroup, contextCommand);
     }
 
-    /// <summary>The first window of each type that belongs to the group. The caller releases the array.</summary>
+    /// <summary>The first window of each type in the group. The caller has to release the array.</summary>
     public ZeltPooledArray<Entity> GetGroup(int index)
     {
         uiCurrents.ForceUpdateFilter();
@@ -185,7 +185,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         }
         catch (Exception exception)
         {
-            // Without windows the game can still say what is wrong; waiting for them it could not.
+            // Goes on without windows, so that the game is not blocked and can still report what is wrong.
             ZeltDebug.LogError($"the windows cannot be loaded: {exception}");
         }
 
@@ -198,7 +198,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
     {
         await Free();
         var bluePrint = FindBluePrint(command.UIViewType);
-        // Waits before it looks who is there: of two shows in one frame the second finds the first one's window.
+        // Waits before looking for an open window: if two commands in one frame ask for the same window, the second finds that of the first.
         if (bluePrint is not null)
             await assetService.Arrival(bluePrint.UIActor);
 
@@ -252,7 +252,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         }
     }
 
-    /// <param name="canvas">Where the window goes when the blueprint names no canvas that is there.</param>
+    /// <param name="canvas">Where to put the window if the blueprint names no existing canvas.</param>
     private void Spawn(UIBluePrint bluePrint, SceneObject canvas, Action<Entity>? onUILoad)
     {
         if (bluePrint.AdditionalCanvasIdentifier is { } own && TryGetCanvas(own.Id, out var found))
@@ -323,7 +323,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         return found is not null;
     }
 
-    /// <summary>Puts a new window before the first of its siblings that has the same priority or a higher one.</summary>
+    /// <summary>Puts a new window before the first sibling with the same or a higher priority.</summary>
     private static void SortUI(SceneObject window, int priority)
     {
         var siblings = window.Parent!.Children;

@@ -10,7 +10,7 @@ public sealed class UITagComponent : BaseComponent
 {
     public UIIdentifier ViewType = null!;
 
-    /// <summary>Closes the window, when its turn comes among those that are shown and hidden.</summary>
+    /// <summary>Closes the window as soon as the UI system is free.</summary>
     public void Hide() => EntityManager.Command(new HideUICommand { UIViewType = ViewType.Id });
 }
 
@@ -31,7 +31,7 @@ public sealed class AdditionalCanvasTagComponent : BaseComponent
 {
     public AdditionalCanvasIdentifier AdditionalCanvasIdentifier = null!;
 
-    /// <summary>The world's canvas of this name; null when there is none.</summary>
+    /// <summary>The world's canvas with this identifier; null when there is none.</summary>
     public static Entity? Find(World world, int identifier)
     {
         var canvases = world.GetFilter<AdditionalCanvasTagComponent>();

@@ -3,8 +3,8 @@ using ZeltFramework.Core;
 namespace Commands;
 
 /// <summary>
-/// To the world: show a window of this type. To the window itself: you are shown. A window that is already there is used again
-/// unless <see cref="MultyView"/> is set.
+/// Sent to the world, it shows a window of this type. Sent to a window, it says that the window is
+/// now shown. An open window is used again unless <see cref="MultyView"/> is set.
 /// </summary>
 public struct ShowUICommand : IGlobalCommand
 {
@@ -13,7 +13,7 @@ public struct ShowUICommand : IGlobalCommand
     public bool MultyView;
 }
 
-/// <remarks>A world hides its first window of this type. A window that gets the command itself goes, whatever the type says.</remarks>
+/// <remarks>Sent to the world, it hides the first window of this type. Sent to a window, it hides that window, whatever the type says.</remarks>
 [Documentation("UI", "Visual", "Hides a window")]
 public struct HideUICommand : IGlobalCommand
 {
@@ -43,12 +43,12 @@ public struct ShowUIAndHideOthersCommand : IGlobalCommand;
 [Documentation("UI", "Visual", "Hides all windows but one")]
 public struct HideAllUIExceptCommand : IGlobalCommand;
 
-/// <summary>The main canvas is there, so windows can be shown.</summary>
+/// <summary>The main canvas is available, so windows can be shown.</summary>
 public struct CanvasReadyCommand : IGlobalCommand;
 
 [Documentation("UI", "A panel has just been fitted to the safe area of the screen")]
 public struct SaveAreaUpdatedCommand : IGlobalCommand;
 
-/// <summary>What the system that owns the windows hears.</summary>
+/// <summary>The commands that the UI system reacts to.</summary>
 public interface IUISystem : IReactGlobalCommand<ShowUICommand>, IReactGlobalCommand<HideUICommand>,
     IReactGlobalCommand<UIGroupCommand>, IReactGlobalCommand<CanvasReadyCommand>;

@@ -8,7 +8,7 @@ public sealed class CounterUITagComponent : BaseComponent
 {
     public CounterIdentifierContainer CounterIdentifierContainer = null!;
 
-    /// <summary>The world's widget for that counter; null when none is to be seen.</summary>
+    /// <summary>The world's widget for that counter; null when none is shown.</summary>
     public static Entity? FindWidget(World world, int counterId)
     {
         foreach (var widget in world.GetFilter<CounterUITagComponent>())

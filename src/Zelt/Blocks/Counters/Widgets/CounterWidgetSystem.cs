@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Writes one of the player's counters on its widget.</summary>
+/// <summary>Shows one of the player's counters on a widget.</summary>
 public abstract class CounterWidgetSystem<T> : BaseSystem, IHaveActor where T : struct, INumber<T>
 {
     [Required] public CounterUITagComponent CounterUITagComponent = null!;
@@ -16,14 +16,14 @@ public abstract class CounterWidgetSystem<T> : BaseSystem, IHaveActor where T : 
 
     protected int CounterId => CounterUITagComponent.CounterIdentifierContainer.Id;
 
-    /// <summary>False when the player has no such counter; then the widget stays as it is.</summary>
+    /// <summary>False when the player has no such counter; the widget then stays as it is.</summary>
     protected bool TryDraw(out T value)
     {
         var counters = EntityManager.Default.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!;
         if (!counters.TryGetValue(CounterId, out value))
             return false;
 
-        var postfix = TextPostfixComponent.Postfix; // the number may still run when this system has gone
+        var postfix = TextPostfixComponent.Postfix; // copied, since the number may still be counting up when this system is gone
         Actor!.WriteNumber(double.CreateChecked(value), number => string.Create(CultureInfo.InvariantCulture, $"{number:0.##}{postfix}"));
         return true;
     }

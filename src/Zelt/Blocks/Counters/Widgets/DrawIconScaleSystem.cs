@@ -14,7 +14,7 @@ public sealed class DrawIconScaleSystem : BaseSystem, IUpdatable, IReactCommand<
     [Required] public UIAccessProviderComponent UIAccessProviderComponent = null!;
     [Required] public ScaleConfigComponent ScaleConfigComponent = null!;
 
-    /// <summary>Seconds since the last jump began.</summary>
+    /// <summary>Seconds since the last jump started.</summary>
     private float currentTime;
 
     public override void InitSystem() => currentTime = 0;

@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Shows what the player has when the widget appears. From then on the widget counts for itself: its number grows when the coins of a reward
-/// arrive, while the player owns them already.
+/// Shows the player's amount when the widget appears. From then on the widget has a counter of its
+/// own, which rises when the coins of a reward arrive, although the player has them already.
 /// </summary>
 public abstract class PlayerResourceWidgetSystem<T> : CounterWidgetSystem<T> where T : struct, INumber<T>
 {

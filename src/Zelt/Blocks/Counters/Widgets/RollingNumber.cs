@@ -3,18 +3,18 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Lets the number on its label run to each new value. The game's pause does not stop it.</summary>
+/// <summary>Lets the number on its label count up or down to each new value, even while the game is paused.</summary>
 public sealed class RollingNumber : Script
 {
     private const float SecondsOfGain = 0.9f, RiseOfGain = 24;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     [Stored] private float duration = 0.4f;
 
-    /// <summary>Otherwise the first number is there at once.</summary>
+    /// <summary>Whether the first number counts up from 0 instead of being shown at once.</summary>
     [Stored] private bool startsAtZero = false;
 
-    /// <summary>Rises from its place for a moment when the number has grown, and says by how much.</summary>
+    /// <summary>Shows by how much the number has grown, and rises for a moment.</summary>
     [Stored] private Label? gain = null;
 
     private Func<double, string>? write;
@@ -22,8 +22,8 @@ public sealed class RollingNumber : Script
     private float time;
     private Vector3 gainPlace;
 
-    /// <param name="number">What the label is to show in the end.</param>
-    /// <param name="write">Gives the text for any number on the way.</param>
+    /// <param name="number">The number that the label shows in the end.</param>
+    /// <param name="write">Returns the text for every number on the way.</param>
     public void RunTo(double number, Func<double, string> write)
     {
         var isFirst = this.write is null;

@@ -13,7 +13,7 @@ public sealed class ScaleConfigComponent : BaseComponent
 
     public Vector3 StartScale => startScale;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float Duration => duration;
 
     public Vector3 TargetScale => targetScale;

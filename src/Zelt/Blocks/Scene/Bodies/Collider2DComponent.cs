@@ -10,7 +10,10 @@ public sealed class Collider2DComponent : BaseProviderComponent<Collider2D>
 
     public override void Init() => SetGet();
 
-    /// <summary>Whoever gets another view can be hit again, also where the collider is no part of that view.</summary>
+    /// <summary>
+    /// Switches the collider on, since an entity with a new view can be hit again. The collider may
+    /// be outside the view, so this does not happen by itself.
+    /// </summary>
     public override void InitAfterView()
     {
         base.InitAfterView();

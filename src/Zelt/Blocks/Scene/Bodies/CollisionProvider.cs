@@ -5,17 +5,17 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Tells the actor's entity what the colliders of this script's object touch. A dead entity hears nothing.</summary>
+/// <summary>Reports contacts of the colliders on this object to the actor's entity, unless the entity is dead.</summary>
 public sealed class CollisionProvider : Script, IHaveActor, IContactListener
 {
-    /// <summary>Unless somebody sets another one, the nearest actor at or above this object.</summary>
+    /// <summary>The nearest actor on this object or above, unless another one is set.</summary>
     public Actor? Actor
     {
         get => field ??= Host.GetInParents<Actor>();
         set;
     }
 
-    /// <summary>Takes the actor's colliders out of play: what lies on the default layer is met by nobody there.</summary>
+    /// <summary>Moves the actor's colliders to the default physics layer, where they touch nothing.</summary>
     public static void Withdraw(Actor actor)
     {
         actor.TryGetComponents(out CollisionProvider[] providers);

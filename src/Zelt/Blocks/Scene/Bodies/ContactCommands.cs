@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// What a body touches, told to its entity. The collider is the other body's.
+// Sent to an entity when its body touches another one. The collider is that of the other body.
 
 [Documentation("Zelt", "The entity has come upon something of the flat world that lets it through")]
 public struct Trigger2dEnterCommand : ICommand

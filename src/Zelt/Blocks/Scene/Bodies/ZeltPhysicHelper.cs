@@ -10,9 +10,9 @@ namespace Helpers;
 [Documentation("Abilities", "Zelt", "Helpers", "TryGetClosestEntity return closest entity by mask and physics sphere overlap")]
 public static class ZeltPhysicHelper
 {
-    /// <param name="colliders">Used for the search, so that it makes no garbage.</param>
-    /// <param name="mask">What the entity must have.</param>
-    /// <param name="without">What it must not have.</param>
+    /// <param name="colliders">A list for the search to use, so that it allocates no memory.</param>
+    /// <param name="mask">Components that the entity must have.</param>
+    /// <param name="without">Components that the entity must not have.</param>
     public static bool TryGetClosestEntity2D(
         List<Collider2D> colliders, Filter mask, Vector3 fromPosition, float radius, [NotNullWhen(true)] out Entity? entity,
         int layermask, Entity? exclude = null, Filter without = default)
@@ -35,7 +35,7 @@ public static class ZeltPhysicHelper
         return entity is not null;
     }
 
-    /// <summary>The same: the scene is flat, so a sphere meets what its circle meets.</summary>
+    /// <summary>The same as <see cref="TryGetClosestEntity2D"/>: the scene is flat, so a sphere finds what a circle does.</summary>
     public static bool TryGetClosestEntity(
         List<Collider2D> colliders, Filter mask, Vector3 fromPosition, float radius, [NotNullWhen(true)] out Entity? entity,
         int layermask, Entity? exclude = null) =>

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>A script of an actor that brings components for the entity.</summary>
+/// <summary>A script on an actor's object that adds components to the entity.</summary>
 public interface IComponentsProvider
 {
     void Inject(Entity entity);

@@ -3,12 +3,12 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Fills and starts the actors on the active objects below its own, as soon as it wakes.</summary>
+/// <summary>When it awakes, gives entities to the actors on active objects below its own, and starts them.</summary>
 public sealed class InitChildActors : Script
 {
     protected override void Awake() => Init(Host);
 
-    /// <summary>Passes over the top object itself and over actors that have started.</summary>
+    /// <summary>Skips the top object itself and actors that have started already.</summary>
     internal static void Init(SceneObject top)
     {
         var actors = new List<Actor>();

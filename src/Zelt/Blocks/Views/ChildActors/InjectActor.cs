@@ -3,12 +3,12 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Gives the actor of its object to all scripts of that object, and below, that need one.</summary>
+/// <summary>Sets the actor of its object on all scripts of this object, and below, that need one.</summary>
 public sealed class InjectActor : Script
 {
     protected override void Awake() => Inject(Host, Host.Get<Actor>());
 
-    /// <summary>Inactive objects included: they may remember the actor of a view's last owner.</summary>
+    /// <summary>Includes inactive objects, which may still refer to the actor that used the view before.</summary>
     internal static void Inject(SceneObject top, Actor? actor)
     {
         for (var i = 0; i < top.Scripts.Count; i++)
