@@ -6,7 +6,10 @@ using System.Linq;
 
 namespace Generators;
 
-/// <summary>An array that equals another one with equal elements; the compiler then knows that nothing has to be written anew.</summary>
+/// <summary>
+/// An array that equals another one with equal elements. This lets the compiler notice that nothing
+/// has changed, so that it need not generate the code again.
+/// </summary>
 public readonly struct EquatableArray<T>(IEnumerable<T> items) : IEquatable<EquatableArray<T>>, IEnumerable<T> where T : IEquatable<T>
 {
     private readonly ImmutableArray<T> items = items.ToImmutableArray();

@@ -1,4 +1,4 @@
 namespace System.Runtime.CompilerServices;
 
-/// <summary>The compiler wants this for records; the library that a generator is built against lacks it.</summary>
+/// <summary>The compiler needs this type for records, but the library for which generators are built does not have it.</summary>
 internal static class IsExternalInit;

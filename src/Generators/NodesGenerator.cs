@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis;
 namespace Generators;
 
 /// <summary>
-/// Writes a node class for every public method of a class marked [Nodes], so that behaviour graphs can name it. The parameters become
-/// the fields that a graph's document fills.
+/// Generates a node class for every public method of a class marked [Nodes], so that behaviour
+/// graphs can use it. The parameters become fields that the graph's document sets.
 /// </summary>
 [Generator]
 public sealed class NodesGenerator : IIncrementalGenerator

@@ -5,13 +5,13 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace Generators.Reading;
 
-/// <summary>What a type's [Documentation] attributes say of it.</summary>
-/// <param name="Name">As reflection gives it, with the number of type parameters.</param>
+/// <summary>The contents of a type's [Documentation] attributes.</summary>
+/// <param name="Name">The same name as at run time, with the number of type parameters.</param>
 public sealed record Documentation(string Name, string Kind, EquatableArray<string> Tags, EquatableArray<string> Comments)
 {
     public const string Attribute = "ZeltFramework.Core.DocumentationAttribute";
 
-    /// <summary>Null for a method that no node is made of.</summary>
+    /// <summary>Null for a method that does not become a node.</summary>
     public static Documentation? Of(ISymbol symbol)
     {
         if (symbol is IMethodSymbol && !symbol.ContainingType.IsMarked("NodesAttribute"))
@@ -25,7 +25,7 @@ public sealed record Documentation(string Name, string Kind, EquatableArray<stri
             new(texts.Where(all => all.Count > 1).Select(all => all[all.Count - 1]).Where(comment => comment != "")));
     }
 
-    /// <summary>The same attributes for the class that is made of a method.</summary>
+    /// <summary>The attributes as source code, for the class that is generated from a method.</summary>
     public static string CopyFrom(ISymbol symbol) => string.Concat(Attributes(symbol).Select(mark =>
         $"[global::{Attribute}({string.Join(", ", Texts(mark).Select(Quoted))})]\n"));
 
@@ -34,7 +34,7 @@ public sealed record Documentation(string Name, string Kind, EquatableArray<stri
     private static IEnumerable<AttributeData> Attributes(ISymbol symbol) =>
         symbol.GetAttributes().Where(mark => mark.AttributeClass?.ToDisplayString() == Attribute);
 
-    /// <summary>The tags, then the comment; a single text is a tag.</summary>
+    /// <summary>The topics, then the comment. A single text is a topic.</summary>
     private static List<string> Texts(AttributeData mark) => mark.ConstructorArguments
         .SelectMany(item => item.Kind == TypedConstantKind.Array ? item.Values.AsEnumerable() : [item])
         .Select(item => (string)item.Value!)

@@ -6,17 +6,17 @@ using Microsoft.CodeAnalysis;
 namespace Generators.Reading;
 
 /// <summary>
-/// The code that copies what a template stores of a component or system: its public fields unless they are marked [NonSerialized], and
-/// others marked [Stored]. The scene engine's reader of documents goes by the same marks.
+/// The code that copies the fields that a template can set on a component or system: public ones unless marked
+/// [NonSerialized], and others marked [Stored]. The scene engine uses the same rules when it reads documents.
 /// </summary>
 /// <remarks>
-/// Copied are numbers, texts, enumerations, plain objects that can be made without arguments, and arrays, lists and dictionaries by text
-/// of all these, down to the last element, or two entities would write into one list. An object that the target has already is filled,
-/// not replaced, so what isn't stored in it stays. Assets and everything else of the scene engine are shared. Fields of other types, such
-/// as entities, interfaces and delegates, belong to the running game and keep their values.
+/// Copied are numbers, texts, enumerations, plain objects with a constructor without parameters, and arrays, lists and
+/// dictionaries of all these (with texts as keys). Lists are copied with all their elements, so that two entities never share
+/// one. If the target has an object already, only its stored fields are changed. Assets and other objects of the scene engine are
+/// shared. Fields of other types, such as entities, interfaces and delegates, belong to the running game and are not changed.
 /// </remarks>
-/// <param name="Statements">They copy from "from" to "to".</param>
-/// <param name="Members">Methods that the statements call.</param>
+/// <param name="Statements">The code that copies the fields from the variable "from" to "to".</param>
+/// <param name="Members">The methods that this code calls.</param>
 public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray<string> Members)
 {
     public static FieldCopy Of(INamedTypeSymbol type, Compilation compilation, List<string> problems)
@@ -31,10 +31,10 @@ public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray
 
         private readonly Dictionary<string, string?> copies = [];
 
-        /// <summary>Accessors and copying methods by what they serve, so that each is written once.</summary>
+        /// <summary>The generated methods by the member or type for which they are made, so that each is generated only once.</summary>
         public SortedDictionary<string, string> Members { get; } = new(StringComparer.Ordinal);
 
-        /// <param name="isCopied">The target holds the same values already, so only what must not be shared is left.</param>
+        /// <param name="isCopied">True when the target is a plain copy already, so that only values that must not be shared are left to copy.</param>
         public List<string> Statements(INamedTypeSymbol type, bool isCopied = false)
         {
             var statements = new List<string>();
@@ -59,7 +59,7 @@ public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray
             return statements;
         }
 
-        /// <summary>An expression for a copy of the value {0} in place of the value {1}; null when content can't hold the type.</summary>
+        /// <summary>An expression that copies the value {0} and replaces the value {1}; null when templates cannot contain this type.</summary>
         private string? Copy(ITypeSymbol type) => type switch
         {
             _ when !compilation.IsSymbolAccessibleWithin(type, compilation.Assembly) => null,
@@ -86,13 +86,15 @@ public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray
             if (copies.TryGetValue(type.FullName(), out var known))
                 return known;
 
-            // Data may hold its own kind again, in a list.
+            // Stored before the fields are read, since a type may contain a list of its own type.
             var call = type.IsValueType ? $"CopyOf{type.Name}({{0}})" : $"CopyOf{type.Name}({{0}}, {{1}})";
             copies[type.FullName()] = call;
             return copies[type.FullName()] = type.IsValueType ? CopyOfStruct(type, call) : CopyOfObject(type, call);
         }
 
-        /// <summary>A struct that holds something of the running game belongs to it, and so does one that documents can't fill.</summary>
+        /// <summary>
+        /// Null when a field cannot be copied, or when documents cannot set any field: the struct then belongs to the running game.
+        /// </summary>
         private string? CopyOfStruct(INamedTypeSymbol type, string call)
         {
             var fields = StoredFields(type).ToList();
@@ -133,7 +135,7 @@ public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray
         private static bool IsOfSceneEngine(INamedTypeSymbol type) =>
             type.IsWithin("SceneEngine") || (type.BaseType is not null && IsOfSceneEngine(type.BaseType));
 
-        /// <summary>Without the members of a system that its binder fills.</summary>
+        /// <summary>Leaves out the members of a system that are set when it is bound.</summary>
         private IEnumerable<IFieldSymbol> StoredFields(INamedTypeSymbol type) => type.AllMembers()
             .OfType<IFieldSymbol>()
             .Where(field => !field.IsStatic && !field.IsReadOnly && (field.DeclaredAccessibility == Accessibility.Public

@@ -3,10 +3,10 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Reading;
 
-/// <summary>All interfaces of a class in the order in which <c>Type.GetInterfaces()</c> gives them at run time.</summary>
+/// <summary>All interfaces of a class, in the same order in which <c>Type.GetInterfaces()</c> returns them at run time.</summary>
 /// <remarks>
-/// The runtime begins with the interfaces of the base class, in that class's own order, and adds the declared ones one by one. Each
-/// is followed at once by the interfaces that it extends. One that is there already keeps its place.
+/// The runtime starts with the interfaces of the base class, in that class's order, and adds the declared ones one by one.
+/// Each is directly followed by the interfaces that it extends. An interface that is in the list already keeps its place.
 /// </remarks>
 public static class InterfaceOrder
 {

@@ -4,12 +4,12 @@ using Microsoft.CodeAnalysis;
 namespace Generators.Reading;
 
 /// <summary>
-/// How generated code gets at a member: plainly where the language allows it, else through an accessor that the runtime connects
-/// with the member at the first call and that then costs no more than the plain way.
+/// How generated code accesses a member: directly where the language allows it, otherwise through an accessor
+/// method that the runtime links to the member. After its first call, the accessor is as fast as direct access.
 /// </summary>
-/// <param name="Read">The member of the object {0}.</param>
-/// <param name="Write">The statement that gives it the value {1}.</param>
-/// <param name="Accessor">The declaration that both need, or nothing.</param>
+/// <param name="Read">The expression that reads the member of the object {0}.</param>
+/// <param name="Write">The expression that sets the member of the object {0} to the value {1}.</param>
+/// <param name="Accessor">The declaration of the accessor method; empty for direct access.</param>
 public sealed record MemberPath(string Read, string Write, string Accessor)
 {
     public static MemberPath Of(ISymbol member, INamedTypeSymbol user, string accessor, Compilation compilation)
@@ -26,7 +26,7 @@ public sealed record MemberPath(string Read, string Write, string Accessor)
         var call = accessor;
         if (owner.IsGenericType)
         {
-            // The runtime looks for the class's type parameters on the class of the accessor.
+            // For a member of a generic class, the runtime only finds the accessor in a class with the same type parameters.
             declaration = $$"""
                     private static class {{accessor}}Of<{{string.Join(", ", owner.TypeParameters.Select(item => item.Name))}}>{{Constraints(owner)}}
                     {
@@ -55,7 +55,7 @@ public sealed record MemberPath(string Read, string Write, string Accessor)
                 """;
     }
 
-    /// <summary>What the class asks of its type parameters, from " where" on.</summary>
+    /// <summary>The constraints of the class's type parameters, starting with " where".</summary>
     private static string Constraints(INamedTypeSymbol type)
     {
         var text = type.OriginalDefinition.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat.WithGenericsOptions(

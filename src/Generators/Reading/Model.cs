@@ -3,14 +3,17 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Generators.Reading;
 
-/// <summary>A component or system class, how other code names it, and whether other assemblies see it.</summary>
+/// <summary>A component or system class: its short name, the name that other code uses, and whether other assemblies can see it.</summary>
 public sealed record TypeName(string Name, string FullName, bool IsSystem, bool IsPublic)
 {
     public int Hash { get; } = ZeltFramework.Core.IndexGenerator.GetIndexForType(Name);
 
     public string Access => IsPublic ? "public" : "internal";
 
-    /// <summary>Two classes of one short name would write into one file, and the compiler would hide the check's clearer message.</summary>
+    /// <summary>
+    /// The file for generated code. The full name keeps two classes with the same short name apart:
+    /// with equal file names, the compiler would fail before the checks can explain the problem.
+    /// </summary>
     public string File(string part) => $"{FullName.Replace("global::", "")}.{part}";
 }
 
@@ -21,7 +24,7 @@ public enum ReactionKind
     Request,
 }
 
-/// <summary>Something that a system declares to hear, with the command or request types as text.</summary>
+/// <summary>A command or request that a system reacts to, with its types as text.</summary>
 public sealed record Reaction(ReactionKind Kind, string Types);
 
 public enum Source
@@ -31,17 +34,17 @@ public enum Source
     SingleSystem,
 }
 
-/// <summary>A member that the system's binder fills.</summary>
+/// <summary>A member of a system that is set when the system is bound.</summary>
 public sealed record MarkedMember(MemberPath Path, string Type, Source Source);
 
-/// <summary>What is written for one component or system.</summary>
+/// <summary>Everything that code is generated from for one component or system.</summary>
 public sealed record TypeModel(
     TypeName Name, EquatableArray<Reaction> Reactions, EquatableArray<MarkedMember> Members, FieldCopy FieldCopy);
 
-/// <summary>A class as it stands in the source, with everything that is wrong about it.</summary>
+/// <summary>A class found in the source code, with everything that is wrong with it.</summary>
 public sealed record FoundType(TypeModel Type, EquatableArray<string> Problems, Place Place);
 
-/// <summary>A place in a file, kept without the compiler's own objects, which would hold on to a whole compilation.</summary>
+/// <summary>A position in a file. It does not use the compiler's own objects, which would keep a whole compilation in memory.</summary>
 public sealed record Place(string File, TextSpan Span, LinePositionSpan Lines)
 {
     public static Place Of(SyntaxToken token) =>

@@ -6,10 +6,10 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Reading;
 
-/// <summary>A file of the game's Registry/ folder, with a name on each line.</summary>
+/// <summary>A file in the game's Registry/ folder, with one name on each line.</summary>
 public sealed record NameList(string File, EquatableArray<ListedName> Names)
 {
-    /// <summary>Its lines give numbers to components or systems.</summary>
+    /// <summary>Whether the lines of this file are the numbers of components or systems.</summary>
     public bool Numbers => Path.GetFileName(File) is "components.txt" or "systems.txt";
 
     public static bool IsOne(AdditionalText file) => Path.GetFileName(Path.GetDirectoryName(file.Path)) == "Registry";
@@ -24,18 +24,18 @@ public sealed record Lists(EquatableArray<NameList> Files, EquatableArray<Listed
 {
     public bool IsGame => !Files.IsEmpty;
 
-    /// <summary>Line n names the component with index n.</summary>
+    /// <summary>Line n contains the component with index n.</summary>
     public IEnumerable<ListedName> Components => this["components.txt"];
 
     public IEnumerable<ListedName> Systems => this["systems.txt"];
 
-    /// <summary>Line n names the component whose record has number n, counted from 0.</summary>
+    /// <summary>Line n contains the component whose resolver has number n, counted from 0.</summary>
     public IEnumerable<ListedName> Records => this["resolvers.txt"];
 
     /// <summary>Identifiers, templates and graphs: what the content has, and what names.txt keeps without any.</summary>
     public IEnumerable<ListedName> Names => Content.Concat(this["names.txt"]).Distinct();
 
-    /// <summary>The types of the table of documentation in its order.</summary>
+    /// <summary>The types in the table of documentation, in its order.</summary>
     public IEnumerable<ListedName> Documented => this["documentation.txt"];
 
     private IEnumerable<ListedName> this[string file] =>

@@ -4,16 +4,16 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Reading;
 
-/// <summary>Questions that every reader asks of the compiler's symbols.</summary>
+/// <summary>Helpers for the compiler's symbols.</summary>
 internal static class Symbols
 {
     public static string FullName(this ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
-    /// <summary>Whether this is the framework's own type of that name.</summary>
+    /// <summary>Whether this is the framework's type with that name.</summary>
     public static bool Is(this ITypeSymbol type, string name) =>
         type.Name == name && type.ContainingNamespace is { Name: "Core", ContainingNamespace: { Name: "ZeltFramework" } };
 
-    /// <summary>Whether the type's namespace is this one or lies in it.</summary>
+    /// <summary>Whether the type is in this namespace or in one below it.</summary>
     public static bool IsWithin(this ITypeSymbol type, string rootNamespace)
     {
         var space = type.ContainingNamespace;
@@ -23,18 +23,18 @@ internal static class Symbols
         return space?.Name == rootNamespace;
     }
 
-    /// <summary>Whether the type is the framework's interface of that name or implements it.</summary>
+    /// <summary>Whether the type is the framework's interface with that name, or implements it.</summary>
     public static bool IsA(this ITypeSymbol type, string name) => type.Is(name) || type.AllInterfaces.Any(item => item.Is(name));
 
     /// <summary>Whether the member has one of these attributes.</summary>
     public static bool IsMarked(this ISymbol member, params string[] attributes) =>
         member.GetAttributes().Any(item => attributes.Contains(item.AttributeClass?.Name));
 
-    /// <summary>Whether generated code can write "new" before the type.</summary>
+    /// <summary>Whether generated code can create the type with "new" and without arguments.</summary>
     public static bool CanBeMadeIn(this INamedTypeSymbol type, Compilation compilation) => type.InstanceConstructors
         .Any(item => item.Parameters.IsEmpty && compilation.IsSymbolAccessibleWithin(item, compilation.Assembly));
 
-    /// <summary>The type's members behind those of its base classes, each in the order of declaration.</summary>
+    /// <summary>The members of the base classes, followed by those of the type itself, each in the order of declaration.</summary>
     public static IEnumerable<ISymbol> AllMembers(this INamedTypeSymbol type) =>
         type.BaseType is null ? [] : type.BaseType.AllMembers().Concat(type.GetMembers());
 }

@@ -7,10 +7,10 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Generators.Reading;
 
-/// <summary>Reads a component's or system's declarations.</summary>
+/// <summary>Reads the declaration of a component or system.</summary>
 internal static class TypeReader
 {
-    /// <summary>Null for every class that is no component and no system which could be made.</summary>
+    /// <summary>Null for all classes that are not components or systems, or that are abstract.</summary>
     public static FoundType? Read(GeneratorSyntaxContext context, CancellationToken cancellation)
     {
         var declaration = (ClassDeclarationSyntax)context.Node;
@@ -39,7 +39,7 @@ internal static class TypeReader
         return new FoundType(model, new(problems), Place.Of(declaration.Identifier));
     }
 
-    /// <summary>A class in several parts is read once.</summary>
+    /// <summary>Whether this is the first part of the class, so that a class in several parts is only read once.</summary>
     private static bool IsFirst(INamedTypeSymbol type, ClassDeclarationSyntax declaration) =>
         type.DeclaringSyntaxReferences.Length == 1
         || declaration == type.DeclaringSyntaxReferences

@@ -7,23 +7,23 @@ using Microsoft.CodeAnalysis;
 namespace Generators.Reading;
 
 /// <summary>
-/// The compiler passes over the private members of other assemblies, and does not tell that a field there is [NonSerialized]. A game's
-/// components and systems inherit both from the framework's.
+/// A view of the code that includes the private members of other assemblies, which the compiler usually ignores, together with
+/// [NonSerialized] marks on fields. Needed because the game's components and systems inherit such members from the framework.
 /// </summary>
-/// <remarks>The framework must be built without a reference assembly, which lacks what is private.</remarks>
+/// <remarks>The framework must be built without a reference assembly, which would not contain private members.</remarks>
 internal static class WholeView
 {
     private static readonly ConditionalWeakTable<Compilation, Compilation> views = new();
 
-    /// <summary>The same compilation with the private members of all assemblies; made once.</summary>
+    /// <summary>The same compilation with the private members of all assemblies. Created only once.</summary>
     public static Compilation Whole(this Compilation compilation) => views.GetValue(compilation, static known =>
         known.WithOptions(known.Options.WithMetadataImportOptions(MetadataImportOptions.All)));
 
-    /// <summary>The type as it looks there.</summary>
+    /// <summary>The type as it is seen in that compilation.</summary>
     public static INamedTypeSymbol? In(this Compilation whole, SyntaxNode declaration) =>
         whole.GetSemanticModel(declaration.SyntaxTree).GetDeclaredSymbol(declaration) as INamedTypeSymbol;
 
-    /// <summary>Metadata keeps this attribute as a mark of the field.</summary>
+    /// <summary>In a compiled assembly this attribute is stored as a flag of the field.</summary>
     public static bool IsNonSerialized(this IFieldSymbol field, Compilation compilation)
     {
         if (field.IsMarked("NonSerializedAttribute"))

@@ -5,14 +5,15 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Writing;
 
-/// <summary>Writes the class that binds a system: plain assignments and calls, in the order of the system's declarations.</summary>
+/// <summary>Generates the class that binds a system, with plain assignments and calls in the order of the system's declarations.</summary>
 internal static class BinderWriter
 {
     public static string NameOf(TypeName system) => $"{system.Name}BindContainerForSys";
 
     public static void Write(SourceProductionContext output, TypeModel system)
     {
-        // First the members: a component that joins its entity for them may send what the system hears.
+        // The members are set before subscribing: this can add components whose start sends
+        // commands, and the system must not get commands while members are missing.
         var bind = system.Members.Select(Fill).Concat(system.Reactions.Select(Subscribe)).ToList();
         var unbind = system.Reactions.Select(Unsubscribe).Concat(system.Members.Select(Empty)).ToList();
         var accessors = system.Members.Select(member => member.Path.Accessor).Where(accessor => accessor != "");

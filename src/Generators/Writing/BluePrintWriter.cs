@@ -5,10 +5,10 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Writing;
 
-/// <summary>Writes the blueprint of a component or system, with the copy of its stored fields.</summary>
+/// <summary>Generates the blueprint of a component or system, with the code that copies its stored fields.</summary>
 internal static class BluePrintWriter
 {
-    /// <summary>Two types have a second blueprint, which templates may name in place of the first.</summary>
+    /// <summary>Two types have a second blueprint, whose name templates may use as well.</summary>
     private static readonly Dictionary<string, string> secondNames = new()
     {
         ["AlreadyHaveWeaponUITagComponent"] = "AlreadyHaveBuyWeaponUITagComponentBluePrint",

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Writing;
 
-/// <summary>Writes a named mask for each component of the list.</summary>
+/// <summary>Generates a named mask for each component in the list.</summary>
 internal static class MasksWriter
 {
     public static void Write(SourceProductionContext output, Lists lists)

@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Writing;
 
-/// <summary>Writes the constants and tables by which code knows identifiers, templates and graphs.</summary>
+/// <summary>Generates constants and tables that translate between names and hashes of identifiers, templates and graphs.</summary>
 internal static class NameMapsWriter
 {
     public static void Write(SourceProductionContext output, Lists lists)
@@ -17,7 +17,7 @@ internal static class NameMapsWriter
         foreach (var kind in identifiers.GroupBy(name => name.Kind))
             WriteClass(output, $"{kind.Key}Map", Hashes(kind));
 
-        // Two kinds may share a name, which then has one number.
+        // When identifiers of two kinds have the same name, they share one number.
         var distinct = identifiers.GroupBy(name => name.Name).Select(same => same.First()).ToList();
         WriteClass(output, "IdentifierToStringMap", Texts(distinct), NamesByHash("IntToString", distinct));
 

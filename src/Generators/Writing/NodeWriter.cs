@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Writing;
 
-/// <summary>Writes the node classes of one family into one file.</summary>
+/// <summary>Generates the node classes for one class marked [Nodes], all in one file.</summary>
 internal static class NodeWriter
 {
     public static void Write(SourceProductionContext output, NodeFamily family) => output.AddFile(family.Name, $$"""

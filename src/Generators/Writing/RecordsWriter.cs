@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis;
 namespace Generators.Writing;
 
 /// <summary>
-/// Writes what snapshots need for each component of their list: its number, a record if nobody has written one by hand, which says that
-/// the component has no members to save, and the way from its hash to that record.
+/// Generates what snapshots need for each component in their list: its number, the way from its hash to its
+/// resolver, and the resolver itself unless it is written by hand. A generated resolver saves no members.
 /// </summary>
 internal static class RecordsWriter
 {
@@ -47,7 +47,7 @@ internal static class RecordsWriter
             """);
     }
 
-    /// <summary>The record of a component that is gone keeps its place, for the sake of the numbers behind it.</summary>
+    /// <summary>A component that no longer exists keeps its resolver, so that the numbers after it stay the same.</summary>
     private static string Record(string name, string? type) =>
         $"[MessagePackObject] public struct {name} : {(type is null ? "" : $"IEmptyResolver<{name}, {type}>, IComponentResolver<{name}, {type}>, ")}IData;";
 }
