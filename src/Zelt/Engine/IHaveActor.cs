@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>A component or system that needs the actor which hosts its entity. It has it by the time it is initialised.</summary>
+/// <summary>A component or system that needs the actor of its entity. The actor is set before Init or InitSystem is called.</summary>
 public interface IHaveActor : INotCore
 {
     Actor? Actor { get; set; }

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Engine;
 
-/// <summary>Says whether it can be used as it is.</summary>
+/// <summary>Something that can tell whether it is usable.</summary>
 public interface IValidate
 {
     bool IsValid();

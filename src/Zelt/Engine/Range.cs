@@ -1,4 +1,4 @@
-/// <summary>Two bounds that a designer sets.</summary>
+/// <summary>A lowest and a highest value, set by a designer.</summary>
 public struct Range
 {
     public float Min;

@@ -5,13 +5,13 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <remarks>A save that fails leaves the old file as it was and tells the caller.</remarks>
+/// <remarks>When saving fails, the old file stays as it was and the exception is thrown to the caller.</remarks>
 [Documentation("Helpers", "Zelt", "The player's files, read and written whole")]
 public static class SaveManager
 {
     public static string DefaultSaveDataPath => GameEngine.Current.Platform.DataFolder + "/saveData.dat";
 
-    /// <summary>False, with a line in the log, when there is no such file or it can't be read.</summary>
+    /// <summary>False when there is no such file or it cannot be read, which is logged.</summary>
     public static bool TryLoadFromFile(string path, [NotNullWhen(true)] out byte[]? data) => TryLoad(path, static bytes => bytes, out data);
 
     /// <inheritdoc cref="TryLoadFromFile(string, out byte[])"/>
@@ -26,10 +26,10 @@ public static class SaveManager
     public static void SaveToFile(string path, EntityResolver entityResolver) =>
         SafeFile.Write(path, MessagePackSerializer.Serialize(entityResolver));
 
-    /// <summary>Numbers, texts, lists of them, snapshots and records of components; everything else fails.</summary>
+    /// <summary>Takes numbers, texts, lists of them, snapshots and resolvers of components. Throws for everything else.</summary>
     public static void SaveToFile(string path, object saveData) => SafeFile.Write(path, SavedObject.Write(saveData));
 
-    /// <summary>False when there is no such file. One that can't be read fails.</summary>
+    /// <summary>False when there is no such file. Throws when it cannot be read.</summary>
     public static bool TryLoadJson(string path, [NotNullWhen(true)] out string? json)
     {
         json = File.Exists(path) ? File.ReadAllText(path) : null;
@@ -41,7 +41,7 @@ public static class SaveManager
 
     public static void ClearSavedData()
     {
-        if (File.Exists(DefaultSaveDataPath)) // without the player's folder deleting fails
+        if (File.Exists(DefaultSaveDataPath)) // without the player's folder, File.Delete would throw
             File.Delete(DefaultSaveDataPath);
         GameEngine.Current.Log.Info("удалили сейв");
     }

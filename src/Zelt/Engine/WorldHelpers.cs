@@ -4,13 +4,13 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>For systems that wait until everything that came with their own scene has started.</summary>
+/// <summary>For systems that have to wait until everything in their own scene has started.</summary>
 public interface IStartOnScene
 {
     void StartOnScene();
 }
 
-/// <remarks>Actors must not start by themselves: by then they would be in the default world.</remarks>
+/// <remarks>The actors must not be set to start by themselves: they would end up in the default world.</remarks>
 [Documentation("Helpers", "Zelt", "Brings a scene or a view into a world and starts the actors in it")]
 public static class WorldHelpers
 {
@@ -23,7 +23,7 @@ public static class WorldHelpers
     public static async Task<SceneObject> LoadLocationToWorld(this World world, string location) =>
         await world.LoadLocationToWorld(await Assets.GetAsset<SceneTemplate>(location));
 
-    /// <returns>The new object, at the place that its template says.</returns>
+    /// <returns>The new object, where its template says.</returns>
     public static async Task<SceneObject> LoadPrefabToWorld(this World world, ObjectTemplate location)
     {
         await Assets.Arrival(location);
@@ -38,7 +38,7 @@ public static class WorldHelpers
 
     public static void InitGameObject(this World world, SceneObject gameObject) => world.InitGameObjects([gameObject]);
 
-    /// <summary>Starts the actors on all active objects, and then tells those systems of theirs that wait for it.</summary>
+    /// <summary>Starts the actors on all active objects. When all have started, calls their systems that are <see cref="IStartOnScene"/>.</summary>
     public static void InitGameObjects(this World world, SceneObject[] gameObjects)
     {
         var actors = new List<Actor>(16);

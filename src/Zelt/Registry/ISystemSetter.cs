@@ -1,13 +1,13 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Connects a system as its declarations ask: fills the members marked <see cref="RequiredAttribute"/> or
-/// <see cref="SingleAttribute"/>, then subscribes it to its commands and requests. The generator writes one for each system type.
+/// Sets the members of a system that are marked <see cref="RequiredAttribute"/> or <see cref="SingleAttribute"/>,
+/// then subscribes the system to its commands and requests. One such class is generated for each system type.
 /// </summary>
 public interface ISystemSetter
 {
     void BindSystem(ISystem system);
 
-    /// <summary>Undoes the same subscriptions and empties the same members. Components that were added to the owner stay.</summary>
+    /// <summary>Ends the subscriptions and clears the members. Components that were added to the owner stay.</summary>
     void UnBindSystem(ISystem system);
 }

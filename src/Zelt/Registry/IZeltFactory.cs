@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Makes components and systems that are known by their name hash alone; null for a hash that names none.</summary>
+/// <summary>Creates components and systems by the hash of their type's name; null when there is no such type.</summary>
 public interface IZeltFactory
 {
     IComponent? GetComponentFromFactory(int hashCodeType);

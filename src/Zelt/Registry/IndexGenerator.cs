@@ -1,15 +1,15 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// The name hash by which components, systems, identifiers, templates and graphs are known. Saves and content carry it, so no value
-/// may ever change. The compiler's generator uses this very file: keep it free of everything else.
+/// Calculates the hash that stands for the name of a component, system, identifier, template or graph. Saves and content contain
+/// these hashes, so the results must never change. The code generator compiles this same file, so it must not depend on any other.
 /// </summary>
 public static class IndexGenerator
 {
-    /// <summary>The hash of the type's short name, without namespace; 0 for no type.</summary>
+    /// <summary>The hash of the type's name without namespace; 0 for null.</summary>
     public static int GetIndexForType(Type? c) => c is null ? 0 : GetIndexForType(c.Name);
 
-    /// <summary>The hash of an asset's or template's name; 0 for no name.</summary>
+    /// <summary>The hash of the name of an asset or template; 0 for null.</summary>
     public static int GenerateIndex(string? data) => GetIndexForType(data);
 
     public static int GetIndexForType(string? typeName)

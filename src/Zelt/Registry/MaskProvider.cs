@@ -21,7 +21,7 @@ public interface IMaskProvider
     GetMaskHashCode? GetMaskHashCode { get; }
 }
 
-/// <summary>Carries none of the operations: masks compare and hash themselves.</summary>
+/// <summary>Has none of the operations, since masks compare and hash themselves.</summary>
 public sealed class MaskProvider : IMaskProvider
 {
     public GetMask? Empty { get; private set; }

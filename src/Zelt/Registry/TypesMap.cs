@@ -4,8 +4,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// What the game knows of its component and system types: their numbers, how to make them and how to bind them. Built before its first
-/// use and never changed after it.
+/// The game's component and system types: their numbers, and how to create and bind them. Created
+/// before it is first used, and never changed afterwards.
 /// </summary>
 public static class TypesMap
 {
@@ -19,7 +19,7 @@ public static class TypesMap
         .SelectMany(types => types.Systems)
         .ToFrozenDictionary(row => row.Type, row => row.Setter);
 
-    /// <summary>The number of the game's components plus one, since no component has index 0.</summary>
+    /// <summary>The number of component types plus one, since the index 0 is not used.</summary>
     public static readonly int SizeOfComponents = provider.Count;
 
     public static IMaskProvider MaskProvider = new MaskProvider();
@@ -30,7 +30,7 @@ public static class TypesMap
 
     public static int GetHashOfComponentByType<T>() => GetComponentInfo<T>().ComponentsMask.TypeHashCode;
 
-    /// <summary>The component's place in the list, counted from 1. Most other "type indexes" are the name hash.</summary>
+    /// <summary>The component's place in the list, counted from 1. Elsewhere, "type index" mostly means the hash of the name.</summary>
     public static int GetIndexByType<T>() => GetComponentInfo<T>().ComponentsMask.Index;
 
     public static bool GetComponentInfo(int hashTypeCode, [NotNullWhen(true)] out ComponentMaskAndIndex? mask) =>
@@ -58,7 +58,7 @@ public static class TypesMap
 
     public static ISystem? GetSystemFromFactory(int hashCodeType) => factory.GetSystemFromFactory(hashCodeType);
 
-    /// <summary>Connects the system to its commands, components and services, by its run-time type.</summary>
+    /// <summary>Subscribes the system to its commands and sets its marked members, depending on its actual type.</summary>
     public static void BindSystem<T>(ref T system) where T : ISystem => systemsSetters[system.GetType()].BindSystem(system);
 
     public static void UnBindSystem<T>(T system) where T : ISystem => systemsSetters[system.GetType()].UnBindSystem(system);

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace ZeltFramework.Core;
 
-/// <summary>The tables of the registry, built once from the generated types. Everybody else asks <see cref="TypesMap"/>.</summary>
+/// <summary>The tables behind <see cref="TypesMap"/>, created once from the generated types.</summary>
 public sealed class TypesProvider
 {
     public TypesProvider()
@@ -32,7 +32,7 @@ public sealed class TypesProvider
         ZeltFactory = new ZeltFactory();
     }
 
-    /// <summary>The number of the game's components plus one, since no component has index 0.</summary>
+    /// <summary>The number of component types plus one, since the index 0 is not used.</summary>
     public int Count { get; }
 
     public FrozenDictionary<int, ComponentMaskAndIndex> MapIndexes { get; }

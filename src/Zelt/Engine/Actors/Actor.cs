@@ -7,10 +7,10 @@ using ZeltFramework.Core;
 namespace ZeltFramework.Engine;
 
 /// <summary>
-/// The scene script that hosts an entity. Its template and the moment of its start are written in its document, or whoever spawns it
-/// calls <see cref="Init"/>.
+/// The script that connects a scene object with an entity. The object's document says from which template the
+/// entity is made and when it starts; otherwise the code that creates the object calls <see cref="Init"/>.
 /// </summary>
-/// <remarks>Two actors are equal while both live and their entities have the same GUID.</remarks>
+/// <remarks>Two actors are equal when both are alive and their entities have the same GUID.</remarks>
 [ScriptOrder(-100)]
 public class Actor : Script, IEquatable<Actor>
 {
@@ -21,7 +21,7 @@ public class Actor : Script, IEquatable<Actor>
 
     private AliveEntity entity;
 
-    /// <summary>The hosted entity, also when it is dead; null before the actor has one and once its slot has another tenant.</summary>
+    /// <summary>The actor's entity, even when it is dead. Null before the actor has one, and when another entity uses the dead one's slot.</summary>
     public Entity? Entity
     {
         get => entity.Entity is { } hosted && hosted.Generation == entity.Generation ? hosted : null;
@@ -36,9 +36,9 @@ public class Actor : Script, IEquatable<Actor>
 
     public bool IsInited => Entity is { IsInited: true };
 
-    /// <summary>Gives the actor an entity unless it has a living one, and starts that entity unless it has started.</summary>
-    /// <param name="world">None means the default world.</param>
-    /// <param name="initWithContainer">The entity gets what the actor's own template lists.</param>
+    /// <summary>Gives the actor an entity unless it has a living one, and starts the entity unless it has started.</summary>
+    /// <param name="world">Null for the default world.</param>
+    /// <param name="initWithContainer">Adds the components and systems of the actor's own template.</param>
     public void Init(World? world = null, bool initEntity = true, bool initWithContainer = false)
     {
         if (!Entity.IsAlive())
@@ -71,7 +71,7 @@ public class Actor : Script, IEquatable<Actor>
 
     public void InitEntity() => Entity!.Init();
 
-    /// <summary>Ends the entity and leaves the object where it is.</summary>
+    /// <summary>Disposes the entity, but keeps the scene object.</summary>
     public void Dispose()
     {
         Entity!.Dispose();
@@ -84,7 +84,7 @@ public class Actor : Script, IEquatable<Actor>
         actorInitModule.SetGuid(Entity.GUID);
     }
 
-    /// <summary>Ends the entity and gives the object back to its pool.</summary>
+    /// <summary>Disposes the entity, then returns the scene object to its pool.</summary>
     public void ZeltDestroy()
     {
         var world = WorldOfEntity;
@@ -93,7 +93,7 @@ public class Actor : Script, IEquatable<Actor>
         Entity = null;
     }
 
-    /// <summary>The same with the object first, so that the entity's last words find it in the pool.</summary>
+    /// <summary>The same in reverse order: when the entity is disposed, the object is in its pool already.</summary>
     public void RemoveActorToPool()
     {
         WorldOfEntity.GetSingleSystem<PoolingSystem>()!.Release(this);
@@ -101,7 +101,10 @@ public class Actor : Script, IEquatable<Actor>
         Entity = null;
     }
 
-    /// <summary>Puts a template on the actor's entity or, unless additive, on a new one in its place. The entity is not started.</summary>
+    /// <summary>
+    /// Adds a template's components and systems to the actor's entity. Unless additive, the entity
+    /// is replaced by a new one first. The entity is not started.
+    /// </summary>
     public Entity InjectContainer(EntityContainer container, World world, bool isAdditive = false)
     {
         if (!isAdditive)
@@ -127,17 +130,19 @@ public class Actor : Script, IEquatable<Actor>
         return hosted;
     }
 
-    /// <summary>Sends to the hosted entity; an actor without one fails.</summary>
+    /// <summary>Sends the command to the actor's entity. Throws when there is none.</summary>
     public void Command<T>(T command) where T : struct, ICommand => Entity!.Command(command);
 
-    /// <summary>A script of the actor's object, or of its children too, inactive ones included. Only a living entity's actor finds any.</summary>
+    /// <summary>
+    /// Finds a script on the actor's object or, if wanted, on its children too, even on inactive ones. Always false when the entity is dead.
+    /// </summary>
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component, bool lookInChildsToo = false) where T : class
     {
         component = !Entity.IsAlive() ? null : lookInChildsToo ? Host.GetInTree<T>() : Host.Get<T>();
         return component != null;
     }
 
-    /// <summary>Every such script of the actor's object and its children, inactive ones included.</summary>
+    /// <summary>Finds all such scripts on the actor's object and its children, even on inactive ones.</summary>
     public bool TryGetComponents<T>(out T[] components) where T : class
     {
         var found = new List<T>();
@@ -166,7 +171,7 @@ public class Actor : Script, IEquatable<Actor>
 
     protected override void Start() => InitBySelf(InitActorMode.InitOnStart);
 
-    // An entity can have started on an object that was never shown.
+    // Even an actor that never woke can have an entity, which has to be disposed.
     protected override bool NeedsFarewell => Entity is not null;
 
     protected override void OnDestroy()
@@ -185,7 +190,7 @@ public class Actor : Script, IEquatable<Actor>
             InitWithContainer(EntityManager.Worlds[actorInitModule.WorldIndex]);
     }
 
-    /// <summary>Tells the entity who hosts it.</summary>
+    /// <summary>Tells the entity which actor it belongs to.</summary>
     private void Introduce(Entity hosted)
     {
         hosted.GetOrAddComponent<ActorProviderComponent>().Actor = this;

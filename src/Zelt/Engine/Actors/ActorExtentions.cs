@@ -7,17 +7,19 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Makes actors from templates. Their entities are furnished, and started only where it says so.</summary>
-/// <remarks>The tasks are complete when they are handed out, since all content is loaded by then.</remarks>
+/// <summary>
+/// Creates actors from templates. Their entities get the template's components and systems, but only start where this is mentioned.
+/// </summary>
+/// <remarks>The returned tasks are completed already, since all content is loaded when the game starts.</remarks>
 public static class ActorExtentions
 {
-    /// <summary>False for an actor whose object or entity is gone.</summary>
+    /// <summary>False when the actor's object or entity is gone.</summary>
     public static bool IsAlive([NotNullWhen(true)] this Actor? actor) => actor is { Host.Exists: true } && actor.Entity.IsAlive();
 
-    /// <summary>The actor that hosts the entity. There must be one.</summary>
+    /// <summary>The entity's actor, which must exist.</summary>
     public static Actor AsActor(this Entity entity) => entity.GetComponent<ActorProviderComponent>().Actor;
 
-    /// <summary>The left and the right end of all the actor's sprites and of its own place.</summary>
+    /// <summary>How far the actor's sprites and its own position reach to the left and to the right.</summary>
     public static (float Left, float Right) GetSpan(this Actor actor)
     {
         var left = actor.SceneObject.Position.X;
@@ -29,7 +31,7 @@ public static class ActorExtentions
         return (left, right);
     }
 
-    /// <summary>An entity of this template without an actor.</summary>
+    /// <summary>Creates an entity from the template, without an actor.</summary>
     public static Entity GetEntity(this EntityContainer entityContainer, World? world = null, bool needInit = true)
     {
         var entity = (world ?? EntityManager.Default).GetEntityFromPool(entityContainer.CachedName);
@@ -40,7 +42,7 @@ public static class ActorExtentions
         return entity;
     }
 
-    /// <summary>The actor of a new view, without an entity; null when the view has none.</summary>
+    /// <summary>Creates the view and returns its actor, without an entity; null when the view has no actor.</summary>
     public static async Task<Actor?> GetActor(this ViewReferenceComponent viewReferenceComponent, Vector3 position = default,
         Quaternion rotation = default, SceneObject? transform = null, CancellationToken cancellationToken = default)
     {
@@ -50,8 +52,8 @@ public static class ActorExtentions
         return view.Get<Actor>();
     }
 
-    /// <summary>A new actor of the template's view, and its entity.</summary>
-    /// <param name="needLoadContainer">Otherwise the actor comes without an entity.</param>
+    /// <summary>Creates the template's view and an entity for its actor.</summary>
+    /// <param name="needLoadContainer">False returns the actor without an entity.</param>
     public static async Task<Actor> GetActor(this EntityContainer entityContainer, World? world = null, bool needLoadContainer = true,
         Action<Actor>? callBack = null, Vector3 position = default, Quaternion rotation = default, SceneObject? transform = null)
     {
@@ -70,7 +72,7 @@ public static class ActorExtentions
         return actor;
     }
 
-    /// <summary>A new actor of the template that this entity was made from. The entity itself stays as it is.</summary>
+    /// <summary>Creates another actor from the template of this entity. The entity itself is not changed.</summary>
     public static async Task<Actor> GetActor(this Entity? entity, Action<Actor>? callBack = null)
     {
         if (entity is null)
@@ -82,7 +84,10 @@ public static class ActorExtentions
         return await template.GetActor(callBack: callBack);
     }
 
-    /// <summary>As <see cref="GetActor(EntityContainer, World, bool, Action{Actor}, Vector3, Quaternion, SceneObject)"/>, with a used view if there is one.</summary>
+    /// <summary>
+    /// The same as <see cref="GetActor(EntityContainer, World, bool, Action{Actor}, Vector3, Quaternion, SceneObject)"/>,
+    /// but takes the view from a pool.
+    /// </summary>
     public static async Task<T> GetActorFromPool<T>(this EntityContainer entityContainer, World? world = null, bool needLoadContainer = true,
         Action<T>? callBack = null, Vector3 position = default, Quaternion rotation = default, SceneObject? transform = null,
         CancellationToken cancellationToken = default) where T : Actor, new()
@@ -94,7 +99,7 @@ public static class ActorExtentions
         return actor;
     }
 
-    /// <summary>A new actor whose entity gets the template without every component and system that is a T.</summary>
+    /// <summary>Creates an actor from the template, without all components and systems that are a T.</summary>
     public static async Task<Actor> GetActorExluding<T>(this EntityContainer entityContainer, World? world = null,
         bool needLoadContainer = true, bool initEntity = true, Action<Actor>? callBack = null, Vector3 position = default) where T : class
     {

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>When an actor takes an entity and starts it. In the other modes whoever made the actor does it.</summary>
+/// <summary>When an actor creates and starts its entity. In the modes not named here, other code has to do it.</summary>
 public enum InitActorMode
 {
     Default = 0,
@@ -13,10 +13,10 @@ public enum InitActorMode
 
 public enum GuidGenerationRule
 {
-    /// <summary>Every entity of the actor gets a new GUID.</summary>
+    /// <summary>Each new entity of the actor gets a new GUID.</summary>
     Default = 0,
 
-    /// <summary>All entities of the actor have the same GUID: the one in its document, or else that of the first.</summary>
+    /// <summary>All entities of the actor have the same GUID: the one in its document, or else that of the first entity.</summary>
     PersistentUnique = 1,
 }
 
@@ -29,7 +29,7 @@ public interface IInitModule
     void SetID(string id);
 }
 
-/// <summary>How an actor comes to its entity.</summary>
+/// <summary>How and when an actor gets its entity.</summary>
 public sealed class ActorInitModule : IInitModule
 {
     [Stored] private InitActorMode initActorMode = InitActorMode.Default;
@@ -40,7 +40,7 @@ public sealed class ActorInitModule : IInitModule
 
     private Guid current;
 
-    /// <summary>For the actor's next entity, so by the default rule each look gives a new one.</summary>
+    /// <summary>The GUID for the actor's next entity. By the default rule it is a new one with each call.</summary>
     public Guid Guid
     {
         get
@@ -62,7 +62,7 @@ public sealed class ActorInitModule : IInitModule
 
     public GuidGenerationRule GuidRule => guidRule;
 
-    /// <summary>An actor without an ID is called like its object.</summary>
+    /// <summary>An actor without an ID gets the name of its object.</summary>
     public void InitModule(Actor actor)
     {
         if (string.IsNullOrEmpty(iD))

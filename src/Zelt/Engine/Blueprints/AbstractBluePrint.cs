@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>The asset that holds one T.</summary>
+/// <summary>An asset that contains a T.</summary>
 public abstract class AbstractBluePrint<T> : Asset
 {
     [Stored] protected T data = default!;

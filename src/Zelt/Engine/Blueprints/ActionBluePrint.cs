@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>The asset that holds one action. Everybody who uses the asset shares that action.</summary>
+/// <summary>An asset that contains an action. All users of the asset share the same action.</summary>
 public abstract class ActionBluePrint : Asset
 {
     public abstract IAction GetAction();
 }
 
-/// <summary>Documents write the action itself: { "type": "ShowHideUIAction", its fields }.</summary>
+/// <summary>Lets documents write the action itself: { "type": "ShowHideUIAction", its fields }.</summary>
 public abstract class ActionBluePrint<T> : ActionBluePrint where T : class, IAction, new()
 {
     private readonly T action = new();

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Engine;
 
-/// <summary>Marks what templates list; the name, if any, is for people.</summary>
+/// <summary>Marks types that templates may list. The name is only for people.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class BluePrintAttribute(string? name = null) : Attribute
 {

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>The blueprint class of every component and system type, in the order of the registry's lists.</summary>
+/// <summary>The blueprint classes of all component and system types, in the order of the registry's lists.</summary>
 public sealed class BluePrintsProvider
 {
     public readonly OrderedDictionary<Type, Type> Components = [];

@@ -8,28 +8,28 @@ public interface IComponentContainer
     IComponent GetZeltComponent { get; }
 }
 
-/// <summary>A template's entry for one component: its type and the values with which it starts.</summary>
-/// <remarks>Two blueprints of one component type are equal, whatever their values.</remarks>
+/// <summary>A component in a template: its type and its start values.</summary>
+/// <remarks>Two blueprints for the same component type are equal, whatever their values.</remarks>
 public abstract class ComponentBluePrint : Asset, IComponentContainer
 {
     private IComponent? data;
 
-    /// <summary>The held component itself. It belongs to no entity.</summary>
+    /// <summary>The blueprint's own component, which belongs to no entity.</summary>
     public abstract IComponent GetZeltComponent { get; }
 
-    /// <summary>Sees to it that the entity has the component. The values come with <see cref="LoadFromData"/>.</summary>
+    /// <summary>Adds the component to the entity if necessary. <see cref="LoadFromData"/> sets its values.</summary>
     public abstract IComponent GetOrAddComponent(Entity entity);
 
-    /// <summary>A copy of the held component, for whoever reads or changes the values without an entity.</summary>
+    /// <summary>A copy of the blueprint's own component, to read or change its values.</summary>
     public abstract IComponent GetComponentInstance();
 
     /// <summary>
-    /// Writes the stored values over those of the component: the values of the first call, whatever became of the held component
-    /// since then.
+    /// Sets the component's stored fields. The values are read from the blueprint with the first
+    /// call; later changes in the blueprint only count after <see cref="ResetDataReady"/>.
     /// </summary>
     public void LoadFromData(IComponent component) => CopyStoredFields(data ??= GetComponentInstance(), component);
 
-    /// <summary>Has the next <see cref="LoadFromData"/> look at the held component again.</summary>
+    /// <summary>Lets the next <see cref="LoadFromData"/> read the blueprint's values again.</summary>
     public void ResetDataReady() => data = null;
 
     public override bool Equals(object? obj) =>

@@ -3,16 +3,14 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>The generator writes one for each component, with the copy of that component's fields.</summary>
+/// <summary>The base of the blueprint classes that are generated for all components, with code that copies their fields.</summary>
 public abstract class ComponentBluePrintContainer<T> : ComponentBluePrint where T : class, IComponent, new()
 {
     [Stored] protected T component = new();
 
     public override IComponent GetZeltComponent => component;
 
-    /// <summary>
-    /// A component type marked <see cref="IPoolableComponent"/> keeps the entity's component; any other is made anew.
-    /// </summary>
+    /// <summary>Replaces the entity's component by a new one, unless the type is an <see cref="IPoolableComponent"/>.</summary>
     public override IComponent GetOrAddComponent(Entity entity) =>
         component is IPoolableComponent ? entity.GetOrAddComponent<T>() : entity.AddComponent<T>();
 
@@ -25,7 +23,7 @@ public abstract class ComponentBluePrintContainer<T> : ComponentBluePrint where 
 
     private protected override void CopyStoredFields(IComponent from, IComponent to) => CopyStoredFields((T)from, (T)to);
 
-    /// <remarks>A blueprint that the compiler didn't write has the one that it did write do this.</remarks>
+    /// <remarks>Generated blueprints override this. Blueprints written by hand use the generated one for the same type.</remarks>
     protected virtual void CopyStoredFields(T from, T to) => Written.CopyStoredFields(from, to);
 
     private static ComponentBluePrintContainer<T> Written =>

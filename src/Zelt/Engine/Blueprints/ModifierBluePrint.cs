@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>The asset that holds one modifier, and is that modifier's identifier.</summary>
+/// <summary>An asset that contains a modifier, and is also the modifier's identifier.</summary>
 public abstract class ModifierBluePrintBase : ModifierIdentifier
 {
     public abstract IModifier GetModifier();
@@ -15,7 +15,7 @@ public abstract class ModifierBluePrint<T> : ModifierBluePrintBase where T : cla
 
     public override IModifier GetModifier() => modifier;
 
-    /// <summary>Null when the modifier is no U.</summary>
+    /// <summary>Null when the modifier is not a U.</summary>
     public U? GetModifierWithCast<U>() where U : class, IModifier => modifier as U;
 
     protected override void Read(DocumentValue document) => document.Fill(modifier);

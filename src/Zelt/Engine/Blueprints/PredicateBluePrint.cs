@@ -3,12 +3,12 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>The asset that holds one predicate. Everybody who uses the asset shares that predicate.</summary>
+/// <summary>An asset that contains a predicate. All users of the asset share the same predicate.</summary>
 public abstract class PredicateBluePrint : Asset, IPredicateContainer
 {
     public abstract IPredicate GetPredicate { get; }
 
-    /// <summary>Whether all of them hold for the entity; none at all do.</summary>
+    /// <summary>Whether all predicates hold for the entity. True when there are none.</summary>
     public static bool AreReady(IReadOnlyList<PredicateBluePrint> predicates, Entity entity, Entity? owner = null)
     {
         for (var i = 0; i < predicates.Count; i++)
@@ -21,7 +21,7 @@ public abstract class PredicateBluePrint : Asset, IPredicateContainer
     }
 }
 
-/// <summary>Documents write the predicate itself: { "type": "HasComponentPredicate", its fields }.</summary>
+/// <summary>Lets documents write the predicate itself: { "type": "HasComponentPredicate", its fields }.</summary>
 public abstract class PredicateBluePrintContainer<T> : PredicateBluePrint where T : class, IPredicate, new()
 {
     private readonly T predicate = new();

@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>A small yes or no about a template, on behalf of an entity.</summary>
+/// <summary>A condition for a template. The owner is the entity that asks.</summary>
 public interface IPredicateEntityContainer
 {
     bool IsReady(EntityContainer target, Entity owner);
 }
 
-/// <summary>The asset that holds one of these.</summary>
+/// <summary>An asset that contains such a condition.</summary>
 public abstract class PredicateContainerBluePrint : Asset
 {
     public abstract IPredicateEntityContainer GetPredicate { get; }

@@ -1,8 +1,8 @@
 namespace ZeltFramework.Engine;
 
 /// <summary>
-/// Copies lists of stored values, so that no entity writes into its template's. The generated copies of fields call it. A list that the
-/// target has already is filled, not replaced: components make one for each of their fields.
+/// Copies lists of stored values, so that entities never change the lists of their template. Called by
+/// generated code. If the target has a list already, that list is filled again, which saves creating a new one.
 /// </summary>
 public static class StoredLists
 {

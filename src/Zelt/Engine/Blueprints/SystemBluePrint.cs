@@ -3,22 +3,22 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>A template's entry for one system. An entity gets a new system of that type, without the values that are held here.</summary>
+/// <summary>A system in a template. Entities get a new system of this type, without the values stored here.</summary>
 public abstract class SystemBaseBluePrint : Asset
 {
     private int typeIndex;
 
-    /// <summary>The held system itself. It belongs to no entity.</summary>
+    /// <summary>The blueprint's own system, which belongs to no entity.</summary>
     public abstract ISystem GetSystem { get; }
 
-    /// <summary>A copy of the held system.</summary>
+    /// <summary>A copy of the blueprint's own system.</summary>
     public abstract ISystem GetSystemInstance();
 
-    /// <summary>The name hash of the system's type, by which the factory makes the entity's system.</summary>
+    /// <summary>The hash of the system type's name, by which the system for an entity is created.</summary>
     public int GetTypeIndex() => typeIndex != 0 ? typeIndex : typeIndex = IndexGenerator.GetIndexForType(GetSystem.GetType());
 }
 
-/// <summary>The generator writes one for each system.</summary>
+/// <summary>The base of the blueprint classes that are generated for all systems.</summary>
 public abstract class SystemBluePrint<T> : SystemBaseBluePrint where T : class, ISystem, new()
 {
     [Stored] private T system = new();

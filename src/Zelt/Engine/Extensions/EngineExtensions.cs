@@ -10,8 +10,8 @@ namespace Helpers;
 public static class EngineExtensions
 {
     /// <summary>
-    /// The actor on the collider's object, or the one that a <see cref="CollisionProvider"/> there names. True with an empty actor when
-    /// the provider has none.
+    /// Finds the actor on the collider's object, or the one that is set on a
+    /// <see cref="CollisionProvider"/> there. True with a null actor when the provider has none.
     /// </summary>
     public static bool TryGetActorFromCollision(this Script component, out Actor? actor)
     {
@@ -24,7 +24,7 @@ public static class EngineExtensions
         return provider is not null;
     }
 
-    /// <summary>The living entity that the collider belongs to; one that has died but is still to be seen counts too.</summary>
+    /// <summary>Finds the living entity that the collider belongs to. An entity marked as dead but still visible counts as living.</summary>
     public static bool TryGetEntityFromCollision(this Script component, [NotNullWhen(true)] out Entity? entity)
     {
         entity = component.TryGetActorFromCollision(out var actor) ? actor?.Entity : null;
@@ -41,13 +41,13 @@ public static class EngineExtensions
 
     public static float GetRandomFloat(this Vector2 source) => GameEngine.Current.Chance.Between(source.X, source.Y);
 
-    /// <summary>A point of the picture's plane.</summary>
+    /// <summary>A random point in the bounds, with z = 0.</summary>
     public static Vector3 GetRandomPositionInBounds(this Bounds bounds) => new(
         GameEngine.Current.Chance.Between(bounds.Min.X, bounds.Max.X), GameEngine.Current.Chance.Between(bounds.Min.Y, bounds.Max.Y), 0);
 
     public static void RemoveDestroyedValues<TKey>(this Dictionary<TKey, SceneObject> dictionary) where TKey : notnull
     {
-        // The standard dictionary allows removals during a walk.
+        // The standard dictionary allows removals while it is being enumerated.
         foreach (var (key, value) in dictionary)
         {
             if (value is not { Exists: true })

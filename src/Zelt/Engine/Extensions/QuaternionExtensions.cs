@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Helpers;
 
-/// <summary>The three angles of a turn.</summary>
+/// <summary>Converts rotations to three angles.</summary>
 public static class QuaternionExtensions
 {
     public const float HalfPi = Pi / 2;
@@ -10,10 +10,12 @@ public static class QuaternionExtensions
     public const float DoublePi = 2 * Pi;
     public const float Rad2Deg = 180 / Pi;
 
-    /// <summary>In degrees, each from 0 up to 360.</summary>
+    /// <summary>Angles in degrees, each from 0 up to 360.</summary>
     public static Vector3 ToEuler(this Quaternion rotation) => rotation.ToEulerRad() * Rad2Deg;
 
-    /// <summary>In radians, each from 0 up to a full turn. Within two degrees of straight up or down it is that, without a z.</summary>
+    /// <summary>
+    /// Angles in radians, each from 0 up to a full turn. Within two degrees of straight up or down, the result is exactly up or down, with z = 0.
+    /// </summary>
     public static Vector3 ToEulerRad(this Quaternion rotation)
     {
         var (x, y, z, w) = (rotation.X, rotation.Y, rotation.Z, rotation.W);
@@ -32,7 +34,7 @@ public static class QuaternionExtensions
 
     public static float NormalizeAngleRad(this float angle) => angle.Repeat(DoublePi);
 
-    /// <summary>What is left of the number when whole lengths are taken off; below zero it counts on from the length.</summary>
+    /// <summary>The remainder of a division by the length; never negative, even for negative numbers.</summary>
     public static float Repeat(this float t, float length) => (t - MathF.Floor(t / length) * length).Clamp(0, length);
 
     public static float Clamp(this float value, float min, float max) => value < min ? min : value > max ? max : value;

@@ -2,6 +2,6 @@ namespace Helpers;
 
 public static class StructExtensions
 {
-    /// <summary>Both ends belong to the range.</summary>
+    /// <summary>Whether the value is in the range, including both ends.</summary>
     public static bool Contain(this Range range, float value) => range.Min <= value && value <= range.Max;
 }

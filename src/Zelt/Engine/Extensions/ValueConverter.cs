@@ -4,7 +4,7 @@ namespace ZeltFramework.Engine.Helpers;
 
 public static class ValueConverter
 {
-    /// <summary>Short enough for a button or a health bar, like "999", "1.5k" or "25M".</summary>
+    /// <summary>A short text for buttons and health bars, like "999", "1.5k" or "25M".</summary>
     public static string FloatToRoundedString(float value) => value switch
     {
         >= 1e12f => Short(value / 1e12f, "T"),

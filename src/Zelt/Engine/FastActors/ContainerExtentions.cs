@@ -3,7 +3,7 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Fills fast entities from templates, as far as the templates' components have counterparts.</summary>
+/// <summary>Adds a template's components to a fast entity, as far as they have a form for fast entities.</summary>
 public static class ContainerExtentions
 {
     public static void AddComponentsToFastEntity(this EntityContainer entityContainer, in FastEntity fastEntity)

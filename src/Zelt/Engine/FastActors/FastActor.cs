@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Shows a fast entity, and gives it the components that stand on the same scene object.</summary>
+/// <summary>Shows a fast entity, and gives it the components defined on the same scene object.</summary>
 public class FastActor : Script
 {
     private World world = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>A fast component as a view's document writes it, for the entity of the <see cref="FastActor"/> beside it.</summary>
+/// <summary>Lets a view's document define a component for the entity of the <see cref="FastActor"/> on the same object.</summary>
 public abstract class FastComponentMonoProvider : Script
 {
     public abstract void AddComponent(in FastEntity fastEntity);
@@ -18,5 +18,5 @@ public abstract class FastComponentMonoProvider<T> : FastComponentMonoProvider w
     public override void AddComponent(in FastEntity fastEntity) => fastEntity.AddComponent(Component);
 }
 
-/// <summary>For views that list all components of their entity. The <see cref="FastActor"/> enters itself in any case.</summary>
+/// <summary>For views that list all components of their entity. The <see cref="FastActor"/> adds this component anyway.</summary>
 public sealed class FastActorProviderFastProvider : FastComponentMonoProvider<FastActorProvider>;

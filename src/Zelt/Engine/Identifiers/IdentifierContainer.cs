@@ -3,7 +3,10 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>A name that content and code share. What counts is its <see cref="Id"/>, whatever the kind: kinds only say where a name may stand.</summary>
+/// <summary>
+/// A name that content and code share. Two identifiers are equal when their <see cref="Id"/> is, even
+/// if they are of different kinds. The kind only says in which fields documents may use the name.
+/// </summary>
 public class IdentifierContainer : Asset, IIdentifier, IValidate, IEquatable<IdentifierContainer>
 {
     private int id;
@@ -11,7 +14,7 @@ public class IdentifierContainer : Asset, IIdentifier, IValidate, IEquatable<Ide
     /// <summary>The hash of the name.</summary>
     public int Id => id != 0 ? id : id = IndexGenerator.GenerateIndex(Name);
 
-    /// <summary>Always. The number follows the name, if that has changed.</summary>
+    /// <summary>Always true. Also updates the id, in case the name has changed.</summary>
     public bool IsValid()
     {
         id = IndexGenerator.GenerateIndex(Name);

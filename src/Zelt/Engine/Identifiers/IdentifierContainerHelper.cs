@@ -2,7 +2,7 @@ namespace ZeltFramework.Engine;
 
 public static class IdentifierContainerHelper
 {
-    /// <summary>Fills in a number that is missing; without an identifier it becomes 0.</summary>
+    /// <summary>Sets the id from the identifier if it is 0, and to 0 if there is no identifier.</summary>
     public static void InitId(IdentifierContainer? identifierContainer, ref int Id)
     {
         if (identifierContainer is null || Id == 0)

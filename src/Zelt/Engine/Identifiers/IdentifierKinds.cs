@@ -32,9 +32,9 @@ public sealed class VisualStyleIdentifier : IdentifierContainer;
 /// <summary>The name of a physics layer.</summary>
 public sealed class LayerIdentifier : IdentifierContainer
 {
-    /// <summary>The layer's number in the scene engine; -1 when it has none of that name.</summary>
+    /// <summary>The layer's number in the scene engine; -1 when there is no layer with this name.</summary>
     public int LayerID => Array.IndexOf(GameEngine.Current.Assets.Settings.PhysicsLayers, Name);
 }
 
-/// <summary>The name of a modifier; a modifier blueprint is one itself.</summary>
+/// <summary>The name of a modifier. Modifier blueprints are such identifiers too.</summary>
 public class ModifierIdentifier : IdentifierContainer;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Tells the default world that the window comes to the front or leaves it, is minimised or restored.</summary>
+/// <summary>Tells the default world when the window gets or loses the focus, or is minimised or restored.</summary>
 public sealed class ApplicationSetter : Script
 {
     protected override void OnFocus(bool hasFocus)

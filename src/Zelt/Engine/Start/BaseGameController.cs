@@ -7,8 +7,8 @@ using ZeltFramework.Core;
 namespace ZeltFramework.Engine;
 
 /// <summary>
-/// Starts the game and drives its worlds. When it wakes, before every other script, it makes the worlds and takes the core entities.
-/// When it starts, it furnishes and starts them, then the worlds. The late start follows when all scripts of the scene have started.
+/// Starts the game and updates its worlds. It awakes before all other scripts and creates the worlds and the core entities. In its
+/// Start it fills and starts these entities, then the worlds. The late start comes when all scripts of the scene have started.
 /// </summary>
 [ScriptOrder(-50000)]
 public abstract class BaseGameController : Script, IEngineHost
@@ -20,7 +20,7 @@ public abstract class BaseGameController : Script, IEngineHost
     [Stored] private ActorContainer? sceneManagerContainer = null;
     [Stored] private ActorContainer? inputManagerContainer = null;
 
-    // Worlds that came after the wake.
+    // Worlds that were added after this script awoke.
     private readonly List<World> waitForStart = [];
     private readonly List<World> waitForLateStart = [];
 
@@ -49,7 +49,7 @@ public abstract class BaseGameController : Script, IEngineHost
 
     protected abstract void BaseAwake();
 
-    /// <summary>The core entities have started, the worlds have not.</summary>
+    /// <summary>Called when the core entities have started, but not yet the worlds.</summary>
     protected abstract void BaseStart();
 
     protected override void Awake()
@@ -73,7 +73,7 @@ public abstract class BaseGameController : Script, IEngineHost
 
     protected override void Start()
     {
-        // Without it the game would wait for ever.
+        // The late start depends on this script.
         Host.GetOrAddMonoComponent<LateStartProvider>();
         InitEntities();
         ForEachWorld(ThreadsInit);
@@ -127,7 +127,7 @@ public abstract class BaseGameController : Script, IEngineHost
         IEngineHost.Current = hostBefore;
     }
 
-    // The order matters: a system looks for the world's single components once, when its entity starts.
+    // The order matters: a system looks for the world's single components only once, when its entity starts.
     private void InitEntities()
     {
         playerContainer?.Init(player, false);
@@ -178,11 +178,11 @@ public abstract class BaseGameController : Script, IEngineHost
         }
     }
 
-    // Later in the same frame, so that the list stays as it is while it is walked.
+    // Removes the world later in this frame, since the caller is looping over the list.
     private static void RemoveLater(List<World> waiting, World started) =>
         EntityManager.Command(new WaitAndCallbackCommand { CallBack = () => waiting.Remove(started) });
 
-    /// <summary>What fails in one world is logged and doesn't reach the others.</summary>
+    /// <summary>When the action throws for one world, that is logged and the others still get it.</summary>
     private static void ForEachWorld(Action<World> action)
     {
         if (!EntityManager.IsAlive)

@@ -3,7 +3,9 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>The game's controller. Besides the core entities it starts one of each further template, in their order.</summary>
+/// <summary>
+/// The controller of this game. In addition to the core entities it starts one entity from each of the listed templates, in their order.
+/// </summary>
 public sealed class GameController : BaseGameController
 {
     [Stored] private ActorContainer[] additionalGlobalEntities = [];

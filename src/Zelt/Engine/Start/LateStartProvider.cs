@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Stands beside the controller and tells it that every other script of the scene has started.</summary>
+/// <summary>Tells the controller on the same object that all other scripts of the scene have started.</summary>
 [ScriptOrder(5000)]
 public sealed class LateStartProvider : Script
 {

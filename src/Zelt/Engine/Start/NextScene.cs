@@ -2,10 +2,10 @@ using SceneEngine;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Has another scene take the place of its own, as soon as that has started.</summary>
+/// <summary>Replaces its own scene by another one as soon as its own has started.</summary>
 public sealed class NextScene : Script
 {
-    /// <summary>The scene's place among all, in the order of their addresses.</summary>
+    /// <summary>The index among all scenes, in the order of their addresses.</summary>
     public int sceneIndex = 1;
 
     [Stored] private Slider? progressBar = null;
@@ -16,10 +16,10 @@ public sealed class NextScene : Script
     {
         var engine = Engine;
         var next = engine.Assets.All<SceneTemplate>()[sceneIndex];
-        // All content is there already.
+        // All content is loaded already.
         progressBar?.Value = 1;
 
-        // What ends must be gone before the next scene's controller makes worlds of its own.
+        // The old scene has to be gone first, since the next scene's controller creates new worlds.
         foreach (var root in engine.Scene.Roots)
             root.Destroy();
         await engine.MainThread.NextFrame();

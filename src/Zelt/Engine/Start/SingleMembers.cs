@@ -4,14 +4,14 @@ using ZeltFramework.Core;
 namespace ZeltFramework.Engine;
 
 /// <summary>
-/// A system gets the world's single components and systems once, when its entity starts. One that comes later stays unknown to it, and
-/// the system fails much later or does nothing.
+/// Finds fields for single components and systems that are still empty. They are only set once, when a system's entity
+/// starts. If the world got the component or system later, the field stays null and causes errors that are hard to trace.
 /// </summary>
 internal static class SingleMembers
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Names every such member that is empty, with its system.</summary>
+    /// <summary>Logs a warning for each of these fields that is empty.</summary>
     public static void ReportEmpty(World world)
     {
         foreach (var entity in world.Entities)

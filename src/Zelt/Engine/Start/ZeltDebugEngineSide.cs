@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Writes to the engine's log, each line behind the number of its frame.</summary>
+/// <summary>Writes to the engine's log, with the frame number before each line.</summary>
 public sealed class ZeltDebugEngineSide(GameEngine engine) : IDebugDispatcher
 {
     public void LogDebug(string info, object? context) => LogDebug(info);

@@ -1,4 +1,4 @@
 namespace ZeltFramework.Engine;
 
-/// <summary>A template of entities that an actor may host.</summary>
+/// <summary>A template for entities that may have an actor.</summary>
 public class ActorContainer : EntityContainer;

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Engine;
 
-/// <summary>The entries that a template lists itself, without those that it takes over from others.</summary>
+/// <summary>The components and systems that a template lists itself, without those from referenced templates.</summary>
 public sealed class ComponentsSystemsHolder(EntityContainer parent)
 {
     public readonly List<ComponentBluePrint> components = [];

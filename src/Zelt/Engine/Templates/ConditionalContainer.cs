@@ -33,7 +33,7 @@ public sealed class ConditionalContainer : ActorContainer
         ConditionsAndContainers = field.Read<ConditionsAndContainer[]>() ?? [];
         foreach (var pair in ConditionsAndContainers)
         {
-            // Null after a mistake that is reported already.
+            // Null after a mistake that was reported already.
             if (pair.Container is not { } container)
                 continue;
 

@@ -4,33 +4,33 @@ using ZeltFramework.Core;
 namespace ZeltFramework.Engine;
 
 /// <remarks>
-/// A component that a query gives back is the template's own, shared by all who ask. Only what is called an instance is a copy.
-/// Where nothing else is said, a query also finds what the template takes over from others.
+/// Returned components belong to the template and are shared by all callers. Only methods with Instance in their
+/// name return copies. Unless stated otherwise, components and systems of referenced templates are included.
 /// </remarks>
 public partial class EntityContainer
 {
-    /// <summary>Whether the template has the component of that type hash.</summary>
-    /// <param name="checkOnlyThisContainer">Passes over what it takes over from others.</param>
+    /// <summary>Whether the template has a component with this type hash.</summary>
+    /// <param name="checkOnlyThisContainer">Ignores components of referenced templates.</param>
     public bool ContainsComponent(int componentTypeHashcode, bool checkOnlyThisContainer = false) =>
         Find(checkOnlyThisContainer ? holder.components : Components, componentTypeHashcode) is not null;
 
-    /// <summary>The same among its own entries, for the hash of the blueprint's class name: "HealthComponentBluePrint".</summary>
+    /// <summary>Whether the template itself lists a component, by the hash of the blueprint's class name, like "HealthComponentBluePrint".</summary>
     public bool IsHaveComponent(int bluePrintTypeHashCode) =>
         holder.components.Exists(bluePrint => IndexGenerator.GetIndexForType(bluePrint.GetType()) == bluePrintTypeHashCode);
 
     public bool IsHaveComponent<T>() where T : class => GetComponent<T>() is not null;
 
-    /// <param name="component">Only its declared type counts.</param>
+    /// <param name="component">Only its declared type matters, not the component.</param>
     public bool IsHaveComponent<T>(T component) where T : class => IsHaveComponent<T>();
 
-    /// <summary>Whether there is a blueprint of the same component type.</summary>
+    /// <summary>Whether the template has a blueprint for the same component type.</summary>
     public bool IsHaveComponentBlueprint<T>(T componentBluePrint) where T : ComponentBluePrint => Components.Contains(componentBluePrint);
 
-    /// <summary>Whether a system of the same type is among its own entries.</summary>
+    /// <summary>Whether the template itself lists a system of the same type.</summary>
     public bool IsHaveSystem(SystemBaseBluePrint systemBaseBluePrint) =>
         holder.systems.Exists(bluePrint => bluePrint.GetTypeIndex() == systemBaseBluePrint.GetTypeIndex());
 
-    /// <summary>The component of that type hash among its own entries, or null.</summary>
+    /// <summary>The component with this type hash that the template itself lists, or null.</summary>
     public IComponent? GetComponent(int typeIndex) => GetComponentBluePrint(typeIndex)?.GetZeltComponent;
 
     /// <inheritdoc cref="GetComponent(int)"/>
@@ -48,24 +48,24 @@ public partial class EntityContainer
     public bool TryGetComponent<T>(Func<T, bool> func, [NotNullWhen(true)] out T? result) where T : class =>
         (result = GetComponents<T>().FirstOrDefault(func)) is not null;
 
-    /// <summary>The first T among the template's own entries.</summary>
+    /// <summary>The first T that the template itself lists.</summary>
     public bool TryGetBaseComponent<T>([NotNullWhen(true)] out T? result) where T : class =>
         (result = First<T>(holder.components)) is not null;
 
     /// <summary>Every component that is a T, in the order of the template.</summary>
     public IEnumerable<T> GetComponents<T>() where T : class => Components.Select(bluePrint => bluePrint.GetZeltComponent).OfType<T>();
 
-    /// <summary>A copy of the first T among the template's own entries.</summary>
+    /// <summary>A copy of the first T that the template itself lists.</summary>
     public T? GetComponentInstance<T>() where T : class =>
         holder.components.Find(bluePrint => bluePrint.GetZeltComponent is T)?.GetComponentInstance() as T;
 
-    /// <summary>Copies of the components that the template lists itself.</summary>
+    /// <summary>Copies of all that the template itself lists.</summary>
     public List<IComponent> GetComponentsInstances() => holder.components.ConvertAll(bluePrint => bluePrint.GetComponentInstance());
 
     /// <inheritdoc cref="GetComponentsInstances"/>
     public List<ISystem> GetSystemsInstances() => holder.systems.ConvertAll(bluePrint => bluePrint.GetSystemInstance());
 
-    /// <summary>Entities made from now on get the values that the template's components have now.</summary>
+    /// <summary>Call it after changing the template's components, so that new entities get the changed values.</summary>
     public void UpdateComponentsCacheData() => Components.ForEach(bluePrint => bluePrint.ResetDataReady());
 
     private static ComponentBluePrint? Find(List<ComponentBluePrint> components, int typeIndex) =>

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>An entity template: the components with their values, and the systems, of entities of one kind.</summary>
+/// <summary>A template for entities of one kind: their components, with start values, and their systems.</summary>
 public partial class EntityContainer : Asset, IValidate
 {
     protected readonly ComponentsSystemsHolder holder;
@@ -21,7 +21,7 @@ public partial class EntityContainer : Asset, IValidate
 
     public string CachedName => Name;
 
-    /// <summary>The template's own entries, then what it takes over from others.</summary>
+    /// <summary>What the template lists itself, followed by what it takes from referenced templates.</summary>
     public virtual List<ComponentBluePrint> Components => holder.components;
 
     /// <inheritdoc cref="Components"/>
@@ -30,8 +30,8 @@ public partial class EntityContainer : Asset, IValidate
     public virtual bool IsValid() => true;
 
     /// <summary>
-    /// Gives the entity what the template lists, without initialising it. On an entity that no actor hosts, components and systems that
-    /// need one are left out, unless the call is pure.
+    /// Adds the template's components and systems to the entity, without starting them. If the
+    /// entity has no actor, those that need one are left out, unless pure is true.
     /// </summary>
     public virtual void Init(Entity entity, bool pure = false)
     {
@@ -40,10 +40,10 @@ public partial class EntityContainer : Asset, IValidate
         InitSystems(entity, Systems, pure);
     }
 
-    /// <summary>Its entities get more from other templates.</summary>
+    /// <summary>Whether entities made from this template also get components from other templates.</summary>
     internal bool IsPart { get; set; }
 
-    /// <summary>Whether a component of that class name is among the entries.</summary>
+    /// <summary>Whether the template has a component with this class name.</summary>
     internal bool Lists(string component) => Components.Exists(bluePrint => bluePrint.GetZeltComponent.GetType().Name == component);
 
     protected static void InitComponents(Entity entity, List<ComponentBluePrint> components, bool pure)
@@ -73,7 +73,7 @@ public partial class EntityContainer : Asset, IValidate
         }
     }
 
-    /// <summary>False for a field that the template doesn't have.</summary>
+    /// <summary>False when the template has no such field.</summary>
     private protected virtual bool ReadField(DocumentValue field)
     {
         if (field.Name == "components")
@@ -100,7 +100,7 @@ public partial class EntityContainer : Asset, IValidate
 
     private void ReadSystem(DocumentValue entry)
     {
-        // An empty slot is no mistake.
+        // An empty entry is allowed.
         if (entry.Json.ValueKind == JsonValueKind.Null || entry.Text() is not { } name || !ListedTypes.Systems.Knows(entry, name))
             return;
 

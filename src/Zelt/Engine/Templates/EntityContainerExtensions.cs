@@ -6,15 +6,15 @@ namespace ZeltFramework.Engine;
 [Documentation("Containers", "Helpers", "Takes from an entity what its template doesn't give, at the end of the frame")]
 public static class EntityContainerExtensions
 {
-    /// <summary>That is every component of a kind that the template doesn't list, the template's name and the actor included.</summary>
+    /// <summary>Removes all components that the template does not list, even the actor and the name of the template.</summary>
     public static void RemoveNotBaseComponents(this EntityContainer entityContainer, Entity entity) =>
         Remove(entityContainer, entity, static _ => true);
 
-    /// <summary>The same, but what is a T stays.</summary>
+    /// <summary>The same, but keeps every T.</summary>
     public static void RemoveNotBaseComponentsExcept<T>(this EntityContainer entityContainer, Entity entity) =>
         Remove(entityContainer, entity, static component => component is not T);
 
-    /// <summary>Whether both mean the same thing, or both nothing.</summary>
+    /// <summary>Whether both are equal, or both null.</summary>
     public static bool EqualsIdentifiers(this IdentifierContainer? identifierContainer, IdentifierContainer? other) =>
         identifierContainer == other;
 

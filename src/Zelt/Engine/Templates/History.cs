@@ -3,13 +3,13 @@ using SceneEngine;
 namespace ZeltFramework.Engine.Editor;
 
 /// <summary>
-/// What a template holds at this moment, with everything that it takes over from others. For people: to read, to keep, and to compare.
+/// A record of what a template contains at this moment, including what it takes from others. For people to read, store and compare.
 /// </summary>
 public struct History(EntityContainer entityContainer)
 {
     public string Name = entityContainer.Name;
 
-    /// <summary>As <see cref="DateTime.ToBinary"/> packs it.</summary>
+    /// <summary>In the format of <see cref="DateTime.ToBinary"/>.</summary>
     public long DateTimeSave = DateTime.Now.ToBinary();
 
     public List<ComponentHistory> componentHistories = [.. entityContainer.Components.Select(bluePrint => new ComponentHistory(bluePrint))];

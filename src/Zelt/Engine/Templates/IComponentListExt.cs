@@ -4,7 +4,7 @@ namespace ZeltFramework.Engine;
 
 public static class IComponentListExt
 {
-    /// <summary>Appends a copy of the blueprint's component, in place of one of the same type.</summary>
+    /// <summary>Adds a copy of the blueprint's component, in place of one of the same type.</summary>
     public static void AddOrReplace(this List<IComponent> source, ComponentBluePrint element)
     {
         var type = element.GetZeltComponent.GetTypeHashCode;

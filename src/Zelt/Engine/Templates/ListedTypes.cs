@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>The components or systems that templates may list, by their class names.</summary>
+/// <summary>The components, or the systems, that templates may list, by their class names.</summary>
 internal sealed class ListedTypes
 {
     private static readonly BluePrintsProvider bluePrints = new();
@@ -23,7 +23,7 @@ internal sealed class ListedTypes
         bluePrintByName = rows.ToDictionary(row => row.Name, row => bluePrintByType[row.Type]);
     }
 
-    /// <summary>The form of a filter: a list of component names.</summary>
+    /// <summary>Reads a filter, which documents write as a list of component names.</summary>
     public static object ReadFilter(DocumentValue value, Type type)
     {
         var filter = new Filter();
@@ -40,7 +40,7 @@ internal sealed class ListedTypes
         return filter;
     }
 
-    /// <summary>Whether the name is in the registry. If not, that is reported.</summary>
+    /// <summary>Whether the registry has this name; reports a mistake if not.</summary>
     public bool Knows(DocumentValue place, string name)
     {
         if (bluePrintByName.ContainsKey(name))
@@ -55,6 +55,6 @@ internal sealed class ListedTypes
         return false;
     }
 
-    /// <summary>An empty blueprint for a name of the registry.</summary>
+    /// <summary>Creates an empty blueprint for a name in the registry.</summary>
     public object CreateBluePrint(string name) => Activator.CreateInstance(bluePrintByName[name])!;
 }

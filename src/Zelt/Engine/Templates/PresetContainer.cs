@@ -1,6 +1,6 @@
 namespace ZeltFramework.Engine;
 
-/// <summary>Entries that belong together, for whoever composes a template.</summary>
+/// <summary>Components and systems that belong together, to be copied into templates.</summary>
 public sealed class PresetContainer : EntityContainer
 {
     public List<ComponentBluePrint> ComponentsBluePrints => holder.components;

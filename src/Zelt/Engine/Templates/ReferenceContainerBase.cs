@@ -9,8 +9,8 @@ public interface IReferenceContainer
     IEnumerable<EntityContainer> ReferenceContainers();
 }
 
-/// <summary>A template that takes over from others of one kind whatever it doesn't list itself.</summary>
-/// <remarks>Where several have a component, the first counts, with all its values.</remarks>
+/// <summary>A template that also takes components and systems from referenced templates of type T, unless it lists them itself.</summary>
+/// <remarks>When several referenced templates have the same component, the first one's is used, with all its values.</remarks>
 public abstract class ReferenceContainerBase<T> : ActorContainer, IReferenceContainer where T : EntityContainer
 {
     private readonly List<ComponentBluePrint> componentsBluePrints = new(32);
@@ -24,7 +24,7 @@ public abstract class ReferenceContainerBase<T> : ActorContainer, IReferenceCont
 
     public IEnumerable<EntityContainer> ReferenceContainers() => References;
 
-    /// <summary>Whether all that it refers to are.</summary>
+    /// <summary>Whether all referenced templates are valid.</summary>
     public override bool IsValid() => Array.TrueForAll(References, reference => reference.IsValid());
 
     /// <inheritdoc/>

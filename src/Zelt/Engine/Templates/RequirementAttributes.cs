@@ -1,10 +1,10 @@
 namespace ZeltFramework.Engine;
 
-/// <summary>The ability's field holds a component of the ability's owner, whose template must list one.</summary>
+/// <summary>Marks an ability's field that is set to a component of the ability's owner. The owner's template must list this component.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RequiredOnOwnerAttribute : Attribute;
 
-/// <summary>The marked class counts on predicates of these types.</summary>
+/// <summary>The marked class needs predicates of these types.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class RequiredPredicates(params Type[] neededTypes) : Attribute
 {

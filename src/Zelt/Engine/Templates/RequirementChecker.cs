@@ -6,8 +6,8 @@ using ZeltFramework.Core;
 namespace ZeltFramework.Engine;
 
 /// <summary>
-/// What the parts of a template need beside them: the types named by their <see cref="RequiredAtContainerAttribute"/>, and the
-/// components in their members marked <see cref="RequiredAttribute"/>.
+/// Finds out which types a template must contain because of others in it: those named by a
+/// <see cref="RequiredAtContainerAttribute"/>, and the types of members marked <see cref="RequiredAttribute"/>.
 /// </summary>
 public static class RequirementChecker
 {
@@ -16,17 +16,23 @@ public static class RequirementChecker
     private static readonly ConcurrentDictionary<Type, Type[]> componentsWithContent = new();
 
     /// <summary>
-    /// Warns of each part that the template should have and doesn't. What its systems' members require, an entity gets without it.
+    /// Logs a warning for each type that is named by a <see cref="RequiredAtContainerAttribute"/> but missing in the template.
+    /// Members marked <see cref="RequiredAttribute"/> are not checked, since the entity gets their components automatically.
     /// </summary>
     public static void CheckRequirements(EntityContainer actorContainer) =>
         Check(actorContainer, PartsOf(actorContainer).SelectMany(NamedNeedsOf));
 
-    /// <summary>Warns of what these abilities need on their owner, and the template with this name doesn't list.</summary>
+    /// <summary>
+    /// Logs a warning for each component that these abilities need on their owner, if the template with this name does not list it.
+    /// </summary>
     public static void CheckRequiredOnOwnerComponent(IEnumerable<IAbility> ability, string assetID) =>
         Check(GameEngine.Current.Assets.Get<EntityContainer>(assetID),
             ability.SelectMany(one => Marked<RequiredOnOwnerAttribute>(one.GetType())));
 
-    /// <summary>The blueprint classes of all needs, those too that the template has; once for each part that needs them.</summary>
+    /// <summary>
+    /// The blueprint classes of all required types, even of those that the template has. A type
+    /// that is required several times is listed several times.
+    /// </summary>
     public static List<Type> RequiredAtContainerBPs(EntityContainer actorContainer)
     {
         var bluePrints = new BluePrintsProvider();
@@ -43,15 +49,15 @@ public static class RequirementChecker
             bluePrints.Where(entry => need.IsAssignableFrom(entry.Key)).Select(entry => entry.Value).Take(1);
     }
 
-    /// <summary>Whether the blueprint class of this component type is among these.</summary>
+    /// <summary>Whether the list contains the blueprint class for this component type.</summary>
     public static bool IsAlrdyHaveComponentBluePrint(IEnumerable<Type> bluePrints, Type t) =>
         Holds(bluePrints, "ComponentBluePrintContainer", t);
 
-    /// <summary>Whether the blueprint class of this system type is among these.</summary>
+    /// <summary>Whether the list contains the blueprint class for this system type.</summary>
     public static bool IsAlrdyHaveSystemBluePrint(IEnumerable<Type> bluePrints, Type t) =>
         Holds(bluePrints, "SystemBluePrint", t);
 
-    /// <summary>The same for an ability with a kind of blueprint of its own. The game has none: its abilities are systems.</summary>
+    /// <summary>The same for abilities with blueprints of their own. This game has none, since its abilities are systems.</summary>
     public static bool IsAlrdyHaveAbilityuBluePrint(IEnumerable<Type> bluePrints, Type t) =>
         Holds(bluePrints, "AbilityContainerBluePrint", t);
 
@@ -64,7 +70,8 @@ public static class RequirementChecker
     };
 
     /// <summary>
-    /// A system's entity gets what the system requires. These components would then lack something, so they must stand in the template.
+    /// The components that a system requires are added to its entity automatically, but empty. The
+    /// ones returned here need values, so the template has to list them.
     /// </summary>
     internal static Type[] ComponentsWithContent(Type system) => componentsWithContent.GetOrAdd(system, static system =>
         [.. Marked<RequiredAttribute>(system).Where(component => !DocumentValue.CanBeEmpty(component))]);

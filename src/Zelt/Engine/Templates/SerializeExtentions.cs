@@ -4,10 +4,10 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Between templates, snapshots and actors.</summary>
+/// <summary>Converts between templates, snapshots and actors.</summary>
 public static class SerializeExtentions
 {
-    /// <summary>The snapshot that a new entity of the template would give. None is made.</summary>
+    /// <summary>The snapshot that a new entity from this template would have, without creating the entity.</summary>
     public static EntityResolver GetEntityResolver(this EntityContainer entityContainer)
     {
         var (map, unpacked) = (EntityManager.ResolversMap, new UnpackContainer(entityContainer));
@@ -21,10 +21,8 @@ public static class SerializeExtentions
         return new() { Components = components, Systems = [.. unpacked.Systems.Select(map.GetSystemContainer)] };
     }
 
-    /// <summary>
-    /// A new actor of the template that the snapshot names, with the snapshot's data over the template's. It waits for its start.
-    /// </summary>
-    /// <param name="needForceAdd">Also adds the systems that the template doesn't have.</param>
+    /// <summary>Creates an actor from the template named in the snapshot, and sets the snapshot's data. The entity is not started.</summary>
+    /// <param name="needForceAdd">Also adds systems that the template does not have.</param>
     public static async Task<Actor> GetActorFromResolver(this EntityResolver entityResolver, bool needForceAdd = true, int worldIndex = 0)
     {
         if (!new UnPackEntityResolver(entityResolver).TryGetComponent(out ActorContainerID? container))

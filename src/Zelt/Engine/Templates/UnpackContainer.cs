@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>Components and systems of their own, as a template would give them to an entity, to look at, to save or for one entity.</summary>
+/// <summary>Copies of a template's components and systems, to read or save them, or to give them to one entity.</summary>
 public readonly struct UnpackContainer
 {
     public readonly List<IComponent> Components;
@@ -24,7 +24,7 @@ public readonly struct UnpackContainer
 
     public T? GetSystem<T>() where T : class => Systems.OfType<T>().FirstOrDefault();
 
-    /// <summary>Hands everything over to an entity that is not initialised yet. What it has already, it keeps.</summary>
+    /// <summary>Adds everything to an entity that has not started yet. Components that the entity has already are kept.</summary>
     public void InitEntity(Entity entity)
     {
         if (entity.IsInited)
