@@ -20,6 +20,6 @@ public struct ChangeStrategyCommand : ICommand
 
 public struct SetDefaultStrategyCommand : ICommand;
 
-/// <summary>What the system that runs an entity's strategy hears.</summary>
+/// <summary>The commands that the system for an entity's behaviour reacts to.</summary>
 public interface IAINPCSystem : IUpdatable, IReactCommand<NeedDecisionCommand>, IReactCommand<SetDefaultStrategyCommand>,
     IReactCommand<ChangeStrategyCommand>, IReactCommand<ForceStopAICommand>, IReactCommand<ForceStartAICommand>;

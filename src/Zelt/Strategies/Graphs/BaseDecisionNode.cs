@@ -3,15 +3,15 @@ using ZeltFramework.Core;
 namespace Strategies;
 
 /// <summary>
-/// A node of a behaviour graph. Its public fields are what the graph's document writes, and those marked "required" it must write.
-/// All entities that run the graph share the node, so it keeps nothing of any of them.
+/// A node of a behaviour graph. Documents set its public fields, and have to set those marked "required".
+/// All entities that run the graph share the node, so it must not store anything about one of them.
 /// </summary>
 public abstract class BaseDecisionNode
 {
     public BaseStrategy Graph { get; internal set; } = null!;
 }
 
-/// <summary>A node that does something, and goes on to the next one within the same call.</summary>
+/// <summary>A node that does something and then calls the next one.</summary>
 public interface IDecisionNode
 {
     void Execute(Entity entity);
@@ -22,14 +22,14 @@ public interface IGenericNode<out T>
     T Value(Entity entity);
 }
 
-/// <remarks>The value is worked out anew each time.</remarks>
+/// <remarks>The value is calculated again with each call.</remarks>
 [Documentation("Strategy", "Zelt", "A node that others ask for a value")]
 public abstract class GenericNode<T> : BaseDecisionNode, IGenericNode<T>
 {
     public abstract T Value(Entity entity);
 }
 
-/// <summary>A step with one successor.</summary>
+/// <summary>A step that is followed by one other node.</summary>
 public abstract class InterDecision : BaseDecisionNode, IDecisionNode
 {
     public required IDecisionNode Next;
@@ -43,7 +43,7 @@ public abstract class InterDecision : BaseDecisionNode, IDecisionNode
     public abstract void Run(Entity entity);
 }
 
-/// <summary>A question with a successor for each answer.</summary>
+/// <summary>A question that is followed by a different node for each answer.</summary>
 public abstract class DilemmaDecision : BaseDecisionNode, IDecisionNode
 {
     public required IDecisionNode Positive;
@@ -54,7 +54,7 @@ public abstract class DilemmaDecision : BaseDecisionNode, IDecisionNode
     public abstract bool Decide(Entity entity);
 }
 
-/// <summary>The last step of a chain.</summary>
+/// <summary>The last step of a chain of nodes.</summary>
 public abstract class FinalDecision : BaseDecisionNode, IDecisionNode
 {
     public void Execute(Entity entity) => Run(entity);

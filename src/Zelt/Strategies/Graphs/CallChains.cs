@@ -1,22 +1,19 @@
 namespace Strategies;
 
-/// <summary>Follows what nodes call before their own calls are over, and reports each port through which that would never end.</summary>
-/// <param name="report">Gets the node, the port and what is wrong with it.</param>
+/// <summary>Follows the chains of nodes that call each other, and reports each port that makes a chain endless or too long.</summary>
+/// <param name="report">Gets the node, the port, and what is wrong with it.</param>
 internal sealed class CallChains(Func<BaseDecisionNode, string> nameOf, Action<BaseDecisionNode, string, string> report)
 {
-    /// <summary>
-    /// No chain has more nodes: each waits on the stack until those behind it are done, and an overflow would take the whole program
-    /// with it.
-    /// </summary>
+    /// <summary>The largest number of nodes in a chain. Each node calls the next one, and a stack overflow would end the whole program.</summary>
     private const int Longest = 250;
 
     private readonly Dictionary<BaseDecisionNode, int> lengths = [];
     private readonly List<BaseDecisionNode> way = [];
 
-    /// <summary>Whether a chain has come to this node.</summary>
+    /// <summary>Whether a followed chain contains this node.</summary>
     public bool Contains(BaseDecisionNode node) => lengths.ContainsKey(node);
 
-    /// <summary>Gives the length of the longest chain that begins with the node.</summary>
+    /// <summary>Returns the length of the longest chain that starts with this node.</summary>
     public int Follow(BaseDecisionNode node)
     {
         if (lengths.TryGetValue(node, out var length))

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Strategies;
 
-/// <summary>The fields through which nodes lead to each other.</summary>
+/// <summary>Finds the fields that connect nodes with each other, called ports.</summary>
 internal static class Connections
 {
     public static IEnumerable<FieldInfo> GetConnectionFields(Type node) => node.GetFields().Where(field => IsPort(field.FieldType));

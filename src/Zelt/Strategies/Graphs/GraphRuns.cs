@@ -6,8 +6,8 @@ namespace Strategies;
 public static class GraphRuns
 {
     /// <summary>
-    /// How systems, waits and buttons let an entity run a graph from this node on. A node that fails ends this run and no other: the
-    /// graph logs it once, and the entity makes a new decision.
+    /// Runs the graph for an entity, starting with this node. If a node throws, the graph logs it,
+    /// and the entity starts the graph again. The caller gets no exception.
     /// </summary>
     public static void Begin(this IDecisionNode node, Entity entity)
     {
@@ -17,7 +17,7 @@ public static class GraphRuns
         }
         catch (Exception failure)
         {
-            // Who died on the way has lost his components.
+            // A dead entity has lost its components, which explains the exception.
             if (!entity.IsAlive)
                 return;
 

@@ -1,30 +1,30 @@
 namespace Strategies;
 
 /// <summary>
-/// Every public method of the class is a node that documents name. One that returns nothing is a step, a bool answers a question and
-/// anything else is a value. The parameters are the node's fields:
+/// Turns every public method of the class into a node that documents can use. A method without a result is a step, one that returns a
+/// bool is a question, and any other one gives a value. The parameters become the node's fields:
 /// <list type="bullet">
-/// <item><c>entity</c> is who runs the graph, and stands in no document;</item>
-/// <item>assets, enumerations, and whatever has a default of its own, are written in the node;</item>
-/// <item>everything else is a port to a node that gives the value; <c>= null</c> or [OrSelf] lets it stay open;</item>
-/// <item>a <see cref="GenericNode{T}"/> is a port that the method asks itself, if it has to.</item>
+/// <item><c>entity</c> is the entity that runs the graph; documents do not write it;</item>
+/// <item>assets, enumerations and parameters with a default value are written in the node;</item>
+/// <item>all others are ports, to be connected to a node that gives the value; with <c>= null</c> or [OrSelf] they may be empty;</item>
+/// <item>a <see cref="GenericNode{T}"/> is a port whose value the method only asks for when it needs it.</item>
 /// </list>
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class NodesAttribute : Attribute;
 
-/// <summary>Nothing follows this step.</summary>
+/// <summary>Marks the last step of a chain.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class EndAttribute : Attribute;
 
-/// <summary>The bool is a value, not the answer to a question.</summary>
+/// <summary>The bool is a value for other nodes, not the answer to a question.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ValueAttribute : Attribute;
 
-/// <summary>With an open port, who runs the graph is meant.</summary>
+/// <summary>When the port is empty, the entity that runs the graph is used.</summary>
 [AttributeUsage(AttributeTargets.Parameter)]
 public sealed class OrSelfAttribute : Attribute;
 
-/// <summary>What hangs here runs when the call is over, so a way back through it is no endless circle.</summary>
+/// <summary>The connected node is called after this node's own call has ended, so a way back to this node is not an endless loop.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Parameter)]
 public sealed class LaterAttribute : Attribute;

@@ -39,7 +39,7 @@ public sealed class State : BaseStrategy, IState
     private static void Set(Entity entity, StrategyState state) => entity.GetComponent<StateContextComponent>().StrategyState = state;
 }
 
-/// <summary>All but the start count for whatever state the entity is in.</summary>
+/// <summary>Pause, UnPause and Stop apply to the entity's current state, even if that is another one.</summary>
 public interface IState
 {
     void Execute(Entity entity);

@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Strategies;
 
 /// <summary>
-/// A pause in a chain. The chain goes on when the time is over, at the end of the update step, unless its entity has died, or made a new
-/// decision and the chain belongs to the old one.
+/// A pause in a chain of nodes. The chain goes on at the end of an update step, unless the entity has
+/// died. A chain that belongs to a decision is also cancelled when the entity has made a new one.
 /// </summary>
 public struct Wait : IZeltJob
 {
@@ -33,7 +33,7 @@ public struct Wait : IZeltJob
             context.StrategyState = StrategyState.Pause;
     }
 
-    /// <param name="endsWithDecision">Also when others run the chain, at intervals for example.</param>
+    /// <param name="endsWithDecision">Also cancels the chain with a new decision when other code runs it, for example at intervals.</param>
     public static void Begin(Entity entity, float seconds, IDecisionNode next, bool endsWithDecision = false) =>
         new Wait(entity, seconds, next, endsWithDecision).RunJob(entity.World);
 

@@ -10,14 +10,14 @@ public interface IStrategyProvider
     BaseStrategy? BaseStrategy { get; }
 }
 
-/// <summary>A graph that runs when its entity hears a command of the world.</summary>
+/// <summary>A graph that runs whenever its entity's world gets a certain command.</summary>
 public interface IStrategyGlobalExecutor<T> : IStrategyProvider where T : struct, IGlobalCommand
 {
-    /// <summary>The last command, for the graph's nodes.</summary>
+    /// <summary>The last command, to be read by the graph's nodes.</summary>
     T Value { get; set; }
 }
 
-/// <summary>A graph that runs when its entity is told a command.</summary>
+/// <summary>A graph that runs whenever its entity gets a certain command.</summary>
 public interface IStrategyLocalExecutor<T> : IStrategyProvider where T : struct, ICommand
 {
     /// <inheritdoc cref="IStrategyGlobalExecutor{T}.Value"/>

@@ -34,7 +34,7 @@ public sealed class StateInfoComponent : BaseComponent
     [NonSerialized] public List<BaseDecisionNode> StateStack = [];
 }
 
-/// <remarks>Who comes and goes is noted at the next <see cref="UpdateCollection"/>.</remarks>
+/// <remarks>Added and removed entities are only applied with the next <see cref="UpdateCollection"/>.</remarks>
 [Documentation("Strategy", "Zelt", "The entities that take part in one state")]
 public sealed class StateDataComponent : BaseComponent
 {

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Strategies;
 
-/// <summary>Finds an entity's abilities, asks whether they are ready, and has them used.</summary>
+/// <summary>Finds an entity's abilities, checks whether they are ready, and uses them.</summary>
 [Nodes]
 public static class AbilityNodes
 {
@@ -83,7 +83,7 @@ public static class AbilityNodes
     private static Entity? Find(Entity owner, int ability) =>
         owner.TryGetComponent(out AbilitiesHolderComponent? holder) ? holder.IndexToAbility.GetValueOrDefault(ability) : default(AliveEntity);
 
-    /// <summary>An ability that the owner doesn't have is ready, too.</summary>
+    /// <summary>An ability that the owner does not have counts as ready.</summary>
     private static bool IsReady(Entity owner, int abilityIndex, GenericNode<Entity?>? target, Entity entity)
     {
         if (Find(owner, abilityIndex) is not { } ability || !ability.TryGetComponent(out AbilityPredicateComponent? predicates))

@@ -7,7 +7,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Searches among those that have a collider. The scene is flat, so a sphere meets what its circle meets.</summary>
+/// <summary>Finds entities by their colliders. The scene is flat, so a sphere finds what a circle does.</summary>
 [Nodes]
 public static class BodyNodes
 {
@@ -24,7 +24,7 @@ public static class BodyNodes
         return closest;
     }
 
-    /// <param name="TargetsCount">How many are expected. More are found all the same.</param>
+    /// <param name="TargetsCount">The expected number, for which room is made. All entities are returned even if there are more.</param>
     [Documentation("Strategy", "Zelt", "Physics", "Everybody who is within a ball around a place")]
     public static ZeltList<Entity> GetEntitiesOverlapSphereCast(
         Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, FilterNode? Filter = null)

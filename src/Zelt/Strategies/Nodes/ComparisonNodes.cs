@@ -21,7 +21,7 @@ public static class ComparisonNodes
     public static bool CompareFloatNode(float ValueA, float ValueB, Operations Operations = Operations.InEqual) =>
         Compare(ValueA, ValueB, Operations);
 
-    /// <remarks>Numbers count as equal, too, when only rounding tells them apart.</remarks>
+    /// <remarks>Numbers also count as equal when they only differ by a rounding error.</remarks>
     [Documentation("Strategy", "UniversalNodes", "Whether a comparison of two numbers holds, for a node that asks")]
     [Value]
     public static bool CompareFloatGenericNode(float ValueA, float ValueB, Operations Operations = Operations.InEqual) =>

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Strategies;
 
-/// <summary>Who lives, and what components he has.</summary>
+/// <summary>Checks whether entities are alive, and reads and changes their components.</summary>
 [Nodes]
 public static class EntityNodes
 {
@@ -56,7 +56,7 @@ public static class EntityNodes
         PredicateBluePrint.GetPredicate.IsReady(Target, Owner);
 }
 
-/// <summary>Hands an entity on, and answers whether it is alive when it stands in a chain.</summary>
+/// <summary>Returns its input entity as a value. As a step of a chain, it goes on according to whether that entity is alive.</summary>
 public sealed class CheckGenericEntityAlive : GenericNode<Entity?>, IDecisionNode
 {
     public required GenericNode<Entity?> InEntity;

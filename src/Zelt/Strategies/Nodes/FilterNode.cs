@@ -13,10 +13,10 @@ public sealed class FilterNode : GenericNode<FilterNode>
 
     public bool Suits(Entity entity) => entity.ContainsMask(Include) && !entity.ContainsAnyFromMask(Exclude);
 
-    /// <summary>Those that suited at the end of the last frame.</summary>
+    /// <summary>The entities that matched at the end of the last frame.</summary>
     public EntitiesFilter Find(World world) => world.GetFilter(Include, Exclude);
 
-    /// <summary>Those that suit now.</summary>
+    /// <summary>The entities that match now.</summary>
     public EntitiesFilter FindNow(World world)
     {
         var found = Find(world);

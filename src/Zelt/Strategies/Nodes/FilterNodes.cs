@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Sets and lists of entities. A <see cref="FilterNode"/> says who belongs to a set.</summary>
+/// <summary>Sets and lists of entities. A <see cref="FilterNode"/> defines which entities belong to a set.</summary>
 [Nodes]
 public static class FilterNodes
 {
@@ -48,7 +48,7 @@ public static class FilterNodes
         return closest;
     }
 
-    // What a split node is given, it hands on to everybody who asks.
+    // The split nodes return their input to several other nodes.
 
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Hands a filter on to several nodes")]
     public static EntitiesFilter SplitEntitiesFilterNode(EntitiesFilter In) => In;

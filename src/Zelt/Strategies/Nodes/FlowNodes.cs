@@ -4,10 +4,10 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Where a graph begins.</summary>
+/// <summary>The first node of a graph.</summary>
 public sealed class StartDecision : BaseDecisionNode, IDecisionNode
 {
-    /// <summary>So many graphs may run within each other.</summary>
+    /// <summary>How many graphs may call each other, one inside the other.</summary>
     private const int Deepest = 50;
 
     private static int depth;
@@ -16,8 +16,8 @@ public sealed class StartDecision : BaseDecisionNode, IDecisionNode
     public IDecisionNode? startDecision;
 
     /// <remarks>
-    /// Graphs can lead from one to the next without end, by their states or by what others do at their commands. An overflow would take
-    /// the whole program with it, so then all of them end.
+    /// Graphs can call each other endlessly, through states or through systems that react to commands. Before this
+    /// causes a stack overflow, which would end the program, all of these graphs are stopped by an exception.
     /// </remarks>
     public void Execute(Entity entity)
     {
@@ -46,7 +46,7 @@ public sealed class OnForceStopNode : BaseDecisionNode, IDecisionNode
     public void Execute(Entity entity) => Stop.Execute(entity);
 }
 
-/// <summary>Two branches may lead here, as they may to any other node.</summary>
+/// <summary>Joins two branches. Not really needed, since two branches may lead to any node.</summary>
 public sealed class CombineTwoBranchNode : BaseDecisionNode, IDecisionNode
 {
     public required IDecisionNode Exit;
@@ -54,7 +54,7 @@ public sealed class CombineTwoBranchNode : BaseDecisionNode, IDecisionNode
     public void Execute(Entity entity) => Exit.Execute(entity);
 }
 
-/// <summary>Lets another graph answer the question.</summary>
+/// <summary>Lets another graph answer a question.</summary>
 public sealed class DilemmaStrategyNode : BaseDecisionNode, IDecisionNode
 {
     public required DilemmaStrategy Strategy;
@@ -68,7 +68,7 @@ public sealed class DilemmaStrategyNode : BaseDecisionNode, IDecisionNode
     }
 }
 
-/// <summary>Ends of chains, other graphs, and chance.</summary>
+/// <summary>Ends chains, runs other graphs, and makes random decisions.</summary>
 [Nodes]
 public static class FlowNodes
 {
@@ -82,7 +82,7 @@ public static class FlowNodes
     [End]
     public static void CompleteFinalNode(Entity entity) => entity.Command(new NeedDecisionCommand());
 
-    /// <summary>The entity decides nothing more until somebody starts it again.</summary>
+    /// <summary>Stops the entity's graph until it is started by command.</summary>
     [End]
     public static void StopStrategyNode(Entity entity) => entity.Command(new ForceStopAICommand());
 
@@ -96,11 +96,11 @@ public static class FlowNodes
     [Documentation("Strategy", "Zelt", "Runs another graph to its end, and goes on")]
     public static void ExecuteStrategyNode(Entity entity, BaseStrategy BaseStrategy) => BaseStrategy.Execute(entity);
 
-    /// <remarks>Positive in 49 cases of 100.</remarks>
+    /// <remarks>Answers yes in 49 of 100 cases.</remarks>
     [Documentation("Strategy", "Zelt", "AI", "Leaves it to chance")]
     public static bool RandomDecisionNode() => GameEngine.Current.Chance.Below(100) > 50;
 
-    /// <summary>Marks a place for those who look into a running graph.</summary>
+    /// <summary>Does nothing, and only marks a place in the graph for debugging.</summary>
     public static void DebugDecision(
         bool IsOnline = true, bool PrintEntityGUID = false, bool PauseApplication = false, bool ContainerID = false,
         string DebugMessage = "Debug")

@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 
 namespace Strategies;
 
-/// <summary>The state of the game, actions, and the objects that entities are seen as.</summary>
+/// <summary>The state of the game, actions, and actors.</summary>
 [Nodes]
 public static class GameNodes
 {
@@ -31,7 +31,7 @@ public static class GameNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Switches a scene object on or off")]
     public static void EnableDisableGameObjectNode(SceneObject In, bool Enable = true) => In.Active = Enable;
 
-    /// <param name="InitWithContainer">It gets what the actor's own template lists.</param>
+    /// <param name="InitWithContainer">Adds the components and systems of the actor's own template.</param>
     [Documentation("Strategy", "Zelt", "Actor", "Starts the actor's entity, unless it has started")]
     public static void InitActorNode(Actor? Actor, bool InitWithContainer = true)
     {

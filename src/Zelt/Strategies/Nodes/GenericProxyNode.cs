@@ -4,7 +4,7 @@ namespace Strategies;
 
 public delegate T ProxyGet<out T>(Entity entity);
 
-/// <summary>Lets code give a graph a value. Documents can't write the proxy, so only graphs that code makes have such nodes.</summary>
+/// <summary>Lets code provide a value for a graph. Documents cannot contain such nodes, only graphs created by code.</summary>
 public abstract class GenericProxyNode<T> : GenericNode<T>
 {
     public required ProxyGet<T> Proxy;

@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 
 namespace Strategies;
 
-/// <summary>Written values, and what is worked out from others.</summary>
+/// <summary>Fixed values, and calculations with other values.</summary>
 [Nodes]
 public static class MathNodes
 {
@@ -32,7 +32,7 @@ public static class MathNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "The number of an identifier")]
     public static int IdentifierNode(IdentifierContainer Identifier) => Identifier.Id;
 
-    /// <summary>The identifier itself, for a node that wants to know more than its number.</summary>
+    /// <summary>The identifier itself, for nodes that need more than its number.</summary>
     public static CounterIdentifierContainer CounterIdentifierNode(CounterIdentifierContainer Identifier) => Identifier;
 
     [Documentation("Strategy", "Zelt", "Counters", "The number of a counter's identifier")]
@@ -63,7 +63,7 @@ public static class MathNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "A place between two others")]
     public static Vector3 LerpVector3(Vector3 From, Vector3 To, float Progress) => From + (To - From) * Math.Clamp(Progress, 0, 1);
 
-    /// <remarks>A way that is too short to have a direction has none.</remarks>
+    /// <remarks>Normalized, a distance of almost zero gives a zero vector.</remarks>
     [Documentation("Strategy", "Zelt", "UniversalNodes", "The way from one place to another")]
     public static Vector3 DirectionNode(Vector3 To, Vector3 From, bool Normilized = false)
     {
@@ -80,7 +80,7 @@ public static class MathNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Multiplies two numbers")]
     public static float FloatMultiplier(float ValueA, float ValueB) => ValueA * ValueB;
 
-    /// <remarks>By zero it gives zero, and complains.</remarks>
+    /// <remarks>Dividing by zero logs an error and gives zero.</remarks>
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Divides one number by another")]
     public static float FloatDivideNode(Entity entity, float ValueB, GenericNode<float> ValueA)
     {

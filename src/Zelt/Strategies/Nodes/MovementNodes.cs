@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Where an entity stands, how it is turned, and where it goes.</summary>
+/// <summary>Reads and changes an entity's position, rotation and movement.</summary>
 [Nodes]
 public static class MovementNodes
 {
@@ -16,7 +16,7 @@ public static class MovementNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Where the entity is")]
     public static Vector3 GetPositionEngineNode([OrSelf] Entity AdditionalEntity) => AdditionalEntity.GetPosition();
 
-    // An entity that stands nowhere is left as it is.
+    // Does nothing for an entity without a scene object.
 
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Puts the entity at a place")]
     public static void SetPositionNode([OrSelf] Entity AdditionalEntity, Vector3 Position)
@@ -40,7 +40,7 @@ public static class MovementNodes
             place.Transform.LocalScale = Scale;
     }
 
-    /// <param name="FixYAxis">It turns about the upright axis only.</param>
+    /// <param name="FixYAxis">Only rotates about the vertical axis.</param>
     [Documentation("Strategy", "Zelt", "Movement", "Turns an object towards an entity at once")]
     public static void RotateInstantNode(Entity Target, SceneObject TransformToRotate, bool FixYAxis = true) =>
         TransformToRotate.Rotation = RotationTo(Target, TransformToRotate, FixYAxis);
@@ -48,7 +48,7 @@ public static class MovementNodes
     [Documentation("Strategy", "Physics", "Movement", "How fast a body moves, and where to")]
     public static Vector2 GetRigidbody2DVelocity(Body Rigidbody2D) => Rigidbody2D.Velocity;
 
-    // Without a body nothing is asked and nothing moves.
+    // Direction and speed are only asked for when the entity has a body.
 
     [Documentation("Strategy", "Physics", "Movement", "Moves the entity's body in a direction")]
     public static void SetVelocityToRigidbody2D(Entity entity, GenericNode<Vector2> Direction, GenericNode<float> Speed)
@@ -99,14 +99,14 @@ public static class MovementNodes
         return null;
     }
 
-    /// <summary>The turn with which the object's forward axis points at the target.</summary>
+    /// <summary>The rotation that makes the object's forward axis point at the target.</summary>
     internal static Quaternion RotationTo(Entity target, SceneObject turned, bool fixYAxis)
     {
         var way = target.GetPosition() - turned.Position;
         if (fixYAxis)
             way.Y = 0;
 
-        // Of a way without length no direction is left to look at.
+        // At the target's own position there is no direction to look in.
         if (way == Vector3.Zero)
             return turned.Rotation;
 

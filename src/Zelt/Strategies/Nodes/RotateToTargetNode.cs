@@ -13,10 +13,10 @@ public sealed class RotateToTargetNode : InterDecision
     /// <summary>Degrees per second.</summary>
     public required GenericNode<float> RotationSpeed;
 
-    /// <summary>The object that turns; without one it is that of the entity.</summary>
+    /// <summary>The object to rotate; by default that of the entity.</summary>
     public GenericNode<SceneObject>? TransformSource;
 
-    /// <summary>It turns about the upright axis only.</summary>
+    /// <summary>Only rotates about the vertical axis.</summary>
     public bool FixYAxis = true;
 
     public override void Run(Entity entity)
@@ -28,13 +28,13 @@ public sealed class RotateToTargetNode : InterDecision
         turned.Rotation = angle <= step ? wanted : Quaternion.Slerp(turned.Rotation, wanted, step / angle);
     }
 
-    /// <summary>Whether the object looks straight at the target, up and down too.</summary>
+    /// <summary>Whether the object looks straight at the target, also vertically.</summary>
     public bool IsRotatingComplete(Entity entity)
     {
         var turned = TurnedBy(entity);
         var way = Target.Value(entity).GetPosition() - turned.Position;
         var forward = Vector3.Transform(Vector3.UnitZ, turned.Rotation);
-        // The cosine of so small an angle is lost in rounding.
+        // Uses the arctangent, since the cosine of such a small angle cannot be told from 1.
         return MathF.Atan2(Vector3.Cross(forward, way).Length(), Vector3.Dot(forward, way)) < float.DegreesToRadians(0.05f);
     }
 

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Enters a state. The chain goes on at <see cref="Exit"/> when the state is left.</summary>
+/// <summary>Enters a state. When the state is left, the chain goes on at <see cref="Exit"/>.</summary>
 public sealed class SetStateNode : BaseDecisionNode, IDecisionNode
 {
     public required State State;
@@ -38,7 +38,7 @@ public sealed class ExitStateNode : BaseDecisionNode, IDecisionNode
     }
 }
 
-/// <summary>Where a state goes on in every frame.</summary>
+/// <summary>The node from which a state is updated in every frame.</summary>
 public sealed class UpdateStateNode : BaseDecisionNode, IDecisionNode
 {
     public IDecisionNode? Update;

@@ -7,8 +7,8 @@ using ZeltFramework.Engine;
 namespace Strategies;
 
 /// <summary>
-/// Windows and what lies on them. Each getter looks in the view of the entity that runs the graph, or in the part of a view that its
-/// port gives, and finds nothing where the view has no such element.
+/// Windows and their elements. The nodes search the view of the entity that runs the graph, or the
+/// part of a view given by their port. They return null when there is no such element.
 /// </summary>
 [Nodes]
 public static class UiNodes
@@ -84,7 +84,7 @@ public static class UiNodes
 }
 
 /// <summary>
-/// What graphs do when a button is clicked. A window runs its graph at each showing, and one click still counts once.
+/// The reactions of graphs to clicks on one button. A window runs its graph each time it is shown, but a click must still count only once.
 /// </summary>
 internal sealed class GraphClicks : Script
 {
@@ -109,7 +109,7 @@ internal sealed class GraphClicks : Script
 
     private void React()
     {
-        // A reaction may add others.
+        // A copy, since a reaction may add others.
         foreach (var (entity, reaction) in reactions.ToArray())
         {
             if (entity.IsAlive)

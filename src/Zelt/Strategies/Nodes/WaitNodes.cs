@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Lets some seconds pass, a random number between two bounds.</summary>
+/// <summary>Waits a random number of seconds between the two values.</summary>
 public sealed class WaitNode : BaseDecisionNode, IDecisionNode
 {
     public float WaitTime = 1;
@@ -22,7 +22,7 @@ public sealed class WaitFloatGenericNode : BaseDecisionNode, IDecisionNode
     public void Execute(Entity entity) => Wait.Begin(entity, TimeForWait.Value(entity), Next, endsWithDecision: true);
 }
 
-/// <summary>A state's own way to wait: it sets the time once and asks in every update whether it is over.</summary>
+/// <summary>Lets a state wait: one node sets the time, another one checks in every update whether it is over.</summary>
 [Nodes]
 public static class WaitNodes
 {
