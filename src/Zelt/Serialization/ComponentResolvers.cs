@@ -4,8 +4,8 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-// The records of the components that save more than their presence. The numbers of the members stand in saved snapshots: never change
-// one. What comes from a snapshot may lack any text or list.
+// The saved forms of all components that have saved members. Existing saves contain the key
+// numbers, so these must never change. In data from a save, any text or list may be missing.
 
 [MessagePackObject]
 public struct ActorContainerIDResolver : IComponentResolver<ActorContainerIDResolver, ActorContainerID>, IData

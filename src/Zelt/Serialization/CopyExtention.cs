@@ -2,11 +2,12 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Lets other threads see what a component holds.</summary>
+/// <summary>Lets other threads read a component's data.</summary>
 public static class CopyExtention
 {
     /// <summary>
-    /// The component's record as its world's next update finds it, from any thread. Empty when the component has left its entity by then.
+    /// Can be called on any thread. The data is copied during the next update of the component's
+    /// world; it is empty when the component has been removed by then.
     /// </summary>
     public static async ValueTask<TResolver> GetThreadSafeCopy<TResolver, UComponent>(this UComponent? component)
         where TResolver : struct, IResolver<TResolver, UComponent>

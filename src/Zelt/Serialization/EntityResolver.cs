@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace ZeltFramework.Core;
 
-/// <summary>An entity as a value: its components with their data and its systems by their types.</summary>
+/// <summary>A snapshot of an entity: its components with their data, and the types of its systems.</summary>
 [MessagePackObject]
 public struct EntityResolver
 {
@@ -10,7 +10,7 @@ public struct EntityResolver
     [Key(1)] public List<ResolverDataContainer>? Components;
     [Key(2)] public Guid Guid;
 
-    /// <summary>What belongs to the entity's actor stays out, and so do components of which nothing is saved.</summary>
+    /// <summary>Leaves out components that belong to the entity's actor, and components that are never saved.</summary>
     public static EntityResolver GetEntityResolver(Entity entity)
     {
         var map = EntityManager.ResolversMap;
@@ -32,7 +32,7 @@ public struct EntityResolver
     }
 }
 
-/// <summary>One component or system of an <see cref="EntityResolver"/>.</summary>
+/// <summary>A component or system in an <see cref="EntityResolver"/>.</summary>
 [MessagePackObject]
 public struct ResolverDataContainer
 {
@@ -42,10 +42,10 @@ public struct ResolverDataContainer
     [Key(0)] public int Type;
     [Key(1)] public int TypeHashCode;
 
-    /// <summary>The component's record. Of a system only the type is saved.</summary>
+    /// <summary>The component's saved data; null for a system, of which only the type is saved.</summary>
     [Key(2)] public byte[]? Data;
     [Key(3)] public Guid EntityGuid;
 
-    /// <summary>Always false. Nobody asks for it, but it has its place in the bytes.</summary>
+    /// <summary>Always false and not used, but part of the saved format.</summary>
     [Key(4)] public bool IsSyncSelf;
 }

@@ -5,12 +5,12 @@ using ZeltFramework.Engine;
 
 namespace ZeltFramework.Core;
 
-/// <summary>From entities to snapshots and back. The new entities wait for their start.</summary>
+/// <summary>Converts entities to snapshots, and back. The new entities are not started.</summary>
 public static class EntitySerializeExtentions
 {
     public static List<EntityResolver> GetEntityResolvers(IEnumerable<Entity> entities) => [.. entities.Select(EntityResolver.GetEntityResolver)];
 
-    /// <summary>Into a list that is used again.</summary>
+    /// <summary>Writes into an existing list, after clearing it.</summary>
     public static void GetEntityResolvers(IEnumerable<Entity> entities, List<EntityResolver> list)
     {
         list.Clear();
@@ -22,7 +22,10 @@ public static class EntitySerializeExtentions
     public static List<Entity> GetEntitiesFromResolvers(IEnumerable<EntityResolver> entitiesResolvers, int worldIndex = 0) =>
         [.. entitiesResolvers.Select(resolver => GetEntityFromResolver(resolver, worldIndex))];
 
-    /// <summary>A new entity with the components, the systems and the GUID of the snapshot. A damaged snapshot fails and makes none.</summary>
+    /// <summary>
+    /// Creates an entity with the components, the systems and the GUID of the snapshot. Throws for
+    /// a damaged snapshot, without creating an entity.
+    /// </summary>
     public static Entity GetEntityFromResolver(EntityResolver entityResolver, int worldIndex = 0)
     {
         var unpacked = new UnPackEntityResolver(entityResolver);
@@ -33,11 +36,11 @@ public static class EntitySerializeExtentions
     }
 
     /// <summary>
-    /// A new entity of the template that the snapshot names, with the snapshot's data over the template's. The task fails when the game
-    /// has no such template; it gives null when the snapshot names none.
+    /// Creates an entity from the template named in the snapshot, and sets the snapshot's data.
+    /// Throws when the game has no such template; null when the snapshot names none.
     /// </summary>
-    /// <param name="needInitFromContainer">Otherwise the entity comes empty, with no more than its name and GUID.</param>
-    /// <param name="needForceAdd">Also adds the systems that the template doesn't have.</param>
+    /// <param name="needInitFromContainer">False creates an empty entity that only has its name and GUID.</param>
+    /// <param name="needForceAdd">Also adds systems that the template does not have.</param>
     public static async Task<Entity?> GetEntityFromResolver(
         EntityResolver entityResolver, bool needInitFromContainer, bool needForceAdd, int worldIndex = 0)
     {
@@ -59,10 +62,10 @@ public static class EntitySerializeExtentions
     }
 
     /// <summary>
-    /// Gives the entity the snapshot's data and GUID, and the components that it lacks. What is damaged fails, and what came before it
-    /// stays.
+    /// Sets the snapshot's data and GUID on the entity, and adds missing components. Throws at the
+    /// first damaged component; the ones before it stay changed.
     /// </summary>
-    /// <param name="forceAdd">Also adds the systems that it lacks.</param>
+    /// <param name="forceAdd">Also adds missing systems.</param>
     public static void LoadEntityFromResolver(Entity entity, EntityResolver entityResolver, bool forceAdd = true)
     {
         foreach (var container in entityResolver.Components ?? [])
@@ -79,17 +82,17 @@ public static class EntitySerializeExtentions
         entity.SetGuid(entityResolver.Guid);
     }
 
-    /// <summary>A new entity with a GUID of its own.</summary>
+    /// <summary>Creates a copy with a GUID of its own.</summary>
     public static Entity CopyEntity(this Entity entity, World? world = null) =>
         new UnPackEntityResolver(EntityResolver.GetEntityResolver(entity)).GetEntityFromCoreContainer(world ?? entity.World, entity.ID);
 
-    /// <summary>A new entity with a GUID of its own. It bears the name of the template that the snapshot must have.</summary>
+    /// <summary>Creates an entity with a GUID of its own. It is named after the template, which the snapshot has to contain.</summary>
     public static Entity GetEntity(this UnPackEntityResolver unpackedEntityResolver, World world) =>
         unpackedEntityResolver.TryGetComponent<ActorContainerID>(out _)
             ? unpackedEntityResolver.GetEntityFromCoreContainer(world)
             : throw new InvalidOperationException("the snapshot names no template");
 
-    /// <summary>A new entity. It bears the template's name unless it gets one. There is none without a template.</summary>
+    /// <summary>Creates an entity, named after the template unless another name is given. Null when there is no template.</summary>
     [return: NotNullIfNotNull(nameof(container))]
     public static Entity? GetEntityFromCoreContainer(this IEntityContainer? container, World world, string? entityName = null)
     {

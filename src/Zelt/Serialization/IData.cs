@@ -3,7 +3,7 @@ using MessagePack.Formatters;
 
 namespace ZeltFramework.Core;
 
-/// <summary>The record of any component that is saved. Its number is its line in the game's list of records.</summary>
+/// <summary>The saved form of any component. Its number is its line in the game's list of resolvers.</summary>
 [MessagePackFormatter(typeof(AnyRecordFormatter))]
 public interface IData;
 

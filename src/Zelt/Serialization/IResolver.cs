@@ -2,22 +2,22 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Serialize;
 
-/// <summary>A record that can be written back.</summary>
+/// <summary>The saved form of a value, which can be copied back to the value.</summary>
 public interface IResolver<Data>
 {
     void Out(ref Data data);
 }
 
-/// <summary>A record of what is saved of a value.</summary>
+/// <summary>The saved form of a value, which can also be created from the value.</summary>
 public interface IResolver<Resolver, Data> : IResolver<Data> where Resolver : struct, IResolver<Resolver, Data>
 {
     static abstract Resolver In(Data data);
 }
 
-/// <summary>A record that finds by itself where it belongs.</summary>
+/// <summary>The saved form of a component, which finds the component on an entity by itself.</summary>
 public interface IResolver
 {
-    /// <summary>Changes the entity's component. Does nothing when it has none.</summary>
+    /// <summary>Sets the data on the entity's component. Does nothing when the entity has no such component.</summary>
     void Out(Entity entity);
 }
 
@@ -32,7 +32,7 @@ public interface IComponentResolver<Resolver, Component> : IResolver<Resolver, C
     }
 }
 
-/// <summary>Only that there is one is saved.</summary>
+/// <summary>For types without saved members: only the fact that there is one is saved.</summary>
 public interface IEmptyResolver<Resolver, Data> : IResolver<Resolver, Data> where Resolver : struct, IResolver<Resolver, Data>
 {
     static Resolver IResolver<Resolver, Data>.In(Data data) => default;

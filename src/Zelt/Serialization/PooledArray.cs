@@ -2,12 +2,14 @@ using System.Buffers;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Bytes in a lent array. <see cref="ToArray"/> and <see cref="Release"/> both give it back, so call one of them, once.</summary>
+/// <summary>
+/// Bytes in an array from a pool. Call either <see cref="ToArray"/> or <see cref="Release"/>, and only once: both return the array to the pool.
+/// </summary>
 public readonly struct PooledArray
 {
     private const int UsualSize = 2048;
 
-    /// <summary>So many bytes are in use, from the first on.</summary>
+    /// <summary>The number of bytes in use, counted from the first.</summary>
     public readonly int Length;
     public readonly byte[] Data;
 
@@ -22,7 +24,7 @@ public readonly struct PooledArray
 
     public static PooledArray GetPooledArray(int arraySize) => new(arraySize, arraySize);
 
-    /// <param name="arraySize">How much room the array has at least; 0 leaves it to the game.</param>
+    /// <param name="arraySize">The smallest size of the array; 0 for the default.</param>
     public static PooledArray GetPooledArrayCopyFromBuffer(ArrayBufferWriter<byte> arrayBufferWriter, int arraySize = 0)
     {
         var written = arrayBufferWriter.WrittenCount;

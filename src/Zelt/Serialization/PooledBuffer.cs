@@ -3,7 +3,7 @@ using Systems;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A buffer for one writing, lent by the game's <see cref="PoolingSystem"/>. Release it once.</summary>
+/// <summary>A buffer for writing once, from the game's <see cref="PoolingSystem"/>. Release it exactly once.</summary>
 public struct PooledBuffer
 {
     private ArrayBufferWriter<byte>? bufferWriter;

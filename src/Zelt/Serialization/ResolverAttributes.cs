@@ -1,8 +1,8 @@
 using ZeltFramework.Core;
 
-// Marks that tell a reader of the code, and tools, how a type is saved. The game itself looks at none of them.
+// These attributes document how a type is saved, for people and tools. The game itself does not read them.
 
-/// <summary>No record is generated for the type, or for the node made of the method: somebody has written one by hand.</summary>
+/// <summary>The type's resolver, or that of the node made from this method, is written by hand and not generated.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct | AttributeTargets.Method)]
 public sealed class ZeltResolverAttribute(Type? resolverType = null, Type? resolverProvider = null) : Attribute
 {
@@ -10,14 +10,14 @@ public sealed class ZeltResolverAttribute(Type? resolverType = null, Type? resol
     public readonly Type? ResolverProvider = resolverProvider;
 }
 
-/// <summary>The marked record was written by hand for that type.</summary>
+/// <summary>This resolver was written by hand for the given type.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class ZeltManualResolverAttribute(Type resolvedType) : Attribute
 {
     public readonly Type ResolvedType = resolvedType;
 }
 
-/// <summary>The component's record has nothing but its members.</summary>
+/// <summary>The component's resolver only contains the component's own members.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class ZeltDefaultResolverAttribute : Attribute;
 
@@ -30,7 +30,7 @@ public sealed class PartialSerializeFieldAttribute(int order, string fieldName, 
     public readonly string? AdditionalResolver = additionalResolver;
 }
 
-/// <summary>A component's field or property is saved, under this number in the component's record.</summary>
+/// <summary>This field or property of a component is saved under this number.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FieldAttribute(int queue, Type? customResolverType = null, Type? customResolverProvider = null) : Attribute
 {

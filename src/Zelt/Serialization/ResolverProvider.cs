@@ -3,7 +3,7 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Turns the objects of one type into the form in which their record is saved, bytes or text, and back.</summary>
+/// <summary>Converts objects of one type to the form in which they are saved (bytes or text), and back.</summary>
 public abstract class ResolverProvider<Form> where Form : class
 {
     /// <summary>The hash of the type's name.</summary>
@@ -11,13 +11,13 @@ public abstract class ResolverProvider<Form> where Form : class
 
     public abstract Type Type { get; }
 
-    /// <summary>Copies into the record what the object is now. The form is made when it is asked for, on any thread.</summary>
+    /// <summary>Copies the object's data now. The returned function converts it to the saved form later, on any thread.</summary>
     public abstract Func<Form>? Record<T>(T data);
 
-    /// <summary>A new object; null if it is no T.</summary>
+    /// <summary>Creates an object from the saved form; null when it is not a T.</summary>
     public abstract T? Deserialize<T>(Form data);
 
-    /// <summary>Changes the object, unless the form can't be read.</summary>
+    /// <summary>Sets the saved data on an existing object. The object stays unchanged when the data cannot be read.</summary>
     public abstract void DeserializeTo<T>(T obj, Form data);
 }
 
@@ -47,7 +47,7 @@ public abstract class ResolverProvider<Form, TypeToResolve, Resolver> : Resolver
     public override T? Deserialize<T>(Form data) where T : default
     {
         var record = Read(data);
-        // Some types have members that only a document must set.
+        // Not new(), which does not allow types with members marked "required".
         var made = Activator.CreateInstance<TypeToResolve>();
         Restore(made, record);
         if (made is T typed)
@@ -85,7 +85,7 @@ public abstract class ResolverProvider<Form, TypeToResolve, Resolver> : Resolver
     private void LogWrongType<T>() => ZeltDebug.LogError($"we cant cast {Type.Name} to {typeof(T).Name}");
 }
 
-/// <summary>The providers of all types that are saved in one form.</summary>
+/// <summary>The providers for all types that are saved in the same form.</summary>
 internal sealed class ResolverProviders<Form>(params ResolverProvider<Form>[] all) where Form : class
 {
     public readonly FrozenDictionary<Type, ResolverProvider<Form>> ByType = all.ToFrozenDictionary(provider => provider.Type);

@@ -1,20 +1,20 @@
 namespace ZeltFramework.Core;
 
-// The components and systems of snapshots.
+// Saves the components and systems of snapshots.
 public sealed partial class ResolversMap
 {
     public ResolversMap() => (GetComponentContainerFunc, GetComponentFromContainer, ProcessResolverContainer) = (Pack, Unpack, Load);
 
-    /// <summary>What <see cref="GetComponentContainer"/> does. Like the next two, it can be replaced.</summary>
+    /// <summary>Called by <see cref="GetComponentContainer"/>. This function and the next two can be replaced.</summary>
     public Func<IComponent, ResolverDataContainer> GetComponentContainerFunc { get; set; }
 
-    /// <summary>A new component; null when nothing is saved of such components.</summary>
+    /// <summary>Creates a component; null when such components are not saved.</summary>
     public Func<ResolverDataContainer, IComponent?> GetComponentFromContainer { get; set; }
 
-    /// <summary>What <see cref="LoadComponentFromContainer"/> does.</summary>
+    /// <summary>Called by <see cref="LoadComponentFromContainer"/>.</summary>
     public Action<ResolverDataContainer, Entity> ProcessResolverContainer { get; set; }
 
-    /// <summary>Without a type when nothing is saved of such components.</summary>
+    /// <summary>The result has no type when such components are not saved.</summary>
     public ResolverDataContainer GetComponentContainer(IComponent component) => GetComponentContainerFunc(component);
 
     public ResolverDataContainer GetSystemContainer(ISystem system) => new()
@@ -24,13 +24,13 @@ public sealed partial class ResolversMap
         EntityGuid = system.Owner?.GUID ?? default,
     };
 
-    /// <summary>A new system; null for a type that nobody knows.</summary>
+    /// <summary>Creates a system; null when its type does not exist.</summary>
     public ISystem? GetSystemFromContainer(in ResolverDataContainer container) => TypesMap.GetSystemFromFactory(container.TypeHashCode);
 
-    /// <summary>Changes the entity's component, or adds it if there is none.</summary>
+    /// <summary>Sets the data on the entity's component, which is added if there is none.</summary>
     public void LoadComponentFromContainer(in ResolverDataContainer container, Entity entity) => ProcessResolverContainer(container, entity);
 
-    /// <summary>The same for the entity that the component was taken from. Does nothing when it isn't in this world.</summary>
+    /// <summary>The same for the entity from which the component was saved. Does nothing when that entity is not in this world.</summary>
     public void LoadDataFromContainer(in ResolverDataContainer container, int worldIndex = 0)
     {
         if (container.Type == ResolverDataContainer.Component
@@ -38,7 +38,7 @@ public sealed partial class ResolversMap
             LoadComponentFromContainer(container, entity);
     }
 
-    /// <summary>Gives the other entity the same data.</summary>
+    /// <summary>Copies a component's data to another entity.</summary>
     public void CopyFromComponentToEntityComponent(IComponent from, Entity to) => LoadComponentFromContainer(GetComponentContainer(from), to);
 
     private static ResolverDataContainer Pack(IComponent component) => RecordOf(component.GetTypeHashCode) is not { } record ? default : new()

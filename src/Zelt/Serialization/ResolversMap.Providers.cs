@@ -1,13 +1,13 @@
 namespace ZeltFramework.Core;
 
-// Records that others than the game's own code know how to make.
+// Providers of saved forms that are registered by other code.
 public sealed partial class ResolversMap
 {
     private readonly Dictionary<Type, IResolverProvider> resolverProviders = [];
 
     public void AddResolverProvider<Resolver, Data>(IResolverProvider<Resolver, Data> provider) => resolverProviders[typeof(Resolver)] = provider;
 
-    /// <summary>The object's record; an empty one when there is no object, or nobody who makes such records.</summary>
+    /// <summary>The object's saved form; empty when the object is null or no provider is registered for it.</summary>
     public Resolver? GetResolver<Resolver, Data>(Data? obj)
     {
         if (obj is null)
@@ -22,7 +22,7 @@ public sealed partial class ResolversMap
 
 public interface IResolverProvider;
 
-/// <summary>Makes the records of one kind of object.</summary>
+/// <summary>Creates the saved form of one kind of object.</summary>
 public interface IResolverProvider<out Resolver, in Data> : IResolverProvider
 {
     Resolver GetDataContainer(Data obj);

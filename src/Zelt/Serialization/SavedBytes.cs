@@ -4,7 +4,7 @@ namespace ZeltFramework.Core;
 
 internal static class SavedBytes
 {
-    /// <summary>For bytes that may come from anywhere.</summary>
+    /// <summary>Protects against manipulated data, since files can come from anywhere.</summary>
     public static readonly MessagePackSerializerOptions Options =
         MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData);
 }

@@ -2,10 +2,12 @@ using MessagePack;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Objects of a few types as bytes, which name the type by its place in a list. Nothing else is ever made from such bytes.</summary>
+/// <summary>
+/// Converts objects of a few types to bytes, together with the type's place in a list. No other types are ever created from such bytes.
+/// </summary>
 internal static class SavedObject
 {
-    // Files hold the places: a new type goes at the end.
+    // Files contain the index of the type, so add new types at the end.
     private static readonly Type[] types =
     [
         typeof(bool), typeof(int), typeof(long), typeof(float), typeof(double), typeof(string), typeof(DateTime), typeof(Guid),

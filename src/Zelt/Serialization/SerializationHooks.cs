@@ -1,30 +1,30 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Brings the fields that a component saves up to date, right before they are copied out.</summary>
+/// <summary>Called right before a component's saved fields are copied, to update them.</summary>
 public interface IBeforeSerializationComponent
 {
     void BeforeSync();
 }
 
-/// <summary>Goes on from the fields that a component saves, right after they were written.</summary>
+/// <summary>Called right after a component's saved fields were set, to continue from them.</summary>
 public interface IAfterSerializationComponent
 {
     void AfterSync();
 }
 
-/// <summary>Copies into the component's record what nobody else can reach.</summary>
+/// <summary>Lets a component save data that only the component itself can access.</summary>
 public interface ISaveToResolver<T>
 {
     void Save(ref T resolver);
 }
 
-/// <summary>Takes it back from there, before the other members are written.</summary>
+/// <summary>Lets a component load that data again, before its other members are set.</summary>
 public interface ILoadFromResolver<T>
 {
     void Load(in T resolver);
 }
 
-/// <summary>The same as <see cref="ISaveToResolver{T}"/> for a record that is written as text.</summary>
+/// <summary>The same as <see cref="ISaveToResolver{T}"/> for components that are saved as text.</summary>
 public interface ISaveJSONToResolver<T>
 {
     void SaveToJSONResolver(ref T resolver);

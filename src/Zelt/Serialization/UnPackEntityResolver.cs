@@ -3,13 +3,13 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A snapshot whose components and systems are alive again and wait for an entity. They are good for one.</summary>
+/// <summary>Components and systems created from a snapshot, to be given to one entity.</summary>
 public readonly struct UnPackEntityResolver : IEntityContainer
 {
     public readonly List<IComponent> Components = [];
     public readonly List<ISystem> Systems = [];
 
-    /// <summary>Types that nobody knows are passed over. A component whose data is damaged fails.</summary>
+    /// <summary>Unknown types are ignored. Throws when a component's data is damaged.</summary>
     public UnPackEntityResolver(EntityResolver entityResolver)
     {
         var map = EntityManager.ResolversMap;

@@ -2,12 +2,12 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Serialize;
 
-/// <summary>Gives fast entities the value counterparts of ordinary components. A component without one is passed over.</summary>
+/// <summary>Converts ordinary components to components of fast entities. Components without such a form are ignored.</summary>
 public static class ZeltComponentToFastComponent
 {
     private static readonly Dictionary<Type, IAddComponentToFastEntity> componentToResolvers = [];
 
-    /// <summary>Names the counterpart of a component type.</summary>
+    /// <summary>Registers the form for fast entities of a component type.</summary>
     public static void Register<Component, Resolver>()
         where Component : class, IComponent
         where Resolver : struct, IFastComponent, IResolver<Resolver, Component> =>
@@ -29,7 +29,7 @@ public sealed class ComponentToResolver<Component, Resolver> : IAddComponentToFa
     where Component : class, IComponent
     where Resolver : struct, IFastComponent, IResolver<Resolver, Component>
 {
-    /// <summary>Does nothing with a component of another type.</summary>
+    /// <summary>Does nothing when the component is of another type.</summary>
     public void AddComponentToFastEntity(IComponent component, in FastEntity fastEntity)
     {
         if (component is Component typed)

@@ -4,7 +4,7 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-/// <summary>The bytes begin with the type's code, so that whoever reads them finds the provider.</summary>
+/// <summary>The bytes start with the type's code, by which the right provider is found when reading them.</summary>
 public sealed class CustomResolverProvider<TypeToResolve, Resolver> : ResolverProvider<byte[], TypeToResolve, Resolver>
     where TypeToResolve : class
     where Resolver : struct, IResolver<Resolver, TypeToResolve>

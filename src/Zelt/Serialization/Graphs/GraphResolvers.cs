@@ -26,13 +26,13 @@ public struct StateResolver : IResolver<StateResolver, State>
     public readonly void Out(ref State data) => StrategyResolverHelper.Read(data, Nodes, Name);
 }
 
-/// <summary>A node of a graph, with the numbers of those that it leads to.</summary>
+/// <summary>A node of a saved graph, with its connections to other nodes.</summary>
 [MessagePackObject]
 public struct NodeContext
 {
     [Key(0)] public int Index;
 
-    /// <summary>The node as <see cref="ResolversMap.SerializeCustom"/> gives it.</summary>
+    /// <summary>The bytes from <see cref="ResolversMap.SerializeCustom"/>.</summary>
     [Key(1)] public byte[]? NodeData;
     [Key(2)] public List<ConnectionInfo>? Connections;
 }
@@ -40,7 +40,7 @@ public struct NodeContext
 [MessagePackObject]
 public struct ConnectionInfo
 {
-    /// <summary>The node's field.</summary>
+    /// <summary>The name of the field that contains the connection.</summary>
     [Key(0)] public string? Name;
     [Key(1)] public int NodeIndex;
 }

@@ -4,7 +4,7 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-// What is saved of each kind of node beside its connections. The numbers of the members stand in saved graphs: never change one.
+// The saved forms of nodes, without their connections. Saved graphs contain the key numbers, so these must never change.
 
 [MessagePackObject]
 public struct IsHaveComponentNodeResolver : IResolver<IsHaveComponentNodeResolver, IsHaveComponentNode>
@@ -49,7 +49,7 @@ public struct DebugDecisionResolver : IResolver<DebugDecisionResolver, DebugDeci
     public readonly void Out(ref DebugDecision data) => (data.DebugMessage, data.PrintEntityGUID) = (DebugMessage ?? "", PrintEntityGUID);
 }
 
-/// <summary>With the whole state, so that each node comes back with one of its own.</summary>
+/// <summary>Contains the whole state, so each loaded node has a state of its own.</summary>
 [MessagePackObject, ZeltManualResolver(typeof(SetStateNode))]
 public struct SetStateNodeResolver : IResolver<SetStateNodeResolver, SetStateNode>
 {

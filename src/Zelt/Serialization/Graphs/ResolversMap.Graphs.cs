@@ -3,23 +3,23 @@ using Strategies;
 
 namespace ZeltFramework.Core;
 
-// Behaviour graphs and their nodes, as bytes that begin with the hash of the type's name.
+// Saves behaviour graphs and their nodes as bytes that start with the hash of the type's name.
 public sealed partial class ResolversMap
 {
-    /// <summary>Fails for a type that has no record, and for a graph that has such a node or leads back to itself.</summary>
+    /// <summary>Throws when the type, or the type of a node in the graph, is not saved, or when the graph contains itself.</summary>
     public byte[] SerializeCustom<T>(T data) where T : notnull => GraphProviders.All.ByType.TryGetValue(data.GetType(), out var provider)
         ? provider.Record(data)!()
         : throw new InvalidOperationException($"we dont have needed resolver for {data.GetType().Name}, mby u forgot run codogen?");
 
-    /// <summary>A new object; null if it is no T.</summary>
+    /// <summary>Creates an object from its bytes; null when it is not a T.</summary>
     public T? Deserialize<T>(byte[] data) => ProviderOf(data).Deserialize<T>(data);
 
-    /// <summary>The same: the engine's assets, too, are made by their constructors.</summary>
+    /// <summary>The same as <see cref="Deserialize"/>, since assets are created like any other object.</summary>
     public T? DeserializeScriptableObject<T>(byte[] data) => Deserialize<T>(data);
 
     public void DeserializeTo<T>(T obj, byte[] data) => ProviderOf(data).DeserializeTo(obj, data);
 
-    /// <summary>The type whose bytes begin with this hash.</summary>
+    /// <summary>The type with this hash.</summary>
     public Type GetTypeByIndex(int index) => GraphProviders.All.ByCode[index].Type;
 
     private static ResolverProvider<byte[]> ProviderOf(byte[] data)
@@ -29,7 +29,7 @@ public sealed partial class ResolversMap
             ?? throw new InvalidDataException($"we dont have needed resolver for {code}, mby u forgot run codogen?");
     }
 
-    // Apart from the others, since no game needs them at its start.
+    // In a class of its own, so that it is only created when needed: no game needs it at its start.
     private static class GraphProviders
     {
         public static readonly ResolverProviders<byte[]> All = new(

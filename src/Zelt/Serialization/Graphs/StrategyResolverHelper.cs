@@ -2,15 +2,15 @@ using Strategies;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Takes graphs apart into their nodes, and builds them from nodes again.</summary>
+/// <summary>Splits graphs into their nodes to save them, and builds graphs from saved nodes.</summary>
 internal static class StrategyResolverHelper
 {
     private const int Deepest = 50;
 
-    // A graph stands in the node that leads to it, and may have such nodes in turn.
+    // The graphs that are being saved or loaded, one inside the other: a node can contain a graph with further nodes of that kind.
     [ThreadStatic] private static Stack<BaseStrategy>? around;
 
-    /// <summary>Fails for a graph that leads back to itself.</summary>
+    /// <summary>Throws when the graph contains itself.</summary>
     public static List<NodeContext> Write(BaseStrategy graph)
     {
         Enter(graph);
@@ -25,7 +25,7 @@ internal static class StrategyResolverHelper
         }
     }
 
-    /// <summary>Fails when the graph would run without end. Connections that no node has any more are passed over.</summary>
+    /// <summary>Throws when the graph would run endlessly. Connections for which the node no longer has a field are ignored.</summary>
     public static void Read(BaseStrategy graph, List<NodeContext>? contexts, string? name)
     {
         graph.Name = name ?? "";
@@ -40,7 +40,7 @@ internal static class StrategyResolverHelper
         }
     }
 
-    /// <summary>A node, or a graph that a node leads to. Fails when the bytes are of something else.</summary>
+    /// <summary>Reads a node, or a graph inside a node. Throws when the bytes contain something else.</summary>
     public static T ReadPart<T>(byte[]? data) where T : class => EntityManager.ResolversMap.Deserialize<T>(data ?? [])
         ?? throw new InvalidDataException($"the graph has something else where a {typeof(T).Name} belongs");
 

@@ -4,6 +4,6 @@ namespace ZeltFramework.Core;
 
 public interface IJSONResolver;
 
-/// <summary>A record that is written as text.</summary>
+/// <summary>The saved form of a value that is written as text.</summary>
 public interface IJSONResolver<TypeToResolve, Resolver> : IJSONResolver, IResolver<Resolver, TypeToResolve>
     where Resolver : struct, IResolver<Resolver, TypeToResolve>;

@@ -1,10 +1,10 @@
 namespace ZeltFramework.Core;
 
-/// <summary>A component as text, with the hash of its type's name.</summary>
+/// <summary>A component's data as text, with the hash of its type's name.</summary>
 public sealed class JSONContainer
 {
     public required int TypeIndex;
 
-    /// <summary>The text of the type's record.</summary>
+    /// <summary>The component's saved data.</summary>
     public required string JSON;
 }

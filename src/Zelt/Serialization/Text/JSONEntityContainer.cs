@@ -5,17 +5,22 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <summary>An entity as text. Its components stand side by side, so a damaged one takes no other with it. Each save makes a new one.</summary>
+/// <summary>
+/// An entity as text. Each component has a text of its own, so that a damaged one does not affect
+/// the others. Create a new container for each save.
+/// </summary>
 public sealed partial class JSONEntityContainer
 {
-    /// <summary>Each the text of a <see cref="JSONContainer"/>, or empty for a component that has no record.</summary>
+    /// <summary>Each element is the text of a <see cref="JSONContainer"/>, or empty for a component that is not saved.</summary>
     [JsonRequired] public List<string> Components = [];
 
     [JsonRequired] public List<string> Systems = [];
 
     private JsonException? damage;
 
-    /// <summary>Of a damaged text this takes what is whole; <see cref="DeserializeToEntity"/> applies that and then fails.</summary>
+    /// <summary>
+    /// From a damaged text this keeps the components that are intact. <see cref="DeserializeToEntity"/> loads them and then throws.
+    /// </summary>
     public static JSONEntityContainer Parse(string text)
     {
         try
@@ -33,7 +38,8 @@ public sealed partial class JSONEntityContainer
     }
 
     /// <summary>
-    /// Copies what the player keeps. The texts, which take longer, are made when they are asked for, on any thread.
+    /// Copies the data of components that are part of the player's save. The returned function
+    /// creates their texts later, on any thread, since that takes longer.
     /// </summary>
     public static Func<JSONEntityContainer> RecordSavebleOnly(Entity entity)
     {
@@ -41,7 +47,7 @@ public sealed partial class JSONEntityContainer
         return () => new() { Components = [.. records.Select(record => record())] };
     }
 
-    /// <summary>Takes only what the player keeps.</summary>
+    /// <summary>Adds only components that are part of the player's save.</summary>
     public JSONEntityContainer SerializeEntitySavebleOnly(Entity entity)
     {
         Components.AddRange(RecordSavebleOnly(entity)().Components);
@@ -58,13 +64,13 @@ public sealed partial class JSONEntityContainer
     }
 
     /// <summary>
-    /// Changes the components that the entity has, and adds the others if that is wanted. What can't be read is passed over; when
-    /// all the rest is applied, the first error is thrown.
+    /// Sets the data of the entity's components. Missing components are only added if this is
+    /// allowed. Unreadable ones are skipped, and the first error is thrown at the end.
     /// </summary>
     public void DeserializeToEntity(Entity entity, bool addComponentsAndSystem)
     {
         Exception? firstError = damage;
-        // No system has a record, so one that stands in the file is an error like a component that nobody knows.
+        // Systems are never saved, so an entry for one is an error, just like an unknown component.
         foreach (var entry in Components.Concat(Systems))
         {
             if (string.IsNullOrEmpty(entry))
@@ -93,7 +99,7 @@ public sealed partial class JSONEntityContainer
                 ?? throw new InvalidDataException("nothing of this type is saved"));
     }
 
-    // A string with an object in it, as entries stand in the file.
+    // Matches a string that contains an object, the form in which components are written in the file.
     [GeneratedRegex("""
         "\{(?:\\["\\]|[^"\\\p{Cc}])*\}"
         """)]

@@ -3,7 +3,7 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A component type, saved as its type hash.</summary>
+/// <summary>A component type, saved as the hash of its name.</summary>
 [MessagePackObject]
 public struct ZeltMaskResolver : IResolver<ZeltMaskResolver, ZeltMask>, IResolver<ZeltMaskResolver, int>
 {
@@ -13,7 +13,7 @@ public struct ZeltMaskResolver : IResolver<ZeltMaskResolver, ZeltMask>, IResolve
 
     public static ZeltMaskResolver In(int data) => new() { TypeHashCode = data };
 
-    /// <summary>A type that nobody knows is logged and changes nothing.</summary>
+    /// <summary>An unknown type is logged and changes nothing.</summary>
     public readonly void Out(ref ZeltMask data)
     {
         if (TypesMap.GetComponentInfo(TypeHashCode, out var known))

@@ -3,7 +3,7 @@ using MessagePack;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A rotation as it is saved, its real part first.</summary>
+/// <summary>The saved form of a rotation, with the real part first.</summary>
 [MessagePackObject]
 public record struct QuaternionSerialize(
     [property: Key(0)] float W, [property: Key(1)] float X, [property: Key(2)] float Y, [property: Key(3)] float Z)

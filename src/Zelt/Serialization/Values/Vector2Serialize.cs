@@ -3,7 +3,7 @@ using MessagePack;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A vector of the plane as it is saved.</summary>
+/// <summary>The saved form of a two-dimensional vector.</summary>
 [MessagePackObject]
 public record struct Vector2Serialize([property: Key(0)] float X, [property: Key(1)] float Y)
 {
@@ -25,7 +25,7 @@ public record struct Vector2Serialize([property: Key(0)] float X, [property: Key
 
     public readonly Vector2 AsNumericsVector() => AsVector;
 
-    /// <summary>The place on the ground: y leads into the depth.</summary>
+    /// <summary>Converts a point on the ground to three dimensions: its y becomes z.</summary>
     public readonly Vector3 AsNumericsVector3() => new(X, 0, Y);
 
     public override readonly string ToString() => $"({X}, {Y})";

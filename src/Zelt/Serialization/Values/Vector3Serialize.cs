@@ -3,7 +3,7 @@ using MessagePack;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A vector as it is saved. Two are equal when no part differs by a ten-thousandth or more.</summary>
+/// <summary>The saved form of a vector. Two of them are equal when all parts differ by less than 0.0001.</summary>
 [MessagePackObject]
 public record struct Vector3Serialize([property: Key(0)] float X, [property: Key(1)] float Y, [property: Key(2)] float Z)
 {
@@ -11,7 +11,7 @@ public record struct Vector3Serialize([property: Key(0)] float X, [property: Key
     {
     }
 
-    /// <summary>A place of the plane on the ground: its y leads into the depth.</summary>
+    /// <summary>Converts a point on the ground to three dimensions: its y becomes z.</summary>
     public Vector3Serialize(Vector2Serialize v) : this(v.X, 0, v.Y)
     {
     }
@@ -34,13 +34,13 @@ public record struct Vector3Serialize([property: Key(0)] float X, [property: Key
 
     public readonly Vector3 AsNumericsVector() => AsVector;
 
-    /// <summary>The place on the ground, without its height.</summary>
+    /// <summary>The point on the ground, without the height.</summary>
     public readonly Vector2 AsNumericsVector2() => new(X, Z);
 
     public readonly bool Equals(Vector3Serialize other) =>
         Math.Abs(X - other.X) < 0.0001 && Math.Abs(Y - other.Y) < 0.0001 && Math.Abs(Z - other.Z) < 0.0001;
 
-    // Close neighbours are equal and have other hashes all the same: these are no keys.
+    // Almost equal vectors count as equal but have different hashes, so do not use them as keys.
     public override readonly int GetHashCode() => HashCode.Combine(X, Y, Z);
 
     public override readonly string ToString() => $"({X}, {Y}, {Z})";
