@@ -9,8 +9,8 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Generators.Reading;
 
 /// <summary>
-/// Reads the names that code shares with the content: identifiers stand in their document, templates and graphs are named by their files.
-/// The project hands on only the names of those files, so that a change inside of them costs no build.
+/// Reads the names that code shares with the content. Identifiers are listed in identifiers.json; templates and graphs have the names
+/// of their files. The project only passes on the names of these files, so that a change in their text causes no new build.
 /// </summary>
 internal static class ContentNames
 {

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Generators.Reading;
 
-/// <summary>A name and, where a list mixes them, the kind of thing that it names: "Kind Name".</summary>
+/// <summary>A name in a list. In lists for several kinds, the kind comes before it: "Kind Name".</summary>
 public sealed record ListedName(string Kind, string Name)
 {
     public const string Ability = "Ability";
@@ -11,7 +11,7 @@ public sealed record ListedName(string Kind, string Name)
 
     public int Hash { get; } = IndexGenerator.GenerateIndex(Name);
 
-    /// <summary>Names of one table must differ in their hashes. Identifiers of all kinds share one.</summary>
+    /// <summary>The table in which the hash of this name must be unique. Identifiers of all kinds share one table.</summary>
     public string Table => Kind switch
     {
         Ability or Template => Template,

@@ -19,7 +19,7 @@ public sealed record NameList(string File, EquatableArray<ListedName> Names)
         new(file.GetText(cancellation)!.ToString().TrimEnd().Split('\n').Select(line => ListedName.Of(line.Trim()))));
 }
 
-/// <summary>The lists of the game and the names in its content. An assembly without them has no numbers of its own to give.</summary>
+/// <summary>The lists of the game and the names in its content. Other assemblies have none.</summary>
 public sealed record Lists(EquatableArray<NameList> Files, EquatableArray<ListedName> Content)
 {
     public bool IsGame => !Files.IsEmpty;
@@ -32,7 +32,7 @@ public sealed record Lists(EquatableArray<NameList> Files, EquatableArray<Listed
     /// <summary>Line n contains the component whose resolver has number n, counted from 0.</summary>
     public IEnumerable<ListedName> Records => this["resolvers.txt"];
 
-    /// <summary>Identifiers, templates and graphs: what the content has, and what names.txt keeps without any.</summary>
+    /// <summary>The names of identifiers, templates and graphs, from the content and from names.txt, which lists names that the content lacks.</summary>
     public IEnumerable<ListedName> Names => Content.Concat(this["names.txt"]).Distinct();
 
     /// <summary>The types in the table of documentation, in its order.</summary>

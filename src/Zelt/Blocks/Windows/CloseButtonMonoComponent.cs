@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The button beside it hides the window in which it lies.</summary>
+/// <summary>Makes the button on this object hide the window that contains it.</summary>
 public sealed class CloseButtonMonoComponent : Script
 {
     protected override void Awake() => Host.Get<Button>()!.Clicked += () => Host.GetInParents<Actor>()!.Command(new HideUICommand());

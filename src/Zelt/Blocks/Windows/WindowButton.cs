@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The button beside it shows a window.</summary>
+/// <summary>Makes the button on this object show a window.</summary>
 public sealed class WindowButton : Script
 {
     [Stored] private UIIdentifier window = null!;

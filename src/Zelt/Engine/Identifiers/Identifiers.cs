@@ -24,7 +24,7 @@ public sealed class Identifiers : Asset
         if (identifiers?.Find(name, kind) is { } found)
             return found;
 
-        // Mistakes in the document itself would make every name look wrong.
+        // When identifiers.json has mistakes, every name would seem wrong.
         return value.File.Assets.HasMistakes(address) ? null : value.Fail(Missing(name, kind, identifiers?.NamesOf(kind) ?? []));
     }
 
