@@ -32,7 +32,7 @@ public sealed record Lists(EquatableArray<NameList> Files, EquatableArray<Listed
     /// <summary>Line n contains the component whose resolver has number n, counted from 0.</summary>
     public IEnumerable<ListedName> Records => this["resolvers.txt"];
 
-    /// <summary>The names of identifiers, templates and graphs, from the content and from names.txt, which lists names that the content lacks.</summary>
+    /// <summary>The names of identifiers, templates and graphs: those in the content, and further ones from names.txt.</summary>
     public IEnumerable<ListedName> Names => Content.Concat(this["names.txt"]).Distinct();
 
     /// <summary>The types in the table of documentation, in its order.</summary>

@@ -49,8 +49,8 @@ public sealed class ContentRules
     public void AddTypes(Assembly assembly) => names.Add(new TypeNames(assembly));
 
     /// <summary>
-    /// Adds a single document, such as "settings". Single documents are read, and had their
-    /// <see cref="Asset.Filled"/>, before the documents of any folder, in the order in which they were added.
+    /// Adds a single document, such as "settings". Single documents are read, and their <see cref="Asset.Filled"/>
+    /// is called, before the documents of any folder, in the order in which they were added.
     /// </summary>
     public void AddFile<T>(string address) where T : Asset => Add(new AssetKind(address + ".json", ".json", typeof(T)));
 

@@ -33,7 +33,7 @@ public static class Easing
 
     private static float In(Ease shape, float time)
     {
-        const float overshoot = 1.70158f; // goes a tenth of the way too far
+        const float overshoot = 1.70158f; // overshoots by a tenth of the way
         return shape switch
         {
             Ease.InSine => 1 - MathF.Cos(time * MathF.PI / 2),

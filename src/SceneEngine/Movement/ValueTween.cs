@@ -1,7 +1,6 @@
 namespace SceneEngine;
 
 /// <summary>Changes one value into another.</summary>
-/// <param name="mix">Gives the value after that part of the way; the part may be below 0 or above 1.</param>
 internal sealed class ValueTween<T> : Tween where T : struct
 {
     private readonly Func<T> get;
@@ -11,6 +10,7 @@ internal sealed class ValueTween<T> : Tween where T : struct
     private readonly float seconds;
     private T? from;
 
+    /// <param name="mix">Gives the value after that part of the way; the part may be below 0 or above 1.</param>
     public ValueTween(SceneObject target, Func<T> get, Action<T> set, Func<T, T, float, T> mix, T to, float seconds, T? from) : base(target)
     {
         (this.get, this.set, this.mix, this.to, this.seconds, this.from) = (get, set, mix, to, seconds, from);

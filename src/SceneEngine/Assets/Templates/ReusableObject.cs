@@ -2,7 +2,7 @@ namespace SceneEngine;
 
 /// <summary>
 /// Stands on the top object of an instance that is used again and again. Each user gets the instance as
-/// if it were new: its scripts awake and start again, and are told of their end when the user is done.
+/// if it were new: its scripts awake and start again, and get their OnDestroy when the user is done.
 /// </summary>
 public class ReusableObject : Script
 {

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// An input action with this index, sent to the world.
+// These commands are sent to the world. Their Index says which input action they are about.
 
 [Documentation("Input", "The player begins an input action")]
 public struct InputStartedCommand : IGlobalCommand

@@ -2,7 +2,7 @@ using ZeltFramework.Core.Helpers;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Runs an action once after a delay. To remove it, register an equal one with the same time left.</summary>
+/// <summary>Runs an action once after a delay. To remove it, pass an equal one, with the same action and the same time left.</summary>
 public record struct DelayedAction(float TimeToRun, Action? Action) : IRegisterUpdatable;
 
 /// <summary>Runs a function in every update until it returns true.</summary>

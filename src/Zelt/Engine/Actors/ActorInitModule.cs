@@ -2,7 +2,10 @@ using SceneEngine;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>When an actor creates and starts its entity. In the modes not named here, other code has to do it.</summary>
+/// <summary>
+/// When an actor creates and starts its entity by itself. With <see cref="Default"/> and
+/// <see cref="TryToLoadOrInitOnStart"/>, other code has to do it.
+/// </summary>
 public enum InitActorMode
 {
     Default = 0,

@@ -133,7 +133,7 @@ internal sealed class GraphReader
         if (nodes.Find(static node => node is StartDecision) is { } start)
             calls.Follow(start);
 
-        // If this graph calls another one directly after its start, the other must not call this one.
+        // A graph that is called as soon as this one starts must not call this one in turn.
         foreach (var (node, field, other) in graphs)
         {
             if (calls.Contains(node))
