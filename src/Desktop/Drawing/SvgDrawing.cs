@@ -117,7 +117,7 @@ internal sealed partial class SvgDrawing
     private XElement Original(XElement copy)
     {
         string? id = copy.Attributes().FirstOrDefault(a => a.Name.LocalName == "href")?.Value.TrimStart('#');
-        return root.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == id && !copy.AncestorsAndSelf().Contains(e))
+        return root.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == id)
             ?? throw Wrong(copy, $"nothing else here has the id \"{id}\"");
     }
 
