@@ -63,7 +63,7 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
         healthBars.ForceUpdateFilter();
         foreach (var bar in healthBars)
         {
-            if (!IsOfFortress(bar))
+            if (bar.TryGetComponent(out HealthBarComponent? healthBar) && !IsFortress(healthBar.HPBarOwner))
                 ReleaseHealthBar(bar);
         }
     }
@@ -124,8 +124,10 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
         }
     }
 
+    private static bool IsFortress(AliveEntity owner) => owner is { IsAlive: true, Entity: var entity } && entity.ContainsMask<FortressTagComponent>();
+
     private static bool IsOneOfMany(AliveEntity owner) =>
-        owner is { IsAlive: true, Entity: var enemy } && enemy.ContainsMask<EnemyTagComponent>() && !enemy.ContainsMask<FortressTagComponent>();
+        owner is { IsAlive: true, Entity: var entity } && entity.ContainsMask<EnemyTagComponent>() && !IsFortress(owner);
 
     /// <summary>False when the owner needs no bar any more.</summary>
     private bool TryFollow(Entity bar, HealthBarComponent healthBar)
@@ -172,10 +174,6 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
         places.Add((middle, size));
         return true;
     }
-
-    private static bool IsOfFortress(Entity bar) =>
-        bar.TryGetComponent(out HealthBarComponent? healthBar) && healthBar.HPBarOwner is { IsAlive: true, Entity: var owner }
-            && owner.ContainsMask<FortressTagComponent>();
 
     private static HealthBarPlaceMonoComponent? PlaceOf(Entity owner) => owner.GetComponent<HealthBarPlaceProviderComponent>()?.HealthBarPlace;
 }
