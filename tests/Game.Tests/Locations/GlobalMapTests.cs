@@ -17,17 +17,8 @@ public sealed class GlobalMapTests
     public void The_map_opens_at_the_players_island_and_closes_again(int progress)
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
-        StartedGame.Single<PlayerProgressComponent>().Value = progress;
-        SceneObject? window = null;
-        EntityManager.Command(new ShowUICommand
-        {
-            UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier,
-            OnUILoad = entity => window = entity.AsActor().SceneObject,
-        });
-        game.Frames(2);
-
-        var islands = new List<MapIslandMonoComponent>();
-        window!.GetAllInTree(islands);
+        var window = OpenMap(game, progress);
+        var islands = IslandsOf(window);
         Assert.Equal(progress + 5, islands.Count);
         var glowing = islands.FindIndex(island => island.Host.Find("glow")!.Active);
         Assert.Equal(progress, glowing);
@@ -35,9 +26,9 @@ public sealed class GlobalMapTests
         Assert.InRange(islands[progress].Host.Get<CanvasRect>()!.Corners.TopLeft.Y, Camera.DesignSize.Y - 40, Camera.DesignSize.Y);
 
         game.Frames(20);
-        window!.Get<GlobalMapMonoComponent>()!.BackButton.Click();
+        window.Get<GlobalMapMonoComponent>()!.BackButton.Click();
         game.Frames(2);
-        Assert.False(window!.Exists);
+        Assert.False(window.Exists);
         Assert.Empty(game.Complaints);
     }
 
@@ -47,15 +38,9 @@ public sealed class GlobalMapTests
     public void Passed_islands_come_as_the_player_scrolls_to_them(int progress, int most)
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
-        StartedGame.Single<PlayerProgressComponent>().Value = progress;
-        SceneObject? window = null;
-        EntityManager.Command(new ShowUICommand
-        {
-            UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier,
-            OnUILoad = entity => window = entity.AsActor().SceneObject,
-        });
-        game.Frames(30);
-        Assert.InRange(Islands().Count, 5, 15);
+        var window = OpenMap(game, progress);
+        game.Frames(28);
+        Assert.InRange(IslandsOf(window).Count, 5, 15);
 
         for (var pull = 0; pull < 10; pull++)
         {
@@ -67,21 +52,14 @@ public sealed class GlobalMapTests
             game.Frames(1);
         }
 
-        var islands = Islands();
+        var islands = IslandsOf(window);
         Assert.InRange(islands.Count, 25, most);
         var current = islands[^5];
-        Assert.Equal(current.CenterPoint, window!.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!.Position);
+        Assert.Equal(current.CenterPoint, window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!.Position);
         var heights = islands.ConvertAll(island => island.Host.Position.Y);
         Assert.Equal(heights.OrderDescending(), heights);
         Assert.InRange(heights[0], 1500, 4000);
         Assert.Empty(game.Complaints);
-
-        List<MapIslandMonoComponent> Islands()
-        {
-            var islands = new List<MapIslandMonoComponent>();
-            window!.GetAllInTree(islands);
-            return islands;
-        }
     }
 
     [Theory]
@@ -108,5 +86,25 @@ public sealed class GlobalMapTests
         EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier });
         game.Frames(60);
         Assert.Empty(game.Complaints);
+    }
+
+    private static SceneObject OpenMap(StartedGame game, int progress)
+    {
+        StartedGame.Single<PlayerProgressComponent>().Value = progress;
+        SceneObject? window = null;
+        EntityManager.Command(new ShowUICommand
+        {
+            UIViewType = UIIdentifierMap.GlobalMapWindow_UIIdentifier,
+            OnUILoad = entity => window = entity.AsActor().SceneObject,
+        });
+        game.Frames(2);
+        return window!;
+    }
+
+    private static List<MapIslandMonoComponent> IslandsOf(SceneObject map)
+    {
+        var islands = new List<MapIslandMonoComponent>();
+        map.GetAllInTree(islands);
+        return islands;
     }
 }
