@@ -22,6 +22,7 @@ public sealed class SheetsServer : IDisposable
     private readonly LocalServer server;
     private readonly RSA key = RSA.Create(2048);
     private readonly string keyFile = Path.GetTempFileName();
+    private int questions;
 
     public SheetsServer()
     {
@@ -43,7 +44,7 @@ public sealed class SheetsServer : IDisposable
     /// <summary>The whole answer, in place of the right one. Null leaves the question open.</summary>
     public Func<string?>? Fault { get; set; }
 
-    public int Questions { get; private set; }
+    public int Questions => questions;
 
     public void Dispose()
     {
@@ -64,7 +65,7 @@ public sealed class SheetsServer : IDisposable
 
     private string? Answer(LocalServer.Question question)
     {
-        Questions++;
+        Interlocked.Increment(ref questions); // several sheets are asked for at the same time
         return Fault is not null ? Fault()
             : question is { Method: "POST", Path: "/token" } ? GivePass(HttpUtility.ParseQueryString(question.Body))
             : question.Headers.GetValueOrDefault("Authorization") != $"Bearer {Pass}" ? Reply("401 Unauthorized")
