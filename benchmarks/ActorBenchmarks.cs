@@ -31,7 +31,8 @@ public class ActorLife
         engine.Platform.DataFolder = folder.FullName;
         engine.Log.Written += (level, text) => { if (level != LogLevel.Info) Console.WriteLine(text); };
         engine.Assets.Get<SceneTemplate>("scenes/Start").Instantiate(engine);
-        for (int i = 0; i < 200; i++) engine.Step();
+        for (var i = 0; i < 200; i++)
+            engine.Step();
         template = engine.Assets.Get<ActorContainer>("TowerBlock");
         view = template.TryGetComponent(out ViewReferenceComponent? reference) ? reference.ViewReference : null!;
         pools = EntityManager.GetSingleSystem<PoolingSystem>()!;
@@ -48,28 +49,33 @@ public class ActorLife
     [Benchmark(Baseline = true, OperationsPerInvoke = Count)]
     public void NewView()
     {
-        for (int i = 0; i < Count; i++) views[i] = view.Instantiate(engine);
-        foreach (var made in views) made.Destroy();
+        for (var i = 0; i < Count; i++)
+            views[i] = view.Instantiate(engine);
+        foreach (var made in views)
+            made.Destroy();
         engine.Step();
     }
 
     [Benchmark(OperationsPerInvoke = Count)]
     public void PooledView()
     {
-        for (int i = 0; i < Count; i++) views[i] = pools.GetViewFromPool(view).Result;
-        foreach (var taken in views) pools.ReleaseView(taken);
+        for (var i = 0; i < Count; i++)
+            views[i] = pools.GetViewFromPool(view).Result;
+        foreach (var taken in views)
+            pools.ReleaseView(taken);
         engine.Step();
     }
 
     [Benchmark(OperationsPerInvoke = Count)]
     public void WholeActor()
     {
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
         {
             actors[i] = template.GetActorFromPool<Actor>().Result;
             actors[i].InitEntity();
         }
-        foreach (var actor in actors) actor.ZeltDestroy();
+        foreach (var actor in actors)
+            actor.ZeltDestroy();
         engine.Step();
     }
 }

@@ -24,13 +24,13 @@ public class HeapOfBodies
         var tower = Add("Tower", new Vector3(-1.2f, -6.5f, 0), "TowerFront", new Vector2(2.4f, 16), isTrigger: true);
         tower.Get<Body>()!.Mass = 1000;
         AddSolid(tower, "TowerWall", new Vector2(2.4f, 16));
-        for (int i = 0; i < Enemies; i++)
+        for (var i = 0; i < Enemies; i++)
         {
             places[i] = new Vector3(i % InRow * Width + Width / 2, -6.5f + i / InRow * Height, 0);
             heap[i] = Add("Enemy", places[i], "Line2", new Vector2(Width, Height), isTrigger: true);
             AddSolid(heap[i], "Walker", new Vector2(Width, Height));
         }
-        for (int i = 0; i < Shots; i++)
+        for (var i = 0; i < Shots; i++)
         {
             shots[i] = Add("Shot", new Vector3(i * 0.3f, -6 + i % 10 * 0.6f, 0), "PlayerShot", new Vector2(0.24f), isTrigger: true);
             shots[i].Get<Body>()!.Velocity = new Vector2(14, -1);
@@ -47,8 +47,10 @@ public class HeapOfBodies
     {
         Move();
         float sum = 0;
-        foreach (var enemy in heap) sum += enemy.ToWorld.M41;
-        foreach (var shot in shots) sum += shot.ToWorld.M41;
+        foreach (var enemy in heap)
+            sum += enemy.ToWorld.M41;
+        foreach (var shot in shots)
+            sum += shot.ToWorld.M41;
         return sum;
     }
 
@@ -61,10 +63,12 @@ public class HeapOfBodies
 
     private void Move()
     {
-        float sway = 0.02f * MathF.Sin(frame++ * 0.1f);
-        for (int i = 0; i < Enemies; i++) heap[i].Position = places[i] + new Vector3(sway, 0, 0);
+        var sway = 0.02f * MathF.Sin(frame++ * 0.1f);
+        for (var i = 0; i < Enemies; i++)
+            heap[i].Position = places[i] + new Vector3(sway, 0, 0);
         foreach (var shot in shots)
-            if (shot.Position.X > InRow * Width) shot.Position = new Vector3(0, -6 + frame % 10 * 0.6f, 0);
+            if (shot.Position.X > InRow * Width)
+                shot.Position = new Vector3(0, -6 + frame % 10 * 0.6f, 0);
     }
 
     private SceneObject Add(string name, Vector3 place, string layer, Vector2 size, bool isTrigger)

@@ -23,7 +23,7 @@ public class Widgets
         engine = new GameEngine(1, null, Content.Load());
         var canvas = engine.Scene.Create("Canvas");
         canvas.Add<Canvas>();
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
         {
             var bar = bars[i] = engine.Scene.Create("Bar", canvas);
             bar.Add(new CanvasRect { Size = new Vector2(120, 18) });
@@ -45,14 +45,15 @@ public class Widgets
     public void PlacesAlone()
     {
         var place = Matrix3x2.CreateScale(2);
-        for (int i = 0; i < places.Length; i++) places[i] = new Matrix3x2(1, 0, 0, 1, i, 1) * place;
+        for (var i = 0; i < places.Length; i++)
+            places[i] = new Matrix3x2(1, 0, 0, 1, i, 1) * place;
     }
 
     [Benchmark]
     public void MoveAndPaint()
     {
         frame++;
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
         {
             bars[i].Position = new Vector3(i * 7, frame % 1000, 0);
             labels[i].Write($"{i + 1000}");

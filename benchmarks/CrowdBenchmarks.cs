@@ -31,14 +31,14 @@ public class WalkingCrowd
             engine = new GameEngine(1, null, Content.Load());
             var skeleton = engine.Assets.Get<Skeleton>("Satyr");
             var walk = skeleton.FindAnimation("Walk");
-            for (int i = 0; i < Satyrs; i++)
+            for (var i = 0; i < Satyrs; i++)
             {
                 var satyr = engine.Scene.Create("Satyr");
                 satyr.Position = new Vector3(engine.Chance.Between(-5, 5), engine.Chance.Between(-9, 9), 0);
                 satyr.Add(new SkeletonRenderer { Skeleton = skeleton, Idle = walk, SortingOrder = i });
                 satyr.Add<Walk>();
             }
-            float scale = new Letterbox(Width, Height).Scale;
+            var scale = new Letterbox(Width, Height).Scale;
             stage = new Stage(engine, device, Album.DrawShared(engine.Assets, scale));
             batch = new SpriteBatch(device);
             texture = new Texture2D(device, 8, 8);
@@ -52,7 +52,7 @@ public class WalkingCrowd
     public void SpritesAlone() => Device.Do(_ =>
     {
         batch.Begin();
-        for (int i = 0; i < Satyrs * 7; i++)
+        for (var i = 0; i < Satyrs * 7; i++)
             batch.Draw(texture, new Vector2(i % 60, i % 107), null, Color.White, i, Vector2.One, 1, SpriteEffects.None, 0);
         batch.End();
     });
@@ -71,7 +71,7 @@ public class WalkingCrowd
     {
         protected override void Update()
         {
-            float way = MathF.Sin((float)Engine.Clock.Now * 7 + Host.Id);
+            var way = MathF.Sin((float)Engine.Clock.Now * 7 + Host.Id);
             Host.LocalPosition += new Vector3(0.001f * way, 0, 0);
         }
     }

@@ -9,7 +9,7 @@ internal static class FirstJourney
 
     public static void Report()
     {
-        string folder = Directory.CreateTempSubdirectory("journey-").FullName;
+        var folder = Directory.CreateTempSubdirectory("journey-").FullName;
         Play(folder, UntilBattleIsLost);
         Console.WriteLine("the next start:");
         Play(folder, UntilLobbyIsSeen);
@@ -21,8 +21,10 @@ internal static class FirstJourney
         string[] words = ["--data", folder, "--seed", "1", "--size", "540x960", "--frames", $"{frames}", "--hitches"];
         using var game = Process.Start(new ProcessStartInfo("./play", words) { RedirectStandardOutput = true })!;
         while (game.StandardOutput.ReadLine() is { } line)
-            if (line.StartsWith("hitch", StringComparison.Ordinal) || line.Contains("GameState end")) Console.WriteLine(line);
+            if (line.StartsWith("hitch", StringComparison.Ordinal) || line.Contains("GameState end"))
+                Console.WriteLine(line);
         game.WaitForExit();
-        if (game.ExitCode != 0) throw new InvalidOperationException($"the game ended with code {game.ExitCode}");
+        if (game.ExitCode != 0)
+            throw new InvalidOperationException($"the game ended with code {game.ExitCode}");
     }
 }

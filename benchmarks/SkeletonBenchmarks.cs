@@ -19,7 +19,7 @@ public class Skeletons
     {
         engine = new GameEngine(1, null, Content.Load());
         var skeleton = engine.Assets.Get<Skeleton>("Satyr");
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
         {
             var satyr = engine.Scene.Create("Satyr").Add(new SkeletonRenderer { Skeleton = skeleton, SortingOrder = i });
             satyr.Passed += onlooker.Hear;
@@ -35,7 +35,7 @@ public class Skeletons
     public void TurnsAlone()
     {
         var place = Matrix3x2.CreateScale(2);
-        for (int i = 0; i < places.Length; i++)
+        for (var i = 0; i < places.Length; i++)
             places[i] = Matrix3x2.CreateRotation(i, new Vector2(i, 1)) * place * place;
     }
 

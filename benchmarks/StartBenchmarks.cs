@@ -20,6 +20,7 @@ public class Start
         using var game = Process.Start(new ProcessStartInfo("dotnet", [Game, .. words]) { RedirectStandardOutput = true })!;
         game.StandardOutput.ReadToEnd();
         game.WaitForExit();
-        if (game.ExitCode != 0) throw new InvalidOperationException($"the game ended with code {game.ExitCode}");
+        if (game.ExitCode != 0)
+            throw new InvalidOperationException($"the game ended with code {game.ExitCode}");
     }
 }

@@ -22,8 +22,10 @@ internal static class Content
     /// <summary>The nearest folder "assets" at or above the program: the sources' own, so that a changed file needs no building.</summary>
     private static string Folder()
     {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "assets") is var found && Directory.Exists(found)) return found;
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (Path.Combine(folder.FullName, "assets") is var found && Directory.Exists(found))
+                return found;
+
         throw new DirectoryNotFoundException($"there is no folder \"assets\" at {AppContext.BaseDirectory} or above it");
     }
 }

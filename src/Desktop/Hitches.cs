@@ -39,8 +39,10 @@ internal sealed partial class Hitches(EngineLog log)
 
     private static double WorkOfThread()
     {
-        if (OperatingSystem.IsWindows()) return Environment.CpuUsage.TotalTime.TotalMilliseconds; // of all threads, for it is close
-        int threadClock = OperatingSystem.IsMacOS() ? 16 : 3;
+        if (OperatingSystem.IsWindows())
+            return Environment.CpuUsage.TotalTime.TotalMilliseconds; // of all threads, for it is close
+
+        var threadClock = OperatingSystem.IsMacOS() ? 16 : 3;
         Span<long> time = [0, 0]; // seconds and nanoseconds
         _ = clock_gettime(threadClock, ref time[0]);
         return time[0] * 1e3 + time[1] / 1e6;

@@ -57,37 +57,62 @@ internal sealed record Options
     public static Options Read(string[] words)
     {
         var options = new Options();
-        for (int i = 0; i < words.Length; i++)
+        for (var i = 0; i < words.Length; i++)
         {
-            string option = words[i];
+            var option = words[i];
             string Value(string what) => ++i < words.Length && words[i].Length > 0 ? words[i] : throw new FormatException($"{option} needs {what}");
             int Number(int least, string what) =>
-                int.TryParse(Value(what), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) && number >= least
+                int.TryParse(Value(what), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number >= least
                     ? number : throw new FormatException($"{option} needs {what}, not \"{words[i]}\"");
             switch (option)
             {
-                case "--help" or "-h": options.WantsHelp = true; break;
-                case "--data": options.DataFolder = Value("a folder"); break;
-                case "--seed": options.Seed = Number(int.MinValue, "a whole number"); break;
-                case "--frames": options.Frames = Number(1, "a number from 1 up"); break;
-                case "--fast": options.IsFast = options.IsSilent = true; break;
-                case "--hitches": options.TellsHitches = true; break;
-                case "--scene": options.Scene = Value("the name of a scene"); break;
-                case "--show": options.Document = Value("a document like ui/LobbyUI"); break;
-                case "--shot": options.Shot = Value("a file name"); break;
-                case "--size": options.Size = Pixels(Value("a size like 540x960")); break;
-                case "--silent": options.IsSilent = true; break;
-                default: throw new FormatException($"there is no option \"{option}\"; --help lists them");
+                case "--help" or "-h":
+                    options.WantsHelp = true;
+                    break;
+                case "--data":
+                    options.DataFolder = Value("a folder");
+                    break;
+                case "--seed":
+                    options.Seed = Number(int.MinValue, "a whole number");
+                    break;
+                case "--frames":
+                    options.Frames = Number(1, "a number from 1 up");
+                    break;
+                case "--fast":
+                    options.IsFast = options.IsSilent = true;
+                    break;
+                case "--hitches":
+                    options.TellsHitches = true;
+                    break;
+                case "--scene":
+                    options.Scene = Value("the name of a scene");
+                    break;
+                case "--show":
+                    options.Document = Value("a document like ui/LobbyUI");
+                    break;
+                case "--shot":
+                    options.Shot = Value("a file name");
+                    break;
+                case "--size":
+                    options.Size = Pixels(Value("a size like 540x960"));
+                    break;
+                case "--silent":
+                    options.IsSilent = true;
+                    break;
+                default:
+                    throw new FormatException($"there is no option \"{option}\"; --help lists them");
             }
         }
+
         return options;
     }
 
     private static (int, int) Pixels(string text)
     {
-        string[] sides = text.Split('x');
-        if (sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height) && width > 0 && height > 0)
+        var sides = text.Split('x');
+        if (sides.Length == 2 && int.TryParse(sides[0], out var width) && int.TryParse(sides[1], out var height) && width > 0 && height > 0)
             return (width, height);
+
         throw new FormatException($"--size needs a size like 540x960, not \"{text}\"");
     }
 }

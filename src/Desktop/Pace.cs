@@ -14,13 +14,14 @@ internal sealed class Pace
     /// <param name="now">Seconds on a clock that never goes back.</param>
     public int FramesDue(double now)
     {
-        double passed = this.last is { } last ? (now - last) / Clock.FrameLength : 1;
+        var passed = this.last is { } last ? (now - last) / Clock.FrameLength : 1;
         this.last = now;
         // A screen that shows about sixty pictures a second gets one game frame for each: exact counting would now and then
         // show one frame twice and skip the next.
-        if (passed is > 0.9 and < 1.1) passed = 1;
+        if (passed is > 0.9 and < 1.1)
+            passed = 1;
         owed += passed;
-        int due = (int)owed;
+        var due = (int)owed;
         owed -= due;
         return Math.Min(due, MostAtOnce);
     }

@@ -20,8 +20,10 @@ internal static partial class Sdl
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
     {
-        if (name != Library) return 0; // 0 leaves other libraries to the usual search
-        string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        if (name != Library)
+            return 0; // 0 leaves other libraries to the usual search
+
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         return NativeLibrary.Load(file, assembly, path);
     });
 
@@ -54,8 +56,8 @@ internal static partial class Sdl
     public static (int X, int Y, bool IsDown) Pointer()
     {
         // Both must say that the button is down: the window misses a release while another window has the focus.
-        uint buttons = SDL_GetMouseState(out int x, out int y) & SDL_GetGlobalMouseState(out _, out _);
-        bool wasPressed = Sdl.wasPressed;
+        var buttons = SDL_GetMouseState(out var x, out var y) & SDL_GetGlobalMouseState(out _, out _);
+        var wasPressed = Sdl.wasPressed;
         Sdl.wasPressed = false;
         return (x, y, wasPressed || (buttons & 1) != 0);
     }
@@ -75,14 +77,16 @@ internal static partial class Sdl
         {
             case buttonDown:
                 const int button = 16; // the button's place in the event, after type, time, window and device
-                if (happened[button] == 1) wasPressed = true;
+                if (happened[button] == 1)
+                    wasPressed = true;
                 break;
             case fingerDown or fingerUp or fingerMoved:
-                long finger = *(long*)(happened + 16); // after type, time and device
+                var finger = *(long*)(happened + 16); // after type, time and device
                 var place = *(Vector2*)(happened + 24);
                 Touches.Add((1 + (int)((ulong)finger % int.MaxValue), place, *(uint*)happened != fingerUp));
                 break;
         }
+
         return 0;
     }
 

@@ -15,10 +15,13 @@ public sealed class ActionButton : Script
     {
         foreach (var script in target.Scripts)
         {
-            if (script.GetType().GetMethod(action, []) is not { } method) continue;
+            if (script.GetType().GetMethod(action, []) is not { } method)
+                continue;
+
             Host.Get<Button>()!.Clicked += method.CreateDelegate<Action>(script);
             return;
         }
+
         throw new MissingMethodException($"no script on {target} can {action}");
     }
 }
@@ -37,10 +40,13 @@ public sealed class ValueLabel : Script
     {
         foreach (var script in target.Scripts)
         {
-            if (script.GetType().GetField(field, Any) is not { } found) continue;
+            if (script.GetType().GetField(field, Any) is not { } found)
+                continue;
+
             read = () => found.GetValue(script);
             return;
         }
+
         throw new MissingFieldException($"no script on {target} holds {field}");
     }
 

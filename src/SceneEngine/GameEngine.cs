@@ -74,10 +74,12 @@ public sealed class GameEngine : IDisposable
             Scripts.FixedUpdate();
             Bodies.Step(Clock.Delta);
         }
+
         Scripts.Start();
         Scripts.Update();
         MainThread.Run();
-        if (Clock.Scale > 0) Scripts.Move();
+        if (Clock.Scale > 0)
+            Scripts.Move();
         Tweens.Run(late: false);
         Scripts.LateUpdate();
         Tweens.Run(late: true);
@@ -88,14 +90,16 @@ public sealed class GameEngine : IDisposable
     public void Quit()
     {
         Scripts.Quit();
-        foreach (var root in Scene.Roots) root.Destroy();
+        foreach (var root in Scene.Roots)
+            root.Destroy();
         Scene.Sweep();
     }
 
     /// <summary>The window came to the front or left it.</summary>
     public void Focus(bool hasFocus)
     {
-        if (!hasFocus) Canvases.ForgetClicks();
+        if (!hasFocus)
+            Canvases.ForgetClicks();
         Scripts.Focus(hasFocus);
     }
 
@@ -108,7 +112,9 @@ public sealed class GameEngine : IDisposable
 
     public void Dispose()
     {
-        if (current != this) return;
+        if (current != this)
+            return;
+
         current = null;
         SynchronizationContext.SetSynchronizationContext(before);
     }

@@ -51,7 +51,7 @@ public sealed class DrawingTests : IDisposable
     public void No_drawing_touches_the_letters_below()
     {
         var (sprite, sheet) = Draw("""<rect x="10" y="-20" width="100" height="100"/>""");
-        float end = sheet[sprite, 0].Bottom * sheet.Height + 1; // its last row stands there twice
+        var end = sheet[sprite, 0].Bottom * sheet.Height + 1; // its last row stands there twice
         Assert.True(sheet.ExtrasTop > end, $"letters begin in row {sheet.ExtrasTop}, the drawing ends before row {end}");
     }
 
@@ -62,7 +62,8 @@ public sealed class DrawingTests : IDisposable
         var extras = new Extras(sheet);
         var letters = new Letters(new Typeface(Content.Load(), new EngineLog()), extras);
         float height = 20;
-        while (letters.TryGet('a', height, out _)) height++;
+        while (letters.TryGet('a', height, out _))
+            height++;
         Assert.InRange(height, 30, 100);
         extras.Clear();
         Assert.True(letters.TryGet('a', height, out _));
@@ -87,7 +88,7 @@ public sealed class DrawingTests : IDisposable
             foreach (var sprite in folder)
             {
                 var piece = sheet[sprite, 0];
-                float pixels = (piece.Right - piece.Left) * sheet.Width;
+                var pixels = (piece.Right - piece.Left) * sheet.Width;
                 Assert.True(pixels > piece.Width * scale * sprite.Scale - 1, $"{sprite.Name} is {pixels} pixels wide");
             }
         }
@@ -116,14 +117,15 @@ public sealed class DrawingTests : IDisposable
         var widths = assets.Get<LetterWidths>(LetterWidths.Game);
         using var typeface = SKTypeface.FromFile(assets.PathOf(LetterWidths.Game));
         using var font = new SKFont(typeface, 1000) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
-        float line = font.Metrics.Descent - font.Metrics.Ascent;
-        for (char letter = ' '; letter < 600; letter++)
+        var line = font.Metrics.Descent - font.Metrics.Ascent;
+        for (var letter = ' '; letter < 600; letter++)
         {
             Assert.Equal(font.ContainsGlyph(letter), widths.Has(letter));
-            if (widths.Has(letter)) Assert.Equal(font.MeasureText($"{letter}") / line, widths.Advance(letter), 0.001f);
+            if (widths.Has(letter))
+                Assert.Equal(font.MeasureText($"{letter}") / line, widths.Advance(letter), 0.001f);
         }
         Span<int> change = [0, 0];
-        foreach (string pair in (string[])["To", "AV", "11", "LT"])
+        foreach (var pair in (string[])["To", "AV", "11", "LT"])
         {
             typeface.GetKerningPairAdjustments(font.GetGlyphs(pair), change);
             Assert.Equal(change[0] * 1000f / typeface.UnitsPerEm / line, widths.Kerning(pair[0], pair[1]), 0.001f);

@@ -39,7 +39,7 @@ public sealed class JourneyTests : IDisposable
             game.Quit();
         }
 
-        string kept = Saved();
+        var kept = Saved();
         Assert.Contains("\"IsFirstBattlePassed\":true", kept);
         using (var game = Start("--fast"))
         {
@@ -80,14 +80,14 @@ public sealed class JourneyTests : IDisposable
     {
         Save(("TutorialInfoComponent", """{"IsFirstBattlePassed":true}"""), ("PlayerGoldComponent", $$"""{"value":{{Riches}}}"""));
         // However many there are, they share the row.
-        int guns = Content.Load().All<ActorContainer>().Count(template => template.IsHaveComponent<WeaponOfferComponent>());
+        var guns = Content.Load().All<ActorContainer>().Count(template => template.IsHaveComponent<WeaponOfferComponent>());
         BlockData[] tower;
         using (var game = Start("--fast"))
         {
             game.Await("GameState end LoadLobbyState");
             game.Click(BuyEnergy, until: () => Owned().Energy > 0);
             game.Click(BuyBlock, until: () => Owned().Tower.Length == 6);
-            for (int storey = 0; storey < 6; storey++)
+            for (var storey = 0; storey < 6; storey++)
             {
                 int y = Middle(storey), offer = 474 + 592 * (2 * (storey % guns) + 1) / (2 * guns);
                 BlockData Storey() => Owned().Tower[(y - Middle(0)) / StoreyHeight];
@@ -105,7 +105,8 @@ public sealed class JourneyTests : IDisposable
         using (var game = Start("--fast"))
         {
             game.Await("GameState end LoadLobbyState");
-            for (int left = 5; left >= 0; left--) game.Drag((Tower, Middle(0)), Sell, until: () => Owned().Tower.Length == left);
+            for (var left = 5; left >= 0; left--)
+                game.Drag((Tower, Middle(0)), Sell, until: () => Owned().Tower.Length == left);
             game.Quit();
         }
         Assert.Equal(Riches, Owned().Gold + Owned().Energy);
@@ -128,7 +129,7 @@ public sealed class JourneyTests : IDisposable
     {
         var parts = JSONText.Read<JSONEntityContainer>(File.ReadAllText(SavedGame)).Components
             .Select(JSONText.Read<JSONContainer>).ToDictionary(part => part.TypeIndex, part => JsonDocument.Parse(part.JSON).RootElement);
-        int level = Part("EnergyLevelComponent") is { } energy ? energy.GetProperty("Value").GetInt32() : 0;
+        var level = Part("EnergyLevelComponent") is { } energy ? energy.GetProperty("Value").GetInt32() : 0;
         var blocks = Part("TowerStateComponent")?.GetProperty("BlocksData").EnumerateObject().Select(block => JSONText.Read<BlockData>(block.Value.GetRawText()));
         return (Part("PlayerGoldComponent")!.Value.GetProperty("value").GetInt32(), Enumerable.Range(0, level).Sum(new EnergyUpgradeComponent().GetUpgradeCost), [.. blocks ?? []]);
 

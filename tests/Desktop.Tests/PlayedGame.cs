@@ -17,7 +17,7 @@ internal sealed partial class PlayedGame : IDisposable
     public PlayedGame(VirtualScreen screen, string[] options)
     {
         this.screen = screen;
-        string file = Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll");
+        var file = Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll");
         var start = new ProcessStartInfo("dotnet", [file, "--size", $"{VirtualScreen.Width}x{VirtualScreen.Height}", .. options])
         {
             RedirectStandardOutput = true,
@@ -60,10 +60,11 @@ internal sealed partial class PlayedGame : IDisposable
     /// <summary>Whether it has said this since the last thing that was found.</summary>
     public bool HasSaid(string text)
     {
-        while (lines.TryDequeue(out string? line))
+        while (lines.TryDequeue(out var line))
         {
             said.Add(line);
-            if (line.Contains(text)) return true;
+            if (line.Contains(text))
+                return true;
         }
         return false;
     }
@@ -80,7 +81,8 @@ internal sealed partial class PlayedGame : IDisposable
 
     public void Dispose()
     {
-        if (!program.HasExited) program.Kill();
+        if (!program.HasExited)
+            program.Kill();
         program.Dispose();
     }
 
@@ -100,7 +102,8 @@ internal sealed partial class PlayedGame : IDisposable
 
     private void Hear(object sender, DataReceivedEventArgs heard)
     {
-        if (heard.Data is { } line) lines.Enqueue(line);
+        if (heard.Data is { } line)
+            lines.Enqueue(line);
     }
 
     [LibraryImport("libc")] private static partial int kill(int process, int signal);

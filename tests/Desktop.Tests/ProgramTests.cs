@@ -83,7 +83,7 @@ public sealed class ProgramTests : IDisposable
 
     private (int Code, string Errors) Play(string[] options, bool hasDisplay = true, string? device = null, string? home = null)
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll");
+        var program = Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll");
         var start = new ProcessStartInfo("dotnet", [program, .. options]) { RedirectStandardError = true };
         if (home is null)
         {
@@ -95,10 +95,13 @@ public sealed class ProgramTests : IDisposable
             start.Environment["HOME"] = home;
             start.Environment.Remove("XDG_DATA_HOME");
         }
-        if (device is null) start.ArgumentList.Add("--silent");
-        else start.Environment["ALSOFT_DRIVERS"] = device;
+        if (device is null)
+            start.ArgumentList.Add("--silent");
+        else
+            start.Environment["ALSOFT_DRIVERS"] = device;
         if (!hasDisplay)
-            foreach (string name in (string[])["DISPLAY", "WAYLAND_DISPLAY"]) start.Environment.Remove(name);
+            foreach (var name in (string[])["DISPLAY", "WAYLAND_DISPLAY"])
+                start.Environment.Remove(name);
         using var game = Process.Start(start)!;
         var errors = game.StandardError.ReadToEndAsync();
         if (!game.WaitForExit(LongWait))

@@ -47,7 +47,8 @@ internal sealed partial class VirtualScreen : IDisposable
 
     public void Dispose()
     {
-        if (display != 0) _ = XCloseDisplay(display);
+        if (display != 0)
+            _ = XCloseDisplay(display);
         server.Kill();
         server.WaitForExit();
         server.Dispose();

@@ -17,7 +17,8 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void Borders_keep_their_shape_and_text_is_sharp_and_centred()
     {
-        foreach (var picture in Draw([(540, 960), (1080, 1920)])) Check(picture);
+        foreach (var picture in Draw([(540, 960), (1080, 1920)]))
+            Check(picture);
     }
 
     [Fact]
@@ -29,12 +30,13 @@ public sealed class WidgetTests : IDisposable
         {
             using var album = new Album(engine, device, new Typeface(engine.Assets, engine.Log), Album.DrawShared(engine.Assets, 0.25f));
             var seen = album[sky];
-            for (int i = 0; i < 500; i++)
+            for (var i = 0; i < 500; i++)
             {
                 album.Turn();
                 Assert.Same(seen, album[sky]);
             }
-            for (int i = 0; i < 500; i++) album.Turn();
+            for (var i = 0; i < 500; i++)
+                album.Turn();
             Assert.True(seen.Texture.IsDisposed);
             Assert.NotSame(seen, album[sky]);
         });
@@ -43,11 +45,11 @@ public sealed class WidgetTests : IDisposable
 
     private static void Check(SKBitmap picture)
     {
-        float scale = picture.Width / Camera.DesignSize.X;
+        var scale = picture.Width / Camera.DesignSize.X;
 
         // The corners of a wide button are those of a narrow one.
         var (wide, narrow) = (Cut(260, 1240, 560, 120), Cut(300, 1060, 280, 120));
-        int corner = (int)(40 * scale);
+        var corner = (int)(40 * scale);
         Assert.Equal(Pixels(wide, 0, 0, corner, corner), Pixels(narrow, 0, 0, corner, corner));
         Assert.Equal(
             Pixels(wide, wide.Width - corner, wide.Height - corner, corner, corner),
@@ -80,7 +82,8 @@ public sealed class WidgetTests : IDisposable
     private static SKColor[] Pixels(SKBitmap bitmap, int left, int top, int width, int height)
     {
         var pixels = new SKColor[width * height];
-        for (int i = 0; i < pixels.Length; i++) pixels[i] = bitmap.GetPixel(left + i % width, top + i / width);
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = bitmap.GetPixel(left + i % width, top + i / width);
         return pixels;
     }
 
@@ -88,10 +91,11 @@ public sealed class WidgetTests : IDisposable
     private static SKRectI White(SKBitmap bitmap)
     {
         var found = SKRectI.Empty;
-        for (int y = 0; y < bitmap.Height; y++)
-            for (int x = 0; x < bitmap.Width; x++)
+        for (var y = 0; y < bitmap.Height; y++)
+            for (var x = 0; x < bitmap.Width; x++)
             {
-                if (bitmap.GetPixel(x, y) != SKColors.White) continue;
+                if (bitmap.GetPixel(x, y) != SKColors.White)
+                    continue;
                 var pixel = SKRectI.Create(x, y, 1, 1);
                 found = found.IsEmpty ? pixel : SKRectI.Union(found, pixel);
             }
@@ -102,11 +106,12 @@ public sealed class WidgetTests : IDisposable
     private SKBitmap[] Draw((int Width, int Height)[] sizes, [CallerFilePath] string here = "")
     {
         string root = Path.GetFullPath("../../..", here), assets = Path.Combine(folder, "assets");
-        foreach (string part in (string[])["sprites", "sprites/greece", "fonts"])
-            foreach (string file in Directory.GetFiles(Path.Combine(root, "assets", part))) Copy(file, Path.Combine(assets, part));
+        foreach (var part in (string[])["sprites", "sprites/greece", "fonts"])
+            foreach (var file in Directory.GetFiles(Path.Combine(root, "assets", part)))
+                Copy(file, Path.Combine(assets, part));
         Copy(Path.Combine(root, "assets/settings.json"), assets);
         Copy(Path.Combine(here, "../Widgets.json"), Path.Combine(assets, "scenes"));
-        string pictures = Directory.CreateDirectory(Path.Combine(root, "artifacts/pictures")).FullName;
+        var pictures = Directory.CreateDirectory(Path.Combine(root, "artifacts/pictures")).FullName;
 
         using var engine = new GameEngine(assets: AssetCatalogue.Load(assets));
         engine.Assets.Get<SceneTemplate>("scenes/Widgets").Instantiate(engine);
@@ -117,7 +122,7 @@ public sealed class WidgetTests : IDisposable
         {
             foreach (var (width, height) in sizes)
             {
-                string file = Path.Combine(pictures, $"widgets-{width}x{height}.png");
+                var file = Path.Combine(pictures, $"widgets-{width}x{height}.png");
                 var sheet = Album.DrawShared(engine.Assets, new Letterbox(width, height).Scale);
                 using var stage = new Stage(engine, device, sheet);
                 stage.Save(file, width, height);

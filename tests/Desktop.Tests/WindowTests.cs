@@ -27,8 +27,8 @@ public class WindowTests
     {
         var pace = new Pace();
         Assert.Equal(1, pace.FramesDue(3));
-        int sum = 0;
-        for (int i = 1; i <= picturesPerSecond; i++)
+        var sum = 0;
+        for (var i = 1; i <= picturesPerSecond; i++)
             sum += pace.FramesDue(3 + (double)i / picturesPerSecond + i % 2 * unsteady / 2);
         Assert.InRange(sum, frames - 1, frames);
     }

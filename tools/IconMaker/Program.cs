@@ -28,7 +28,7 @@ void WriteFileIcon()
     var pictures = sizes.Select(size => Draw(size).Encode(SKEncodedImageFormat.Png, 100).ToArray()).ToArray();
     using var file = new BinaryWriter(File.Create(Path.Combine(folder, "Icon.ico")));
     file.Write([0, 0, 1, 0, (byte)sizes.Length, 0]);
-    int place = 6 + 16 * sizes.Length;
+    var place = 6 + 16 * sizes.Length;
     foreach (var (size, picture) in sizes.Zip(pictures))
     {
         file.Write([(byte)size, (byte)size, 0, 0, 1, 0, 32, 0]); // 256 is written as 0
@@ -36,14 +36,16 @@ void WriteFileIcon()
         file.Write(place);
         place += picture.Length;
     }
-    foreach (byte[] picture in pictures) file.Write(picture);
+    foreach (var picture in pictures)
+        file.Write(picture);
 }
 
 void WriteWindowIcon(int size)
 {
-    byte[] pixels = Draw(size).Bytes;
+    var pixels = Draw(size).Bytes;
     using var file = new BinaryWriter(File.Create(Path.Combine(folder, "Icon.bmp")));
     file.Write("BM"u8);
-    foreach (int number in (int[])[54 + pixels.Length, 0, 54, 40, size, -size, 1 | 32 << 16, 0, pixels.Length, 0, 0, 0, 0]) file.Write(number);
+    foreach (var number in (int[])[54 + pixels.Length, 0, 54, 40, size, -size, 1 | 32 << 16, 0, pixels.Length, 0, 0, 0, 0])
+        file.Write(number);
     file.Write(pixels);
 }

@@ -52,8 +52,10 @@ internal sealed class Album : IDisposable
     {
         get
         {
-            int folder = folderOf[sprite.Index];
-            if (folder < 0) return Shared;
+            var folder = folderOf[sprite.Index];
+            if (folder < 0)
+                return Shared;
+
             var atlas = atlases[folder] ?? Open(folder);
             atlas.LastUse = picture;
             return atlas;
@@ -70,7 +72,8 @@ internal sealed class Album : IDisposable
     /// <summary>To be called after each game frame: what is expected may change before the next picture.</summary>
     public void LookAhead()
     {
-        if (Expected >= 0) Prepare(Expected);
+        if (Expected >= 0)
+            Prepare(Expected);
     }
 
     /// <summary>To be called before each picture.</summary>
@@ -78,12 +81,18 @@ internal sealed class Album : IDisposable
     {
         picture++;
         Enlarged.Turn();
-        for (int i = 0; i < atlases.Length; i++)
+        for (var i = 0; i < atlases.Length; i++)
         {
-            if (coming[i] is { IsCompleted: true }) Open(i);
-            if (atlases[i] is not { } atlas) continue;
-            if (i == Expected) atlas.LastUse = picture;
-            if (picture - atlas.LastUse <= Patience) continue;
+            if (coming[i] is { IsCompleted: true })
+                Open(i);
+            if (atlases[i] is not { } atlas)
+                continue;
+
+            if (i == Expected)
+                atlas.LastUse = picture;
+            if (picture - atlas.LastUse <= Patience)
+                continue;
+
             atlas.Dispose();
             atlases[i] = null;
         }
@@ -104,8 +113,10 @@ internal sealed class Album : IDisposable
     public void Dispose()
     {
         foreach (var sheet in coming)
-            if (sheet != null) Task.WaitAny(sheet);
-        foreach (var atlas in atlases) atlas?.Dispose();
+            if (sheet is not null)
+                Task.WaitAny(sheet);
+        foreach (var atlas in atlases)
+            atlas?.Dispose();
         Shared.Dispose();
         Letters.Dispose();
         extras.Dispose();
@@ -118,17 +129,19 @@ internal sealed class Album : IDisposable
 
     private void Prepare(int folder)
     {
-        if (atlases[folder] is null) coming[folder] ??= Draw(folder);
+        if (atlases[folder] is null)
+            coming[folder] ??= Draw(folder);
     }
 
     private Atlas Open(int folder)
     {
         Prepare(folder);
-        long start = Stopwatch.GetTimestamp();
+        var start = Stopwatch.GetTimestamp();
         var sheet = coming[folder]!.GetAwaiter().GetResult();
         Waiting += Stopwatch.GetElapsedTime(start);
         coming[folder] = null;
-        foreach (var mistake in sheet.Mistakes) engine.Log.Error(mistake.ToString()); // somebody works on the drawing
+        foreach (var mistake in sheet.Mistakes)
+            engine.Log.Error(mistake.ToString()); // somebody works on the drawing
         return atlases[folder] = new Atlas(device, sheet) { LastUse = picture };
     }
 

@@ -43,7 +43,8 @@ internal sealed class Batch : IDisposable
             FogColor = XVector3.One,
         };
         for (int piece = 0, i = 0; piece < MostPieces; piece++)
-            foreach (int corner in (ReadOnlySpan<int>)[0, 1, 2, 2, 1, 3]) indices[i++] = (short)(piece * 4 + corner);
+            foreach (var corner in (ReadOnlySpan<int>)[0, 1, 2, 2, 1, 3])
+                indices[i++] = (short)(piece * 4 + corner);
     }
 
     /// <summary>Where pieces come from; flush before another one.</summary>
@@ -98,7 +99,9 @@ internal sealed class Batch : IDisposable
     /// <summary>Draws what was collected.</summary>
     public void Flush()
     {
-        if (count == 0) return;
+        if (count == 0)
+            return;
+
         device.BlendState = isMixed ? BlendState.AlphaBlend : BlendState.Opaque; // for premultiplied colours
         // A device takes long to get ready for the first flash. In the third picture nothing moves yet, so nobody sees that.
         effect.FogEnabled = isFlashing || picture == 3;

@@ -20,12 +20,18 @@ internal sealed class Enlarged(Extras extras)
     public bool TryGet(Sprite sprite, int part, float growth, out Piece piece)
     {
         piece = default;
-        if (growth is < 1 + 1f / Steps or > Most) return false;
-        int size = (int)MathF.Round(growth * Steps);
-        if (!entries.TryGetValue((sprite, size), out var entry)) entries.Add((sprite, size), entry = new Entry());
-        if (entry.Pieces is null && entry.LastAsked == picture - 1) entry.Pieces = Draw(sprite, (float)size / Steps);
+        if (growth is < 1 + 1f / Steps or > Most)
+            return false;
+
+        var size = (int)MathF.Round(growth * Steps);
+        if (!entries.TryGetValue((sprite, size), out var entry))
+            entries.Add((sprite, size), entry = new Entry());
+        if (entry.Pieces is null && entry.LastAsked == picture - 1)
+            entry.Pieces = Draw(sprite, (float)size / Steps);
         entry.LastAsked = picture;
-        if (entry.Pieces is not { Length: > 0 } pieces) return false;
+        if (entry.Pieces is not { Length: > 0 } pieces)
+            return false;
+
         piece = pieces[part];
         return true;
     }
@@ -41,11 +47,13 @@ internal sealed class Enlarged(Extras extras)
     {
         var cutouts = Cutout.Draw(new SvgDrawing(sprite.File), sprite, extras.Sheet.Scale * growth);
         var pieces = new Piece[cutouts.Length];
-        for (int i = 0; i < pieces.Length; i++)
+        for (var i = 0; i < pieces.Length; i++)
         {
             using var cutout = cutouts[i];
-            if (!extras.TryAdd(cutout, out pieces[i])) return [];
+            if (!extras.TryAdd(cutout, out pieces[i]))
+                return [];
         }
+
         return pieces;
     }
 

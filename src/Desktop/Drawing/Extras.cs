@@ -35,9 +35,12 @@ internal sealed class Extras : IDisposable
     /// <returns>False when the room is used up.</returns>
     public bool TryTake(int width, int height, out SKPointI at)
     {
-        if (x + width > Sheet.Width) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (x + width > Sheet.Width)
+            (x, y, rowHeight) = (0, y + rowHeight, 0);
         at = new SKPointI(x, y);
-        if (width > Sheet.Width || y + height > rows) return false;
+        if (width > Sheet.Width || y + height > rows)
+            return false;
+
         (newFrom, newTo) = (Math.Min(newFrom, y), Math.Max(newTo, y + height));
         x += width;
         rowHeight = Math.Max(rowHeight, height);
@@ -48,7 +51,9 @@ internal sealed class Extras : IDisposable
     public bool TryAdd(Cutout cutout, out Piece piece)
     {
         piece = default;
-        if (!TryTake(cutout.Area.Width + 2, cutout.Area.Height + 2, out var at)) return false;
+        if (!TryTake(cutout.Area.Width + 2, cutout.Area.Height + 2, out var at))
+            return false;
+
         (cutout.X, cutout.Y) = (at.X + 1, at.Y + 1);
         cutout.CopyTo(pixels, Sheet.Width);
         cutout.Y += Sheet.ExtrasTop;
@@ -66,7 +71,9 @@ internal sealed class Extras : IDisposable
     /// <summary>Hands the device what is new since the last call.</summary>
     public void Upload(Texture2D texture)
     {
-        if (newFrom >= newTo) return;
+        if (newFrom >= newTo)
+            return;
+
         int width = Sheet.Width, rows = newTo - newFrom;
         texture.SetData(0, new Rectangle(0, Sheet.ExtrasTop + newFrom, width, rows), pixels, newFrom * width, rows * width);
         (newFrom, newTo) = (this.rows, 0);

@@ -22,10 +22,14 @@ internal sealed class Letters(Typeface typeface, Extras extras) : IDisposable
     /// <returns>False when the room is used up: flush what was drawn with these letters, then call <see cref="Album.ForgetExtras"/>.</returns>
     public bool TryGet(char character, float height, out Letter letter)
     {
-        if (letters.TryGetValue((character, height), out letter)) return true;
+        if (letters.TryGetValue((character, height), out letter))
+            return true;
+
         using var face = typeface.Outline(character, height, edge: false);
         using var edge = Edge(character, height);
-        if (!TryDraw(face, [], out var facePiece) || !TryDraw(edge, [], out var edgePiece)) return false;
+        if (!TryDraw(face, [], out var facePiece) || !TryDraw(edge, [], out var edgePiece))
+            return false;
+
         letter = new Letter(facePiece, edgePiece, typeface.Widths.Advance(character) * height);
         letters.Add((character, height), letter);
         return true;
@@ -36,12 +40,16 @@ internal sealed class Letters(Typeface typeface, Extras extras) : IDisposable
     /// <returns>As with <see cref="TryGet"/>.</returns>
     public bool TryGetRim(char character, char before, float distance, float height, out Piece rim)
     {
-        if (rims.TryGetValue((character, before, distance, height), out rim)) return true;
+        if (rims.TryGetValue((character, before, distance, height), out rim))
+            return true;
+
         using var edge = Edge(character, height);
         using var face = typeface.Outline(character, height, edge: false);
         using var neighbour = Edge(before, height);
         neighbour.Transform(SKMatrix.CreateTranslation(-distance, 0));
-        if (!TryDraw(edge, [face, neighbour], out rim)) return false;
+        if (!TryDraw(edge, [face, neighbour], out rim))
+            return false;
+
         rims.Add((character, before, distance, height), rim);
         return true;
     }
@@ -70,15 +78,20 @@ internal sealed class Letters(Typeface typeface, Extras extras) : IDisposable
     private bool TryDraw(SKPath shape, ReadOnlySpan<SKPath> holes, out Piece piece)
     {
         piece = default;
-        if (shape.IsEmpty) return true;
+        if (shape.IsEmpty)
+            return true;
+
         var area = SKRectI.Ceiling(SKRect.Inflate(shape.Bounds, 1, 1), outwards: true);
-        if (!extras.TryTake(area.Width, area.Height, out var at)) return false;
+        if (!extras.TryTake(area.Width, area.Height, out var at))
+            return false;
+
         var canvas = extras.Canvas;
         canvas.Save();
         canvas.Translate(at.X - area.Left, at.Y - area.Top);
         canvas.ClipRect(area);
         canvas.DrawPath(shape, white);
-        foreach (var hole in holes) canvas.DrawPath(hole, this.hole);
+        foreach (var hole in holes)
+            canvas.DrawPath(hole, this.hole);
         canvas.Restore();
 
         var sheet = extras.Sheet;

@@ -32,26 +32,32 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     {
         var toWindow = place * this.toWindow;
         // A sprite with borders is drawn to be stretched between them, and needs no enlarged copy.
-        if (sprite.Border == default && album.Enlarged.TryGet(sprite, part, Growth(toWindow) / sprite.Scale, out var piece)) Take(album.Shared);
-        else piece = PieceOf(sprite, part);
+        if (sprite.Border == default && album.Enlarged.TryGet(sprite, part, Growth(toWindow) / sprite.Scale, out var piece))
+            Take(album.Shared);
+        else
+            piece = PieceOf(sprite, part);
         piece = piece.Inside(inside);
-        if (piece.Width > 0) Add(piece, toWindow, Premultiplied(colour), 0);
+        if (piece.Width > 0)
+            Add(piece, toWindow, Premultiplied(colour), 0);
     }
 
     public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour)
     {
-        if (from == to) return;
+        if (from == to)
+            return;
+
         var up = Vector2.Normalize(new Vector2(from.Y - to.Y, to.X - from.X));
         ref readonly var piece = ref PieceOf(sprite, 0);
         var premultiplied = Premultiplied(colour);
-        if (!batch.Takes(piece, premultiplied)) Flush();
+        if (!batch.Takes(piece, premultiplied))
+            Flush();
         batch.Add(piece, Corner(piece.X, piece.Y), Corner(piece.X + piece.Width, piece.Y),
             Corner(piece.X, piece.Y + piece.Height), Corner(piece.X + piece.Width, piece.Y + piece.Height), premultiplied);
 
         Vector2 Corner(float x, float y)
         {
             var way = (new Vector2(x, y) - sprite.BoxStart) / sprite.BoxSize;
-            float height = float.Lerp(fromWidth, toWidth, way.X) * (0.5f - way.Y);
+            var height = float.Lerp(fromWidth, toWidth, way.X) * (0.5f - way.Y);
             return Vector2.Transform(Vector2.Lerp(from, to, way.X) + up * height, toWindow);
         }
     }
@@ -69,20 +75,24 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     {
         var toWindow = place * this.toWindow;
         float growth = Growth(toWindow), scale = album.Shared.Sheet.Scale, height = style.Size * growth * scale;
-        if (height < 1) return;
+        if (height < 1)
+            return;
+
         Take(album.Shared);
         // Upright text in its own size lies on whole pixels and is sharp. Text that turns or grows uses letters of the next larger of a few sizes:
         // with the exact size, each of its frames would need new letters.
-        bool isStill = MathF.Abs(growth - 1) < 0.001f && toWindow.M11 > 0 && MathF.Abs(toWindow.M12) < 0.001f;
+        var isStill = MathF.Abs(growth - 1) < 0.001f && toWindow.M11 > 0 && MathF.Abs(toWindow.M12) < 0.001f;
         height = isStill ? style.Size * scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(height) * 8) / 8);
 
         var start = new Vector2(-Width(text, height) * style.Align, -typeface.CapitalsMiddle * height);
-        float back = style.Size / height;
+        var back = style.Size / height;
         var line = Matrix3x2.CreateTranslation(start) * Matrix3x2.CreateScale(back, -back) * toWindow;
-        if (isStill) line = Matrix3x2.CreateTranslation(MathF.Round(line.M31), MathF.Round(line.M32));
+        if (isStill)
+            line = Matrix3x2.CreateTranslation(MathF.Round(line.M31), MathF.Round(line.M32));
 
         var edge = style.Edge with { A = (byte)(style.Edge.A * colour.A / 255) };
-        if (edge.A > 0) Write(text, height, line, Premultiplied(edge), isStill, edge: true);
+        if (edge.A > 0)
+            Write(text, height, line, Premultiplied(edge), isStill, edge: true);
         Write(text, height, line, Premultiplied(colour), isStill, edge: false);
     }
 
@@ -91,14 +101,15 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     private void Write(ReadOnlySpan<char> text, float height, in Matrix3x2 line, Color colour, bool isStill, bool edge)
     {
         float x = 0, distance = 0;
-        for (int i = 0; i < text.Length; i++)
+        for (var i = 0; i < text.Length; i++)
         {
             var letter = LetterOf(text[i], height);
             float start = isStill ? MathF.Round(x) : x, step = Step(text, i, letter, height);
             var piece = !edge ? letter.Face
                 : colour.A == 255 ? letter.Edge
                 : RimOf(text[i], i > 0 ? text[i - 1] : ' ', distance, height); // half-clear ink would show where two letters overlap
-            if (piece.Width > 0) Add(piece with { X = piece.X + start }, line, colour, 0);
+            if (piece.Width > 0)
+                Add(piece with { X = piece.X + start }, line, colour, 0);
             x += step;
             distance = isStill ? MathF.Round(x) - start : step;
         }
@@ -107,7 +118,8 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     private float Width(ReadOnlySpan<char> text, float height)
     {
         float width = 0;
-        for (int i = 0; i < text.Length; i++) width += Step(text, i, LetterOf(text[i], height), height);
+        for (var i = 0; i < text.Length; i++)
+            width += Step(text, i, LetterOf(text[i], height), height);
         return width;
     }
 
@@ -116,7 +128,9 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     private Letter LetterOf(char character, float height)
     {
-        if (album.Letters.TryGet(character, height, out var letter)) return letter;
+        if (album.Letters.TryGet(character, height, out var letter))
+            return letter;
+
         ForgetLetters();
         album.Letters.TryGet(character, height, out letter); // a letter too large for the whole room is not drawn
         return letter;
@@ -124,7 +138,9 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     private Piece RimOf(char character, char before, float distance, float height)
     {
-        if (album.Letters.TryGetRim(character, before, distance, height, out var rim)) return rim;
+        if (album.Letters.TryGetRim(character, before, distance, height, out var rim))
+            return rim;
+
         ForgetLetters();
         album.Letters.TryGetRim(character, before, distance, height, out rim);
         return rim;
@@ -149,14 +165,17 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     /// <summary>Cuts the next pieces from this sheet.</summary>
     private void Take(Atlas atlas)
     {
-        if (batch.Texture == atlas.Texture) return;
+        if (batch.Texture == atlas.Texture)
+            return;
+
         Flush();
         batch.Texture = atlas.Texture;
     }
 
     private void Add(in Piece piece, in Matrix3x2 place, Color colour, float flash)
     {
-        if (!batch.Takes(piece, colour)) Flush();
+        if (!batch.Takes(piece, colour))
+            Flush();
         batch.Add(piece, place, colour, flash);
     }
 

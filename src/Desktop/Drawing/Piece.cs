@@ -12,7 +12,9 @@ internal readonly record struct Piece(
     {
         float x = Math.Max(X, area.Min.X), y = Math.Max(Y, area.Min.Y);
         float width = Math.Min(X + Width, area.Max.X) - x, height = Math.Min(Y + Height, area.Max.Y) - y;
-        if (width <= 0 || height <= 0) return default;
+        if (width <= 0 || height <= 0)
+            return default;
+
         float u = (Right - Left) / Width, v = (Bottom - Top) / Height;
         float left = Left + (x - X) * u, top = Top + (y - Y) * v;
         return new Piece(x, y, width, height, left, top, left + width * u, top + height * v, IsOpaque);

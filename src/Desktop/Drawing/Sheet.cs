@@ -25,7 +25,7 @@ internal sealed class Sheet
         pixels = new uint[Width * top];
         Parallel.ForEach(drawn, cutouts => Array.ForEach(cutouts, cutout => cutout.CopyTo(pixels, Width)));
         pieces = new Piece[sprites.Max(sprite => sprite.Index) + 1][];
-        for (int i = 0; i < drawn.Length; i++)
+        for (var i = 0; i < drawn.Length; i++)
             pieces[sprites[i].Index] = Array.ConvertAll(drawn[i], cutout => cutout.ToPiece(Width, Height));
     }
 
@@ -48,7 +48,7 @@ internal sealed class Sheet
     /// <param name="hasExtras">Leaves free rows for <see cref="Extras"/>.</param>
     public static Sheet Draw(IReadOnlyList<Sprite> sprites, float scale, bool hasExtras = false)
     {
-        float size = scale;
+        var size = scale;
         while (true)
         {
             var drawn = DrawAll(sprites, size, out var mistakes);
@@ -56,20 +56,24 @@ internal sealed class Sheet
             try
             {
                 int width = Side, top = Pack(cutouts, width), widest = cutouts.Max(cutout => cutout.Area.Width + 2);
-                float room = Math.Min((float)Side / widest, MathF.Sqrt((float)(Side - ExtraRows(width)) / top));
+                var room = Math.Min((float)Side / widest, MathF.Sqrt((float)(Side - ExtraRows(width)) / top));
                 if (room >= 1)
                 {
                     // The highest drawing leaves most of its row empty, so a narrower sheet wastes less memory, and new memory takes time.
-                    int narrowest = Math.Max(widest, hasExtras ? Side / 4 : 1);
-                    for (int half = width / 2; half >= narrowest; half /= 2)
+                    var narrowest = Math.Max(widest, hasExtras ? Side / 4 : 1);
+                    for (var half = width / 2; half >= narrowest; half /= 2)
                     {
-                        int higher = Pack(cutouts, half);
-                        if (higher >= top * 2 || higher + ExtraRows(half) > Side) break;
+                        var higher = Pack(cutouts, half);
+                        if (higher >= top * 2 || higher + ExtraRows(half) > Side)
+                            break;
+
                         (width, top) = (half, higher);
                     }
+
                     Pack(cutouts, width);
                     return new Sheet(sprites, drawn, scale, width, top, ExtraRows(width)) { Mistakes = mistakes };
                 }
+
                 size *= room * 0.98f; // so in a huge window pictures are slightly soft
             }
             finally
@@ -95,9 +99,18 @@ internal sealed class Sheet
         Parallel.For(0, sprites.Count, i =>
         {
             var sprite = sprites[i];
-            try { use(i, new SvgDrawing(sprite.File)); }
-            catch (SvgException e) { mistakes[i] = new ContentMistake($"assets/{sprite.Address}.svg", $"line {e.Line}", e.Message); }
-            catch (IOException e) { mistakes[i] = new ContentMistake($"assets/{sprite.Address}.svg", "", e.Message); }
+            try
+            {
+                use(i, new SvgDrawing(sprite.File));
+            }
+            catch (SvgException e)
+            {
+                mistakes[i] = new ContentMistake($"assets/{sprite.Address}.svg", $"line {e.Line}", e.Message);
+            }
+            catch (IOException e)
+            {
+                mistakes[i] = new ContentMistake($"assets/{sprite.Address}.svg", "", e.Message);
+            }
         });
         return [.. mistakes.OfType<ContentMistake>()];
     }
@@ -106,7 +119,8 @@ internal sealed class Sheet
     {
         var drawn = new Cutout[sprites.Count][];
         mistakes = Read(sprites, (i, drawing) => drawn[i] = Cutout.Draw(drawing, sprites[i], scale));
-        for (int i = 0; i < drawn.Length; i++) drawn[i] ??= [.. sprites[i].Parts.Select(_ => Cutout.Empty).DefaultIfEmpty(Cutout.Empty)];
+        for (var i = 0; i < drawn.Length; i++)
+            drawn[i] ??= [.. sprites[i].Parts.Select(_ => Cutout.Empty).DefaultIfEmpty(Cutout.Empty)];
         return drawn;
     }
 
@@ -119,11 +133,13 @@ internal sealed class Sheet
         int x = 0, y = 0, rowHeight = 0;
         foreach (var cutout in cutouts.OrderByDescending(cutout => cutout.Area.Height))
         {
-            if (x + cutout.Area.Width + 2 > width) (x, y, rowHeight) = (0, y + rowHeight, 0);
+            if (x + cutout.Area.Width + 2 > width)
+                (x, y, rowHeight) = (0, y + rowHeight, 0);
             (cutout.X, cutout.Y) = (x + 1, y + 1);
             x += cutout.Area.Width + 2;
             rowHeight = Math.Max(rowHeight, cutout.Area.Height + 2);
         }
+
         return y + rowHeight + 1;
     }
 }

@@ -65,7 +65,8 @@ internal sealed class Stage : IDisposable
     /// <inheritdoc cref="Album.Dispose"/>
     public void Dispose()
     {
-        if (next != null) Task.WaitAny(next);
+        if (next is not null)
+            Task.WaitAny(next);
         album.Dispose();
         painter.Dispose();
     }
@@ -82,7 +83,8 @@ internal sealed class Stage : IDisposable
     /// <summary>Once the window has kept another size for a moment, an album is made for it. Until then the old one serves.</summary>
     private void Fit(float scale)
     {
-        if (scale != lastScale) (lastScale, lastChange) = (scale, Stopwatch.GetTimestamp());
+        if (scale != lastScale)
+            (lastScale, lastChange) = (scale, Stopwatch.GetTimestamp());
         if (next is { IsCompleted: true })
         {
             if (next.IsCompletedSuccessfully)
@@ -90,10 +92,14 @@ internal sealed class Stage : IDisposable
                 album.Dispose();
                 album = new Album(engine, device, typeface, next.Result);
             }
-            else engine.Log.Error("drawings for the new window size", next.Exception!.GetBaseException());
+            else
+                engine.Log.Error("drawings for the new window size", next.Exception!.GetBaseException());
             next = null;
         }
-        if (next != null || scale == albumFor || Stopwatch.GetElapsedTime(lastChange) < Settled) return;
+
+        if (next is not null || scale == albumFor || Stopwatch.GetElapsedTime(lastChange) < Settled)
+            return;
+
         albumFor = scale;
         next = Task.Run(() => Album.DrawShared(engine.Assets, albumFor)); // not the parameter: capturing it would make garbage in every picture
     }

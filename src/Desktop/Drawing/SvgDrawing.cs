@@ -18,10 +18,18 @@ internal sealed partial class SvgDrawing
     /// <summary>The file is no XML or has no size. Other mistakes show only when it is drawn.</summary>
     public SvgDrawing(string file)
     {
-        try { root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!; }
-        catch (XmlException e) { throw new SvgException(e.LineNumber, e.Message); }
+        try
+        {
+            root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException e)
+        {
+            throw new SvgException(e.LineNumber, e.Message);
+        }
+
         if (Numbers(root, "viewBox") is not [var x, var y, > 0 and var width, > 0 and var height])
             throw Wrong(root, "needs viewBox=\"x y width height\"");
+
         View = SKRect.Create(x, y, width, height);
     }
 
@@ -34,31 +42,41 @@ internal sealed partial class SvgDrawing
         using var brush = new SKPaint { IsAntialias = true };
         var look = Read(root, SvgLook.Default);
         foreach (var element in root.Elements())
-            if (group is null || (string?)element.Attribute("id") == group) Draw(canvas, brush, element, look);
+            if (group is null || (string?)element.Attribute("id") == group)
+                Draw(canvas, brush, element, look);
     }
 
     private void Draw(SKCanvas canvas, SKPaint brush, XElement element, in SvgLook outer)
     {
-        string kind = element.Name.LocalName;
-        if (kind is "defs" or "title" or "desc") return;
+        var kind = element.Name.LocalName;
+        if (kind is "defs" or "title" or "desc")
+            return;
+
         var look = Read(element, outer);
         var place = Place(element);
         if (kind is "g" or "use")
         {
-            if (kind == "use" && !copying.Add(element)) throw Wrong(element, "it copies itself");
+            if (kind == "use" && !copying.Add(element))
+                throw Wrong(element, "it copies itself");
+
             canvas.Save();
             canvas.Concat(place);
-            foreach (var child in kind == "g" ? element.Elements() : [Original(element)]) Draw(canvas, brush, child, look);
+            foreach (var child in kind == "g" ? element.Elements() : [Original(element)])
+                Draw(canvas, brush, child, look);
             canvas.Restore();
             copying.Remove(element);
             return;
         }
+
         // The shape is moved, not the canvas: light falls from the upper left however a shape is turned.
         using var shape = Shape(element, kind);
         shape.Transform(place);
-        if ((string?)element.Attribute("class") != "form") look.Draw(canvas, brush, shape);
-        else if (Tones.Find(look.Fill) is { } tone) look.DrawForm(canvas, brush, shape, tone);
-        else throw Wrong(element, $"{look.Fill} is no base tone of the palette, so a form cannot have it");
+        if ((string?)element.Attribute("class") != "form")
+            look.Draw(canvas, brush, shape);
+        else if (Tones.Find(look.Fill) is { } tone)
+            look.DrawForm(canvas, brush, shape, tone);
+        else
+            throw Wrong(element, $"{look.Fill} is no base tone of the palette, so a form cannot have it");
     }
 
     private static SKPath Shape(XElement element, string kind)
@@ -82,6 +100,7 @@ internal sealed partial class SvgDrawing
             default:
                 throw Wrong(element, "only path, rect, circle, ellipse, g and use are drawn");
         }
+
         return path.Detach();
     }
 
@@ -90,23 +109,42 @@ internal sealed partial class SvgDrawing
     {
         foreach (var attribute in element.Attributes())
         {
-            string value = attribute.Value;
+            var value = attribute.Value;
             switch (attribute.Name.LocalName)
             {
-                case "fill": look.Fill = Colour(attribute); break;
-                case "stroke": look.Stroke = Colour(attribute); break;
-                case "fill-opacity": look.FillOpacity = Number(element, "fill-opacity"); break;
-                case "stroke-opacity": look.StrokeOpacity = Number(element, "stroke-opacity"); break;
-                case "stroke-width": look.Width = Number(element, "stroke-width"); break;
-                case "stroke-linecap" when Enum.TryParse(value, true, out SKStrokeCap cap): look.Cap = cap; break;
-                case "stroke-linejoin" when Enum.TryParse(value, true, out SKStrokeJoin join): look.Join = join; break;
-                case "id" or "class" or "transform" or "viewBox" or "href" or "d" or "x" or "y" or "width" or "height": break;
-                case "cx" or "cy" or "r" or "rx" or "ry" or "data-box" or "data-border" or "data-pivot" or "data-parent": break;
+                case "fill":
+                    look.Fill = Colour(attribute);
+                    break;
+                case "stroke":
+                    look.Stroke = Colour(attribute);
+                    break;
+                case "fill-opacity":
+                    look.FillOpacity = Number(element, "fill-opacity");
+                    break;
+                case "stroke-opacity":
+                    look.StrokeOpacity = Number(element, "stroke-opacity");
+                    break;
+                case "stroke-width":
+                    look.Width = Number(element, "stroke-width");
+                    break;
+                case "stroke-linecap" when Enum.TryParse(value, true, out SKStrokeCap cap):
+                    look.Cap = cap;
+                    break;
+                case "stroke-linejoin" when Enum.TryParse(value, true, out SKStrokeJoin join):
+                    look.Join = join;
+                    break;
+                case "id" or "class" or "transform" or "viewBox" or "href" or "d" or "x" or "y" or "width" or "height":
+                    break;
+                case "cx" or "cy" or "r" or "rx" or "ry" or "data-box" or "data-border" or "data-pivot" or "data-parent":
+                    break;
                 default:
-                    if (attribute.IsNamespaceDeclaration) break;
+                    if (attribute.IsNamespaceDeclaration)
+                        break;
+
                     throw Wrong(attribute, $"{attribute} is not understood");
             }
         }
+
         return look;
     }
 
@@ -116,7 +154,7 @@ internal sealed partial class SvgDrawing
 
     private XElement Original(XElement copy)
     {
-        string? id = copy.Attributes().FirstOrDefault(a => a.Name.LocalName == "href")?.Value.TrimStart('#');
+        var id = copy.Attributes().FirstOrDefault(a => a.Name.LocalName == "href")?.Value.TrimStart('#');
         return root.Descendants().FirstOrDefault(e => (string?)e.Attribute("id") == id)
             ?? throw Wrong(copy, $"nothing else here has the id \"{id}\"");
     }
@@ -124,9 +162,12 @@ internal sealed partial class SvgDrawing
     private static SKMatrix Place(XElement element)
     {
         var place = SKMatrix.Identity;
-        if (element.Name.LocalName == "use") place = SKMatrix.CreateTranslation(Number(element, "x"), Number(element, "y"));
-        if (element.Attribute("transform") is not { } transform) return place;
-        foreach (Match step in Step().Matches(transform.Value).Reverse())
+        if (element.Name.LocalName == "use")
+            place = SKMatrix.CreateTranslation(Number(element, "x"), Number(element, "y"));
+        if (element.Attribute("transform") is not { } transform)
+            return place;
+
+        foreach (var step in Step().Matches(transform.Value).Reverse())
         {
             place = place.PostConcat((step.Groups[1].Value, Numbers(transform, step.Groups[2].Value)) switch
             {
@@ -139,6 +180,7 @@ internal sealed partial class SvgDrawing
                 _ => throw Wrong(transform, $"{step.Value} is none of translate, scale and rotate"),
             });
         }
+
         return place;
     }
 
@@ -155,11 +197,12 @@ internal sealed partial class SvgDrawing
 
     private static float[] Numbers(XAttribute attribute, string text)
     {
-        string[] words = text.Split([' ', ',', '\t', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        var words = text.Split([' ', ',', '\t', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[words.Length];
-        for (int i = 0; i < words.Length; i++)
+        for (var i = 0; i < words.Length; i++)
             if (!float.TryParse(words[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
                 throw Wrong(attribute, $"\"{words[i]}\" in {attribute} is no number");
+
         return numbers;
     }
 

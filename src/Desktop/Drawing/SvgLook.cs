@@ -14,8 +14,11 @@ internal record struct SvgLook
 
     public readonly void Draw(SKCanvas canvas, SKPaint brush, SKPath shape)
     {
-        if (Fill is { } fill) Paint(canvas, brush, shape, fill, FillOpacity);
-        if (Stroke is not { } stroke) return;
+        if (Fill is { } fill)
+            Paint(canvas, brush, shape, fill, FillOpacity);
+        if (Stroke is not { } stroke)
+            return;
+
         brush.Style = SKPaintStyle.Stroke;
         (brush.StrokeWidth, brush.StrokeCap, brush.StrokeJoin) = (Width, Cap, Join);
         Paint(canvas, brush, shape, stroke, StrokeOpacity);
@@ -29,9 +32,11 @@ internal record struct SvgLook
         canvas.ClipPath(shape, antialias: true);
         Paint(canvas, brush, shape, tone.Light, FillOpacity);
         // Light fills the shape, shade covers all of it but the upper left rim, and the base colour all of that but the lower right rim.
-        using (var inner = Moved(shape, Width * 0.95f, Width * 0.95f)) canvas.ClipPath(inner, antialias: true);
+        using (var inner = Moved(shape, Width * 0.95f, Width * 0.95f))
+            canvas.ClipPath(inner, antialias: true);
         Paint(canvas, brush, shape, tone.Shade, FillOpacity);
-        using (var body = Moved(shape, Width * -1.1f, Width * -1.5f)) Paint(canvas, brush, body, tone.Base, FillOpacity);
+        using (var body = Moved(shape, Width * -1.1f, Width * -1.5f))
+            Paint(canvas, brush, body, tone.Base, FillOpacity);
         canvas.Restore();
         (this with { Fill = null }).Draw(canvas, brush, shape);
     }

@@ -42,17 +42,21 @@ internal sealed class Typeface
 
     private ushort Known(char letter)
     {
-        if (face.GetGlyph(letter) is > 0 and var glyph) return glyph;
-        if (missing.Add(letter)) log.Warning($"the typeface has no letter '{letter}' (U+{(int)letter:X4})");
+        if (face.GetGlyph(letter) is > 0 and var glyph)
+            return glyph;
+
+        if (missing.Add(letter))
+            log.Warning($"the typeface has no letter '{letter}' (U+{(int)letter:X4})");
         return face.GetGlyph('?');
     }
 
     private static SKFont Load(AssetCatalogue assets, string address)
     {
-        string? file = assets.PathOf(address);
-        if (file != null && SKTypeface.FromFile(file) is { } face)
+        var file = assets.PathOf(address);
+        if (file is not null && SKTypeface.FromFile(file) is { } face)
             return new SKFont(face, Detail) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
-        string problem = file is null ? "the font is missing" : "this is no font";
+
+        var problem = file is null ? "the font is missing" : "this is no font";
         throw new ContentException([new ContentMistake($"assets/{address}.ttf", "", problem)]);
     }
 }

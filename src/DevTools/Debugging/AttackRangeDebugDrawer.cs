@@ -25,7 +25,7 @@ public sealed class AttackRangeDebugDrawer : Script, IHaveActor
 
     protected override void LateUpdate()
     {
-        float range = Actor?.Entity?.GetComponent<AttackRangeComponent>()?.Value ?? 0;
+        var range = Actor?.Entity?.GetComponent<AttackRangeComponent>()?.Value ?? 0;
         Draw(left, -Host.Right, range);
         Draw(right, Host.Right, range);
     }

@@ -61,29 +61,44 @@ public sealed class CustomSpreadsheetImporter(
     public static List<string> Split(string line)
     {
         var cells = new List<string>();
-        if (line.Length == 0) return cells;
-        int start = 0;
-        bool isQuoted = false;
-        for (int i = 0; i <= line.Length; i++)
+        if (line.Length == 0)
+            return cells;
+
+        var start = 0;
+        var isQuoted = false;
+        for (var i = 0; i <= line.Length; i++)
         {
-            if (i < line.Length && line[i] == '"') isQuoted = !isQuoted;
-            if (i < line.Length && (line[i] != ',' || isQuoted)) continue;
+            if (i < line.Length && line[i] == '"')
+                isQuoted = !isQuoted;
+            if (i < line.Length && (line[i] != ',' || isQuoted))
+                continue;
+
             cells.Add(line[start..i].Replace("\"", ""));
             start = i + 1;
         }
+
         return cells;
     }
 
     /// <summary>Null when the cell holds no value of that type.</summary>
     public static object? Parse(string cell, Type type)
     {
-        if (type == typeof(string)) return cell;
-        if (type == typeof(int)) return int.TryParse(cell, CultureInfo.InvariantCulture, out int whole) ? whole : null;
-        if (type == typeof(bool)) return bool.TryParse(cell, out bool isTrue) ? isTrue : null;
-        if (type == typeof(float)) return cell.TryParseToFloat(out float number) ? number : null;
+        if (type == typeof(string))
+            return cell;
+
+        if (type == typeof(int))
+            return int.TryParse(cell, CultureInfo.InvariantCulture, out var whole) ? whole : null;
+
+        if (type == typeof(bool))
+            return bool.TryParse(cell, out var isTrue) ? isTrue : null;
+
+        if (type == typeof(float))
+            return cell.TryParseToFloat(out var number) ? number : null;
+
         if (type == typeof(double))
-            return double.TryParse(cell.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out double exact) ? exact : null;
-        return type.IsEnum && Enum.TryParse(type, cell, ignoreCase: true, out object? named) ? named : null;
+            return double.TryParse(cell.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out var exact) ? exact : null;
+
+        return type.IsEnum && Enum.TryParse(type, cell, ignoreCase: true, out var named) ? named : null;
     }
 
     private async Task ImportPages()
@@ -93,11 +108,16 @@ public sealed class CustomSpreadsheetImporter(
         {
             foreach (var list in targetListsFields)
             {
-                if (abort) break;
-                if (fieldPageNames.TryGetValue(list, out string? page)) await ImportPage(client, list, page);
-                else GameEngine.Current.Log.Warning($"Page name for field {list.Name} not found.");
+                if (abort)
+                    break;
+
+                if (fieldPageNames.TryGetValue(list, out var page))
+                    await ImportPage(client, list, page);
+                else
+                    GameEngine.Current.Log.Warning($"Page name for field {list.Name} not found.");
             }
         }
+
         onComplete?.Invoke();
     }
 
@@ -107,20 +127,22 @@ public sealed class CustomSpreadsheetImporter(
             throw new InvalidOperationException($"Could not identify type of defs stored in {list.Name}");
 
         Output = $"Downloading page '{page}'...";
-        string address = SheetPages.AddressOf(URLFormat, documentID, page);
+        var address = SheetPages.AddressOf(URLFormat, documentID, page);
         if (!SheetPages.IsAddress(address))
         {
             abort = true;
             throw new UriFormatException($"Bad URL '{address}'");
         }
-        string text = await SheetPages.Download(client, address);
-        string[] lines = text.Split(LineBreaks, StringSplitOptions.None);
-        if (lines.Length > 1 && lines[^1].Length == 0) lines = lines[..^1]; // a break at the end of the text begins no line
+
+        var text = await SheetPages.Download(client, address);
+        var lines = text.Split(LineBreaks, StringSplitOptions.None);
+        if (lines.Length > 1 && lines[^1].Length == 0)
+            lines = lines[..^1]; // a break at the end of the text begins no line
         Advance();
 
         Output = "Analyzing headers...";
         var headers = Split(lines[0]);
-        int id = headers.FindIndex(static header => header.Equals("id", StringComparison.OrdinalIgnoreCase));
+        var id = headers.FindIndex(static header => header.Equals("id", StringComparison.OrdinalIgnoreCase));
         var rows = lines.Skip(1).Select(Split).Where(cells => id < 0 || cells[id].Length > 0).ToList();
         Advance();
 
@@ -129,10 +151,12 @@ public sealed class CustomSpreadsheetImporter(
         var records = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(record))!;
         foreach (var cells in rows)
         {
-            object made = Activator.CreateInstance(record, nonPublic: true)!;
-            foreach (var (field, column) in columns) field.SetValue(made, Parse(cells[column], field.FieldType));
+            var made = Activator.CreateInstance(record, nonPublic: true)!;
+            foreach (var (field, column) in columns)
+                field.SetValue(made, Parse(cells[column], field.FieldType));
             records.Add(made);
         }
+
         list.SetValue(targetObject, records);
         Advance();
     }
@@ -140,13 +164,18 @@ public sealed class CustomSpreadsheetImporter(
     private static Dictionary<FieldInfo, int> ColumnsOf(Type record, List<string> headers)
     {
         var columns = new Dictionary<FieldInfo, int>();
-        for (int i = 0; i < headers.Count; i++)
+        for (var i = 0; i < headers.Count; i++)
         {
-            if (headers[i].Length == 0) continue;
+            if (headers[i].Length == 0)
+                continue;
+
             var field = record.GetField(headers[i], BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-            if (field is null) GameEngine.Current.Log.Warning($"Header '{headers[i]}' matches no field in {record.Name} type");
-            else columns.Add(field, i);
+            if (field is null)
+                GameEngine.Current.Log.Warning($"Header '{headers[i]}' matches no field in {record.Name} type");
+            else
+                columns.Add(field, i);
         }
+
         return columns;
     }
 

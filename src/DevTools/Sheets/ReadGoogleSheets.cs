@@ -18,7 +18,7 @@ public static partial class ReadGoogleSheets
     public static void GetTable(string documentId, string gridId, Action<List<List<string?>>> callback) =>
         LoadWebClient(documentId, gridId, text =>
         {
-            string?[,] grid = SplitCsvGrid(text);
+            var grid = SplitCsvGrid(text);
             int width = grid.GetLength(0) - 1, height = grid.GetLength(1) - 1;
             callback([.. Enumerable.Range(0, height).Select(y => Enumerable.Range(0, width).Select(x => grid[x, y]).ToList())]);
         });
@@ -31,7 +31,7 @@ public static partial class ReadGoogleSheets
     /// <summary>Gives an empty text when the download fails, and logs why.</summary>
     public static void LoadWebClient3(string address, Action<string> callback)
     {
-        string text = "";
+        var text = "";
         try
         {
             using var client = SheetPages.Connect();
@@ -42,6 +42,7 @@ public static partial class ReadGoogleSheets
         {
             GameEngine.Current.Log.Error($"{address} is not downloaded: {e.Message}");
         }
+
         callback(text);
     }
 
@@ -54,10 +55,10 @@ public static partial class ReadGoogleSheets
     {
         var lines = new List<string>();
         var line = new StringBuilder();
-        bool isQuoted = false;
-        for (int i = 0; i < text.Length; i++)
+        var isQuoted = false;
+        for (var i = 0; i < text.Length; i++)
         {
-            char next = i + 1 < text.Length ? text[i + 1] : '\0';
+            var next = i + 1 < text.Length ? text[i + 1] : '\0';
             switch (text[i])
             {
                 case '"' when isQuoted && next == '"':
@@ -70,13 +71,15 @@ public static partial class ReadGoogleSheets
                 case '\r' when !isQuoted:
                     lines.Add(line.ToString());
                     line.Clear();
-                    if (next == '\n') i++;
+                    if (next == '\n')
+                        i++;
                     break;
                 default:
                     line.Append(text[i]);
                     break;
             }
         }
+
         lines.Add(line.ToString());
         return lines;
     }
@@ -89,8 +92,9 @@ public static partial class ReadGoogleSheets
     {
         var lines = SmartSplit(text).ConvertAll(SplitCsvLine);
         var grid = new string?[lines.Max(static cells => cells.Count) + 1, lines.Count + 1];
-        for (int y = 0; y < lines.Count; y++)
-            for (int x = 0; x < lines[y].Count; x++) grid[x, y] = lines[y][x].Replace("\"\"", "\"");
+        for (var y = 0; y < lines.Count; y++)
+            for (var x = 0; x < lines[y].Count; x++)
+                grid[x, y] = lines[y][x].Replace("\"\"", "\"");
         return grid;
     }
 

@@ -13,8 +13,9 @@ public static class SheetPages
     /// <param name="path">With {0}, {1}... where the values go. They are escaped.</param>
     public static string AddressOf(string path, params string[] values)
     {
-        string host = Environment.GetEnvironmentVariable(Host) ?? "";
-        if (host.Length == 0) GameEngine.Current.Log.Warning($"{Host} does not say where sheets are downloaded");
+        var host = Environment.GetEnvironmentVariable(Host) ?? "";
+        if (host.Length == 0)
+            GameEngine.Current.Log.Warning($"{Host} does not say where sheets are downloaded");
         return host.TrimEnd('/') + string.Format(CultureInfo.InvariantCulture, path, [.. values.Select(Uri.EscapeDataString)]);
     }
 
@@ -38,6 +39,7 @@ public static class SheetPages
             answer.EnsureSuccessStatusCode();
             if (answer.Content.Headers.ContentType?.MediaType == "text/html")
                 throw new HttpRequestException("there is a web page in its place; may everybody read the document?");
+
             return await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
         }
         catch (OperationCanceledException e)

@@ -20,14 +20,17 @@ internal sealed class SheetRecords<T> where T : class, new()
     {
         var rows = table.Skip(FirstRow).TakeWhile(static row => row is [{ Length: > 0 }, ..]).ToList();
         var records = rows.ConvertAll(static _ => new T());
-        for (int column = 0; column < table[0].Count; column++)
+        for (var column = 0; column < table[0].Count; column++)
         {
             var field = typeof(T).GetField(Text(table[0][column]), BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-            if (field is null) continue;
-            for (int i = 0; i < rows.Count; i++)
-                if (Text(rows[i][column]) is { Length: > 0 } cell && TryRead(cell, field.FieldType, out object? value))
+            if (field is null)
+                continue;
+
+            for (var i = 0; i < rows.Count; i++)
+                if (Text(rows[i][column]) is { Length: > 0 } cell && TryRead(cell, field.FieldType, out var value))
                     field.SetValue(records[i], value);
         }
+
         return records;
     }
 
@@ -35,7 +38,9 @@ internal sealed class SheetRecords<T> where T : class, new()
 
     private bool TryRead(string cell, Type type, out object? value)
     {
-        if (type.IsArray || type.IsGenericType) return TryReadList(cell, type, out value);
+        if (type.IsArray || type.IsGenericType)
+            return TryReadList(cell, type, out value);
+
         value = type.IsEnum ? Enum.Parse(type, cell)
             : type == typeof(Vector3) ? ReadVector(cell)
             : type == typeof(Colour) ? Colour.TryParse(cell, out var colour) ? colour : default
@@ -47,20 +52,29 @@ internal sealed class SheetRecords<T> where T : class, new()
     private bool TryReadList(string cell, Type type, out object? list)
     {
         var item = type.IsArray ? type.GetElementType()! : type.GenericTypeArguments[0];
-        string[] parts = cell.Split(ReadGoogleSheets.Determiner);
+        var parts = cell.Split(ReadGoogleSheets.Determiner);
         list = null;
-        if (item == typeof(int)) list = Array.ConvertAll(parts, static part => int.Parse(part, CultureInfo.InvariantCulture));
-        else if (item == typeof(float)) list = Array.ConvertAll(parts, static part => float.Parse(part, CultureInfo.InvariantCulture));
-        else if (item == typeof(string)) list = Array.FindAll(parts, static part => part.Length > 0);
-        else if (item.IsAssignableTo(typeof(Asset))) list = Pack(item, parts.Where(static part => part.Length > 0).Select(part => FindAsset(part, item)));
+        if (item == typeof(int))
+            list = Array.ConvertAll(parts, static part => int.Parse(part, CultureInfo.InvariantCulture));
+        else if (item == typeof(float))
+            list = Array.ConvertAll(parts, static part => float.Parse(part, CultureInfo.InvariantCulture));
+        else if (item == typeof(string))
+            list = Array.FindAll(parts, static part => part.Length > 0);
+        else if (item.IsAssignableTo(typeof(Asset)))
+            list = Pack(item, parts.Where(static part => part.Length > 0).Select(part => FindAsset(part, item)));
         else
         {
             GameEngine.Current.Log.Info(item.Name);
             // Sheets name types without their namespace, so an enumeration inside one is not read.
-            if (item.IsEnum && item.FullName == item.Name) list = Pack(item, parts.Select(part => Enum.Parse(item, part)));
+            if (item.IsEnum && item.FullName == item.Name)
+                list = Pack(item, parts.Select(part => Enum.Parse(item, part)));
         }
-        if (list is null) return false;
-        if (type.IsGenericType) list = Activator.CreateInstance(typeof(List<>).MakeGenericType(item), list);
+
+        if (list is null)
+            return false;
+
+        if (type.IsGenericType)
+            list = Activator.CreateInstance(typeof(List<>).MakeGenericType(item), list);
         return true;
     }
 
@@ -74,8 +88,10 @@ internal sealed class SheetRecords<T> where T : class, new()
 
     private static Vector3 ReadVector(string cell)
     {
-        string[] parts = cell.Replace("(", "").Replace(")", "").Split(',');
-        if (parts.Length < 3) throw new FormatException($"\"{cell}\" has fewer than three numbers");
+        var parts = cell.Replace("(", "").Replace(")", "").Split(',');
+        if (parts.Length < 3)
+            throw new FormatException($"\"{cell}\" has fewer than three numbers");
+
         return new Vector3(Number(0), Number(1), Number(2));
 
         float Number(int i) => float.Parse(parts[i], CultureInfo.InvariantCulture);

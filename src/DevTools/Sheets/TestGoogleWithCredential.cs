@@ -19,8 +19,14 @@ public sealed class TestGoogleWithCredential : Script
         data = new BoxUpgradesData();
         var credentials = new GoogleCredentialsComponent();
         credentials.Init();
-        try { service = LoadDataFromGoogleSheetsSystem.Connect(credentials.GetCredentials()); }
-        catch (Exception) { } // LoadCharacterConfigs reports it
+        try
+        {
+            service = LoadDataFromGoogleSheetsSystem.Connect(credentials.GetCredentials());
+        }
+        catch (Exception)
+        {
+            // LoadCharacterConfigs reports it.
+        }
     }
 
     protected override void OnDestroy() => service?.Dispose();
@@ -32,10 +38,12 @@ public sealed class TestGoogleWithCredential : Script
     /// <summary>Blocks the game until the answer is there.</summary>
     public void LoadCharacterConfigs(string sheetName, string cellsRange)
     {
-        string range = $"{sheetName}!{cellsRange}";
+        var range = $"{sheetName}!{cellsRange}";
         try
         {
-            if (service is null) throw new HttpRequestException("the settings or the key of the service are missing or wrong");
+            if (service is null)
+                throw new HttpRequestException("the settings or the key of the service are missing or wrong");
+
             using var stop = new CancellationTokenSource(LoadDataFromGoogleSheetsSystem.TimeLimit);
             // On another thread, since this one is blocked until the answer is there.
             Task.Run(() => service.Read(range, stop.Token)).GetAwaiter().GetResult();
@@ -58,11 +66,13 @@ public sealed class TestGoogleWithCredential : Script
         }
 
         list = [];
-        foreach (string[] row in values)
+        foreach (var row in values)
         {
-            int?[] cells = [.. row.Take(3).Select(static cell => int.TryParse(cell, out int number) ? number : (int?)null)];
-            if (cells is [{ } level, { } health, { } gold]) list.Add(new BoxUpgrade { Lv = level, Box_HP = health, Box_Gold = gold });
+            int?[] cells = [.. row.Take(3).Select(static cell => int.TryParse(cell, out var number) ? number : (int?)null)];
+            if (cells is [{ } level, { } health, { } gold])
+                list.Add(new BoxUpgrade { Lv = level, Box_HP = health, Box_Gold = gold });
         }
+
         return true;
     }
 }

@@ -25,13 +25,14 @@ public sealed class EnemyWalker : Script
     public Vector2 Move(bool isAttackNow)
     {
         var velocity = _rigidbody2D.Velocity;
-        float overflow = -velocity.X - MathF.Abs(SpeedLimit);
+        var overflow = -velocity.X - MathF.Abs(SpeedLimit);
         if (overflow > 0)
         {
             AddForce(new Vector2(overflow * ForceStat, 0), ForceMode.Impulse);
             return velocity;
         }
-        float headroom = MathF.Min(-overflow, MostHeadroom);
+
+        var headroom = MathF.Min(-overflow, MostHeadroom);
         var push = new Vector2(Dir * ForceStat - 0.5f * headroom * headroom, 0.25f * SpeedLimit * ForceStat);
         AddForce(_rigidbody2D.Mass * push, ForceMode.Force);
         return velocity;
@@ -45,8 +46,10 @@ public sealed class EnemyWalker : Script
 
     public void AddForce(Vector2 speedOverflow, ForceMode mode)
     {
-        if (mode == ForceMode.Impulse) _rigidbody2D.AddImpulse(speedOverflow);
-        else _rigidbody2D.AddForce(speedOverflow);
+        if (mode == ForceMode.Impulse)
+            _rigidbody2D.AddImpulse(speedOverflow);
+        else
+            _rigidbody2D.AddForce(speedOverflow);
     }
 
     public enum ForceMode

@@ -20,7 +20,8 @@ public sealed class TestColliderBound : Script
 
     protected override void Update()
     {
-        if (cachedCollider is { Host.Exists: true }) Bounds = cachedCollider.Bounds;
+        if (cachedCollider is { Host.Exists: true })
+            Bounds = cachedCollider.Bounds;
     }
 
     public void GetBound() => ManualBounds = cachedCollider!.Bounds;
@@ -37,8 +38,9 @@ public sealed class SkeltaSkinCombine : Script
     protected override void Start()
     {
         combinedSkin = new SkeletonSkin("Combined Skin");
-        foreach (string name in skin)
-            if (skeletonAnimation.Skeleton?.FindSkin(name) is { } found) combinedSkin.Add(found);
+        foreach (var name in skin)
+            if (skeletonAnimation.Skeleton?.FindSkin(name) is { } found)
+                combinedSkin.Add(found);
         skeletonAnimation.Skin = combinedSkin;
     }
 }

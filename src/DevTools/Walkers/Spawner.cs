@@ -27,20 +27,25 @@ public sealed class Spawner : Script
 
     protected override void Update()
     {
-        if (!isSpawning) return;
+        if (!isSpawning)
+            return;
+
         if (currentTime < spawnTime)
         {
             currentTime += Engine.Clock.Delta;
             return;
         }
+
         Spawn();
         currentTime = 0;
     }
 
     public void Spawn()
     {
-        if (layers.Length == 0) return;
-        int layer = layers[Engine.Chance.Below(layers.Length)];
+        if (layers.Length == 0)
+            return;
+
+        var layer = layers[Engine.Chance.Below(layers.Length)];
         var walker = walkerTemplate.Instantiate(Engine, Host.Position, Host.Rotation);
         walker.Get<TestMove>()!.SetLayer(layer);
         spawnedObjects.Add(walker);
@@ -57,7 +62,8 @@ public sealed class Spawner : Script
     private void ResetReact()
     {
         isSpawning = false;
-        foreach (var walker in spawnedObjects) walker.Destroy();
+        foreach (var walker in spawnedObjects)
+            walker.Destroy();
         spawnedObjects.Clear();
     }
 }

@@ -22,12 +22,16 @@ public sealed class SurfaceEffector2D : Script, IContactListener
         var own = surface.Bounds;
         foreach (var other in touching)
         {
-            if ((ColliderMask >> other.Host.Layer & 1) == 0 || other.Body is not { } body) continue;
+            if ((ColliderMask >> other.Host.Layer & 1) == 0 || other.Body is not { } body)
+                continue;
+
             var (velocity, bounds) = (body.Velocity, other.Bounds);
             // A lifted body ends on the top edge, not above it.
-            float rise = MathF.Min(Speed, (own.Max.Y - bounds.Min.Y) / Clock.FrameLength);
-            if (bounds.Min.Y > own.Center.Y) body.Velocity = new Vector2(velocity.X, MathF.Max(velocity.Y, rise));
-            else if (bounds.Center.X > own.Center.X) body.Velocity = new Vector2(MathF.Max(velocity.X, 0), Speed);
+            var rise = MathF.Min(Speed, (own.Max.Y - bounds.Min.Y) / Clock.FrameLength);
+            if (bounds.Min.Y > own.Center.Y)
+                body.Velocity = new Vector2(velocity.X, MathF.Max(velocity.Y, rise));
+            else if (bounds.Center.X > own.Center.X)
+                body.Velocity = new Vector2(MathF.Max(velocity.X, 0), Speed);
         }
     }
 

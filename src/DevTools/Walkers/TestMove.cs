@@ -30,10 +30,13 @@ public sealed class TestMove : Script
         Host.Layer = layer;
         foreach (var look in layerMask)
         {
-            if (look.layer != layer) continue;
+            if (look.layer != layer)
+                continue;
+
             spriteRenderer.Colour = look.color;
             sortingOrderForSkeltaSkeletonAnimation.SetSortingOrder(look.sortingOrder);
         }
+
         effector2D.ColliderMask = 1 << layer;
     }
 

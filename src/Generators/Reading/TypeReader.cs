@@ -27,7 +27,7 @@ internal static class TypeReader
         CheckThatItCanBeMade(type, compilation, problems);
 
         var isPublic = true;
-        for (INamedTypeSymbol? outer = type; outer is not null; outer = outer.ContainingType)
+        for (var outer = type; outer is not null; outer = outer.ContainingType)
             isPublic &= outer.DeclaredAccessibility == Accessibility.Public;
 
         var model = new TypeModel(

@@ -43,7 +43,8 @@ public sealed class AssetCatalogue
     {
         var found = new List<T>();
         foreach (var file in inOrder)
-            if (file.Asset is T asset && (label is null || file.Kind!.Label == label)) found.Add(asset);
+            if (file.Asset is T asset && (label is null || file.Kind!.Label == label))
+                found.Add(asset);
         return found;
     }
 
@@ -61,10 +62,14 @@ public sealed class AssetCatalogue
     /// </summary>
     internal AssetFile? Seek(Type type, string key)
     {
-        bool hasAddress = files.TryGetValue(key, out var file) && file.Kind != null;
-        if (hasAddress && file!.Kind!.Suits(type)) return file;
+        var hasAddress = files.TryGetValue(key, out var file) && file.Kind is not null;
+        if (hasAddress && file!.Kind!.Suits(type))
+            return file;
+
         foreach (var (kind, files) in named)
-            if (kind.Suits(type) && files.TryGetValue(key, out var named)) return named;
+            if (kind.Suits(type) && files.TryGetValue(key, out var named))
+                return named;
+
         return hasAddress ? file : null;
     }
 
@@ -75,11 +80,16 @@ public sealed class AssetCatalogue
         inOrder = files;
         foreach (var file in files)
         {
-            if (!this.files.TryAdd(file.Address, file)) file.Fail($"{Path.GetFileName(this.files[file.Address].Path)} has the same address");
-            if (file.Kind is not { IsNamed: true } kind) continue;
+            if (!this.files.TryAdd(file.Address, file))
+                file.Fail($"{Path.GetFileName(this.files[file.Address].Path)} has the same address");
+            if (file.Kind is not { IsNamed: true } kind)
+                continue;
+
             var named = this.named.Find(entry => entry.Kind == kind).Files;
-            if (named is null) this.named.Add((kind, named = []));
-            if (!named.TryAdd(file.Name, file)) file.Fail($"{named[file.Name].Address} has the same name");
+            if (named is null)
+                this.named.Add((kind, named = []));
+            if (!named.TryAdd(file.Name, file))
+                file.Fail($"{named[file.Name].Address} has the same name");
         }
     }
 
@@ -87,8 +97,11 @@ public sealed class AssetCatalogue
     {
         foreach (var file in inOrder)
         {
-            if (file.Kind?.Suits(type) != true) continue;
-            if (file.Kind.IsNamed) yield return file.Name;
+            if (file.Kind?.Suits(type) != true)
+                continue;
+
+            if (file.Kind.IsNamed)
+                yield return file.Name;
             yield return file.Address;
         }
     }

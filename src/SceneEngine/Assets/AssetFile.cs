@@ -12,7 +12,7 @@ public sealed class AssetFile
         Assets = assets;
         Rules = rules;
         Path = path;
-        string below = System.IO.Path.GetRelativePath(root, path).Replace('\\', '/');
+        var below = System.IO.Path.GetRelativePath(root, path).Replace('\\', '/');
         shownPath = $"{System.IO.Path.GetFileName(root)}/{below}";
         Address = below[..^System.IO.Path.GetExtension(below).Length];
         Name = System.IO.Path.GetFileName(Address);
@@ -51,7 +51,7 @@ public sealed class AssetFile
 
     internal void Make()
     {
-        if (Kind!.Make != null)
+        if (Kind!.Make is not null)
         {
             Asset = Kind.Make(this);
         }
@@ -59,12 +59,17 @@ public sealed class AssetFile
         {
             Document = new DocumentValue(this, json);
             var type = Kind.Choose?.Invoke(Document) ?? Document.ChosenType(Kind.Type);
-            if (type != null) Asset = (Asset)StoredType.Of(type).Create();
+            if (type is not null)
+                Asset = (Asset)StoredType.Of(type).Create();
         }
-        if (Asset is null) return;
+
+        if (Asset is null)
+            return;
+
         Asset.Name = Name;
         Asset.Address = Address;
-        if (Document != null) Asset.Outline(Document);
+        if (Document is not null)
+            Asset.Outline(Document);
     }
 
     /// <summary>Releases what was only needed for reading.</summary>
@@ -80,7 +85,8 @@ public sealed class AssetFile
     private JsonElement? Parse()
     {
         ReadOnlySpan<byte> text = File.ReadAllBytes(Path);
-        if (text.StartsWith("\uFEFF"u8)) text = text[3..];
+        if (text.StartsWith("\uFEFF"u8))
+            text = text[3..];
         var options = new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
         try
         {
@@ -88,7 +94,7 @@ public sealed class AssetFile
         }
         catch (JsonException e)
         {
-            int end = e.Message.IndexOf(" LineNumber:", StringComparison.Ordinal);
+            var end = e.Message.IndexOf(" LineNumber:", StringComparison.Ordinal);
             Fail(end < 0 ? e.Message : e.Message[..end], $"line {e.LineNumber + 1}, column {e.BytePositionInLine + 1}");
             return null;
         }

@@ -77,14 +77,17 @@ public sealed class ContentRules
     {
         AssetKind? nearest = null;
         foreach (var kind in kinds)
-            if (kind.Holds(path) && kind.Place.Length > (nearest?.Place.Length ?? 0)) nearest = kind;
+            if (kind.Holds(path) && kind.Place.Length > (nearest?.Place.Length ?? 0))
+                nearest = kind;
         return nearest;
     }
 
     internal ValueForm? FormOf(Type type) => formOf.GetOrAdd(type, static (wanted, forms) =>
     {
-        for (var t = wanted; t != null; t = t.BaseType)
-            if (forms.TryGetValue(t, out var form)) return form;
+        for (var t = wanted; t is not null; t = t.BaseType)
+            if (forms.TryGetValue(t, out var form))
+                return form;
+
         return null;
     }, forms);
 
@@ -93,8 +96,11 @@ public sealed class ContentRules
     {
         var called = Called(name).ToList();
         var found = called.FindAll(wanted.IsAssignableFrom);
-        if (found.Count == 0 && OptionalEnding.Length > 0) found.AddRange(Called(name + OptionalEnding).Where(wanted.IsAssignableFrom));
-        if (found.Count == 1) return found[0];
+        if (found.Count == 0 && OptionalEnding.Length > 0)
+            found.AddRange(Called(name + OptionalEnding).Where(wanted.IsAssignableFrom));
+        if (found.Count == 1)
+            return found[0];
+
         place.Fail(found.Count > 1 ? $"\"{name}\" can mean {found[0].FullName} or {found[1].FullName}"
             : called.Count > 0 ? $"{name} is no {wanted.Name}"
             : $"no {wanted.Name} is called \"{name}\"" + Spelling.Hint(name, NamesOf(wanted)));

@@ -19,9 +19,12 @@ public sealed class PhysicsLayersAttribute : ValueFormAttribute
 {
     public override object Read(DocumentValue value, Type type)
     {
-        if (value.Json.ValueKind == JsonValueKind.String) return EngineForms.PhysicsGroup(value);
-        int layers = 0;
-        foreach (var name in value.Items()) layers |= 1 << EngineForms.PhysicsLayer(name);
+        if (value.Json.ValueKind == JsonValueKind.String)
+            return EngineForms.PhysicsGroup(value);
+
+        var layers = 0;
+        foreach (var name in value.Items())
+            layers |= 1 << EngineForms.PhysicsLayer(name);
         return layers;
     }
 }

@@ -30,25 +30,30 @@ public sealed class Settings : Asset
             file.Fail($"{PhysicsLayers.Length} layers are too many, {MostPhysicsLayers} can be told apart", "physicsLayers");
             return;
         }
+
         foreach (var (name, others) in Meetings)
         {
-            int layer = Number(name, "meetings");
-            foreach (string otherName in others)
+            var layer = Number(name, "meetings");
+            foreach (var otherName in others)
             {
-                int other = Number(otherName, $"meetings.{name}");
-                if (layer < 0 || other < 0) continue;
+                var other = Number(otherName, $"meetings.{name}");
+                if (layer < 0 || other < 0)
+                    continue;
+
                 meets[layer] |= 1u << other;
                 meets[other] |= 1u << layer;
             }
         }
 
         foreach (var (name, layers) in PhysicsGroups)
-            foreach (string layer in layers) Number(layer, $"physicsGroups.{name}");
+            foreach (var layer in layers)
+                Number(layer, $"physicsGroups.{name}");
 
         int Number(string name, string place)
         {
-            int number = Array.IndexOf(PhysicsLayers, name);
-            if (number < 0) file.Fail($"no physics layer is called \"{name}\"{Spelling.Hint(name, PhysicsLayers)}", place);
+            var number = Array.IndexOf(PhysicsLayers, name);
+            if (number < 0)
+                file.Fail($"no physics layer is called \"{name}\"{Spelling.Hint(name, PhysicsLayers)}", place);
             return number;
         }
     }

@@ -7,14 +7,19 @@ public static class Spelling
     public static string Hint(string found, IEnumerable<string> names)
     {
         string? nearest = null;
-        int least = Math.Max(2, found.Length / 3) + 1;
-        foreach (string name in names)
+        var least = Math.Max(2, found.Length / 3) + 1;
+        foreach (var name in names)
         {
-            if (Math.Abs(name.Length - found.Length) >= least) continue;
-            int distance = Distance(found, name);
-            if (distance >= least) continue;
+            if (Math.Abs(name.Length - found.Length) >= least)
+                continue;
+
+            var distance = Distance(found, name);
+            if (distance >= least)
+                continue;
+
             (least, nearest) = (distance, name);
         }
+
         return nearest is null || least >= found.Length ? "" : $"; did you mean \"{nearest}\"?";
     }
 
@@ -24,16 +29,20 @@ public static class Spelling
     private static int Distance(string a, string b)
     {
         var rows = new int[a.Length + 1, b.Length + 1];
-        for (int i = 0; i <= a.Length; i++) rows[i, 0] = i;
-        for (int j = 0; j <= b.Length; j++) rows[0, j] = j;
-        for (int i = 1; i <= a.Length; i++)
-            for (int j = 1; j <= b.Length; j++)
+        for (var i = 0; i <= a.Length; i++)
+            rows[i, 0] = i;
+        for (var j = 0; j <= b.Length; j++)
+            rows[0, j] = j;
+        for (var i = 1; i <= a.Length; i++)
+            for (var j = 1; j <= b.Length; j++)
             {
-                int change = Same(a[i - 1], b[j - 1]) ? 0 : 1;
-                int least = Math.Min(Math.Min(rows[i - 1, j], rows[i, j - 1]) + 1, rows[i - 1, j - 1] + change);
-                if (i > 1 && j > 1 && Same(a[i - 1], b[j - 2]) && Same(a[i - 2], b[j - 1])) least = Math.Min(least, rows[i - 2, j - 2] + 1);
+                var change = Same(a[i - 1], b[j - 1]) ? 0 : 1;
+                var least = Math.Min(Math.Min(rows[i - 1, j], rows[i, j - 1]) + 1, rows[i - 1, j - 1] + change);
+                if (i > 1 && j > 1 && Same(a[i - 1], b[j - 2]) && Same(a[i - 2], b[j - 1]))
+                    least = Math.Min(least, rows[i - 2, j - 2] + 1);
                 rows[i, j] = least;
             }
+
         return rows[a.Length, b.Length];
     }
 

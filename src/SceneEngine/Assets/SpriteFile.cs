@@ -17,9 +17,12 @@ internal static class SpriteFile
             xml.MoveToContent();
             if (xml.LocalName != "svg" || xml.NamespaceURI != Svg)
                 throw new FormatException($"this is no drawing: it begins with <{xml.Name}>, not with <svg xmlns=\"{Svg}\">");
-            bool isOfWorld = xml.GetAttribute("data-box") != null;
-            float[] box = Numbers(xml, isOfWorld ? "data-box" : "viewBox", 4);
-            if (box[2] <= 0 || box[3] <= 0) throw new FormatException("the drawing's box has no size");
+
+            var isOfWorld = xml.GetAttribute("data-box") is not null;
+            var box = Numbers(xml, isOfWorld ? "data-box" : "viewBox", 4);
+            if (box[2] <= 0 || box[3] <= 0)
+                throw new FormatException("the drawing's box has no size");
+
             return new Sprite
             {
                 Index = file.Index,
@@ -34,13 +37,14 @@ internal static class SpriteFile
         }
         catch (XmlException e)
         {
-            int end = e.Message.IndexOf(" Line ", StringComparison.Ordinal);
+            var end = e.Message.IndexOf(" Line ", StringComparison.Ordinal);
             file.Fail(end < 0 ? e.Message : e.Message[..end], $"line {e.LineNumber}, column {e.LinePosition}");
         }
         catch (FormatException e)
         {
             file.Fail(e.Message, $"line {((IXmlLineInfo)xml).LineNumber}");
         }
+
         return null;
     }
 
@@ -51,11 +55,15 @@ internal static class SpriteFile
         string? loose = null;
         while (xml.Read())
         {
-            if (xml.NodeType != XmlNodeType.Element || xml.Depth != 1) continue;
-            if (xml.LocalName == "g" && xml.GetAttribute("data-pivot") != null)
+            if (xml.NodeType != XmlNodeType.Element || xml.Depth != 1)
+                continue;
+
+            if (xml.LocalName == "g" && xml.GetAttribute("data-pivot") is not null)
             {
-                string name = xml.GetAttribute("id") ?? throw new FormatException("a part needs an id");
-                if (NumberOf(name) >= 0) throw new FormatException($"two parts are called \"{name}\"");
+                var name = xml.GetAttribute("id") ?? throw new FormatException("a part needs an id");
+                if (NumberOf(name) >= 0)
+                    throw new FormatException($"two parts are called \"{name}\"");
+
                 parts.Add(new SpritePart(name, Pivot(xml), -1));
                 parents.Add(xml.GetAttribute("data-parent"));
             }
@@ -64,55 +72,66 @@ internal static class SpriteFile
                 loose = xml.Name;
             }
         }
-        if (parts.Count > 0 && loose != null)
+
+        if (parts.Count > 0 && loose is not null)
             throw new FormatException($"<{loose}> belongs to no part: a drawing has either parts only or none");
 
         // A parent may come after its children in the file.
-        for (int i = 0; i < parts.Count; i++)
+        for (var i = 0; i < parts.Count; i++)
         {
-            if (parents[i] is not { } parent) continue;
+            if (parents[i] is not { } parent)
+                continue;
+
             parts[i] = parts[i] with { Parent = NumberOf(parent) };
             if (parts[i].Parent < 0)
                 throw new FormatException($"no part is called \"{parent}\"{Spelling.Hint(parent, parts.Select(part => part.Name))}");
         }
+
         foreach (var part in parts)
         {
-            int steps = 0;
-            for (int up = part.Parent; up >= 0; up = parts[up].Parent)
-                if (++steps > parts.Count) throw new FormatException($"the parents of part \"{part.Name}\" lead in a circle");
+            var steps = 0;
+            for (var up = part.Parent; up >= 0; up = parts[up].Parent)
+                if (++steps > parts.Count)
+                    throw new FormatException($"the parents of part \"{part.Name}\" lead in a circle");
         }
+
         return [.. parts];
 
         int NumberOf(string name)
         {
-            for (int i = 0; i < parts.Count; i++)
-                if (parts[i].Name == name) return i;
+            for (var i = 0; i < parts.Count; i++)
+                if (parts[i].Name == name)
+                    return i;
+
             return -1;
         }
     }
 
     private static Vector2 Pivot(XmlReader xml)
     {
-        float[] pivot = Numbers(xml, "data-pivot", 2);
+        var pivot = Numbers(xml, "data-pivot", 2);
         return new Vector2(pivot[0], pivot[1]);
     }
 
     private static Border Border(XmlReader xml, float[] box)
     {
-        if (xml.GetAttribute("data-border") is null) return default;
-        float[] border = Numbers(xml, "data-border", 4);
+        if (xml.GetAttribute("data-border") is null)
+            return default;
+
+        var border = Numbers(xml, "data-border", 4);
         if (border[0] + border[2] >= box[2] || border[1] + border[3] >= box[3])
             throw new FormatException("data-border leaves nothing in the middle that could be stretched");
+
         return new Border(border[0], border[1], border[2], border[3]);
     }
 
     private static float[] Numbers(XmlReader xml, string attribute, int count)
     {
-        string text = xml.GetAttribute(attribute) ?? throw new FormatException($"<{xml.Name}> has no {attribute}");
-        string[] words = text.Split([',', ' '], StringSplitOptions.RemoveEmptyEntries);
+        var text = xml.GetAttribute(attribute) ?? throw new FormatException($"<{xml.Name}> has no {attribute}");
+        var words = text.Split([',', ' '], StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[count];
-        bool isRead = words.Length == count;
-        for (int i = 0; i < count && isRead; i++)
+        var isRead = words.Length == count;
+        for (var i = 0; i < count && isRead; i++)
             isRead = float.TryParse(words[i], CultureInfo.InvariantCulture, out numbers[i]) && float.IsFinite(numbers[i]);
         return isRead ? numbers : throw new FormatException($"{attribute} needs {count} numbers, found \"{text}\"");
     }

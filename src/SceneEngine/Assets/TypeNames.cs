@@ -13,9 +13,12 @@ internal sealed class TypeNames
         var types = new Dictionary<string, Type[]>();
         foreach (var type in assembly.GetTypes())
         {
-            if (type.IsNested) continue;
+            if (type.IsNested)
+                continue;
+
             types[type.Name] = types.TryGetValue(type.Name, out var others) ? [.. others, type] : [type];
         }
+
         return types;
     });
 

@@ -56,8 +56,9 @@ public sealed class Bodies
     {
         Search(collider.Outline, filter, found);
         var body = collider.Body;
-        for (int i = found.Count - 1; i >= 0; i--)
-            if (found[i] == collider || body != null && found[i].Body == body) found.RemoveAt(i);
+        for (var i = found.Count - 1; i >= 0; i--)
+            if (found[i] == collider || body is not null && found[i].Body == body)
+                found.RemoveAt(i);
     }
 
     /// <summary>Finds all colliders on the line, the nearest to its start first.</summary>
@@ -67,17 +68,24 @@ public sealed class Bodies
         var (min, max) = (Vector2.Min(from, to), Vector2.Max(from, to));
         foreach (var collider in colliders)
         {
-            if (!Passes(collider, filter)) continue;
+            if (!Passes(collider, filter))
+                continue;
+
             var outline = collider.Outline;
-            if (max.X < outline.Min.X || min.X > outline.Max.X || max.Y < outline.Min.Y || min.Y > outline.Max.Y) continue;
-            if (outline.IsCrossed(from, to - from, out float part)) found.Add(new LineHit(collider, part));
+            if (max.X < outline.Min.X || min.X > outline.Max.X || max.Y < outline.Min.Y || min.Y > outline.Max.Y)
+                continue;
+
+            if (outline.IsCrossed(from, to - from, out var part))
+                found.Add(new LineHit(collider, part));
         }
+
         found.Sort(static (a, b) => a.Part != b.Part ? a.Part.CompareTo(b.Part) : a.Collider.Id.CompareTo(b.Collider.Id));
     }
 
     internal void Add(Body body)
     {
-        if (!body.IsListed) bodies.Add(body);
+        if (!body.IsListed)
+            bodies.Add(body);
         body.IsListed = true;
         knownTree = -1;
     }
@@ -86,7 +94,8 @@ public sealed class Bodies
     internal uint Add(Collider2D collider)
     {
         collider.Carrier = collider.Body;
-        if (!collider.IsListed) colliders.Add(collider);
+        if (!collider.IsListed)
+            colliders.Add(collider);
         collider.IsListed = true;
         return ++lastId;
     }
@@ -97,11 +106,14 @@ public sealed class Bodies
         colliders.RemoveAll(static collider => !(collider.IsListed = collider.IsRunning));
         if (knownTree != scene.TreeNumber)
         {
-            foreach (var collider in colliders) collider.Carrier = collider.Body;
+            foreach (var collider in colliders)
+                collider.Carrier = collider.Body;
             knownTree = scene.TreeNumber;
         }
+
         foreach (var body in bodies)
-            if (body.IsRunning) body.Step(Gravity, seconds);
+            if (body.IsRunning)
+                body.Step(Gravity, seconds);
         PushOut();
         Sort();
         FindContacts();
@@ -111,23 +123,34 @@ public sealed class Bodies
     /// <summary>Moves bodies out of the solid colliders that they give way to.</summary>
     private void PushOut()
     {
-        float lightest = float.PositiveInfinity;
+        var lightest = float.PositiveInfinity;
         foreach (var body in bodies)
-            if (!body.IsKinematic) lightest = MathF.Min(lightest, body.Mass);
+            if (!body.IsKinematic)
+                lightest = MathF.Min(lightest, body.Mass);
         walls.Clear();
         foreach (var collider in colliders)
-            if (!collider.IsTrigger && (collider.Carrier is not { IsKinematic: false } body || body.Mass > lightest)) walls.Add(collider);
-        if (walls.Count == 0) return;
+            if (!collider.IsTrigger && (collider.Carrier is not { IsKinematic: false } body || body.Mass > lightest))
+                walls.Add(collider);
+        if (walls.Count == 0)
+            return;
+
         foreach (var collider in colliders)
         {
-            if (collider.IsTrigger || collider.Carrier is not { IsKinematic: false } body) continue;
+            if (collider.IsTrigger || collider.Carrier is not { IsKinematic: false } body)
+                continue;
+
             foreach (var wall in walls)
             {
-                if (!body.GivesWayTo(wall.Carrier) || !settings.Meet(collider.Host.Layer, wall.Host.Layer)) continue;
+                if (!body.GivesWayTo(wall.Carrier) || !settings.Meet(collider.Host.Layer, wall.Host.Layer))
+                    continue;
+
                 Outline outline = collider.Outline, solid = wall.Outline;
-                if (!outline.BoxMeets(solid)) continue;
-                float gap = outline.GapTo(solid, out var away);
-                if (gap < 0) body.PushOut(away, -gap);
+                if (!outline.BoxMeets(solid))
+                    continue;
+
+                var gap = outline.GapTo(solid, out var away);
+                if (gap < 0)
+                    body.PushOut(away, -gap);
             }
         }
     }
@@ -137,33 +160,44 @@ public sealed class Bodies
     {
         CollectionsMarshal.SetCount(this.extents, colliders.Count);
         var extents = CollectionsMarshal.AsSpan(this.extents);
-        for (int i = 0; i < extents.Length; i++)
+        for (var i = 0; i < extents.Length; i++)
         {
             var extent = new Extent(colliders[i]);
             // Colliders rarely overtake each other between two steps, so the list is almost sorted and each finds its place quickly.
-            int place = i;
-            for (; place > 0 && extent.IsBefore(extents[place - 1]); place--) extents[place] = extents[place - 1];
+            var place = i;
+            for (; place > 0 && extent.IsBefore(extents[place - 1]); place--)
+                extents[place] = extents[place - 1];
             extents[place] = extent;
         }
-        for (int i = 0; i < extents.Length; i++) colliders[i] = extents[i].Collider;
+
+        for (var i = 0; i < extents.Length; i++)
+            colliders[i] = extents[i].Collider;
     }
 
     private void FindContacts()
     {
         reports.StartStep();
         var extents = CollectionsMarshal.AsSpan(this.extents);
-        for (int i = 0; i < extents.Length; i++)
+        for (var i = 0; i < extents.Length; i++)
         {
             ref readonly var extent = ref extents[i];
-            for (int j = i + 1; j < extents.Length && extents[j].Min.X <= extent.Max.X + PartingGap; j++)
+            for (var j = i + 1; j < extents.Length && extents[j].Min.X <= extent.Max.X + PartingGap; j++)
             {
                 ref readonly var other = ref extents[j];
-                if (other.Min.Y > extent.Max.Y + PartingGap || extent.Min.Y > other.Max.Y + PartingGap) continue;
-                if (!settings.Meet(extent.Layer, other.Layer)) continue;
+                if (other.Min.Y > extent.Max.Y + PartingGap || extent.Min.Y > other.Max.Y + PartingGap)
+                    continue;
+
+                if (!settings.Meet(extent.Layer, other.Layer))
+                    continue;
+
                 var (a, b) = (extent.Collider, other.Collider);
-                if (a.Carrier != null && a.Carrier == b.Carrier) continue;
-                if (Touch(a, b, SidewaysGap)) reports.Touch(a, b);
-                else if (Touch(a, b, PartingGap)) reports.StayNear(a, b);
+                if (a.Carrier is not null && a.Carrier == b.Carrier)
+                    continue;
+
+                if (Touch(a, b, SidewaysGap))
+                    reports.Touch(a, b);
+                else if (Touch(a, b, PartingGap))
+                    reports.StayNear(a, b);
             }
         }
     }
@@ -172,9 +206,13 @@ public sealed class Bodies
     {
         Outline first = a.Outline, second = b.Outline;
         bool areSolid = !a.IsTrigger && !b.IsTrigger, areUpright = first.IsUpright && second.IsUpright;
-        float above = areSolid ? gap : areUpright ? -LeastHeight : 0;
-        if (first.Min.X > second.Max.X + gap || second.Min.X > first.Max.X + gap) return false;
-        if (first.Min.Y >= second.Max.Y + above || second.Min.Y >= first.Max.Y + above) return false;
+        var above = areSolid ? gap : areUpright ? -LeastHeight : 0;
+        if (first.Min.X > second.Max.X + gap || second.Min.X > first.Max.X + gap)
+            return false;
+
+        if (first.Min.Y >= second.Max.Y + above || second.Min.Y >= first.Max.Y + above)
+            return false;
+
         return areUpright || first.GapTo(second, out _) <= (areSolid ? gap : 0);
     }
 
@@ -182,7 +220,8 @@ public sealed class Bodies
     {
         found.Clear();
         foreach (var collider in colliders)
-            if (Passes(collider, filter) && outline.Overlaps(collider.Outline)) found.Add(collider);
+            if (Passes(collider, filter) && outline.Overlaps(collider.Outline))
+                found.Add(collider);
     }
 
     private static bool Passes(Collider2D collider, ContactFilter2D filter) =>

@@ -40,14 +40,16 @@ public sealed class Body : Script
     /// <summary>Changes the velocity at once.</summary>
     public void AddImpulse(Vector2 impulse)
     {
-        if (!IsKinematic) Velocity += impulse / Mass;
+        if (!IsKinematic)
+            Velocity += impulse / Mass;
     }
 
     protected internal override void Awake() => Engine.Bodies.Add(this);
 
     internal void Step(Vector2 gravity, float seconds)
     {
-        if (!IsKinematic) Velocity += (gravity * Gravity + force / Mass) * seconds;
+        if (!IsKinematic)
+            Velocity += (gravity * Gravity + force / Mass) * seconds;
         force = Vector2.Zero;
         Velocity = Free(Velocity);
         Shift(Velocity * seconds);
@@ -59,9 +61,11 @@ public sealed class Body : Script
     internal void PushOut(Vector2 away, float depth)
     {
         Shift(away * depth);
-        float impact = -Vector2.Dot(Velocity, away);
+        var impact = -Vector2.Dot(Velocity, away);
         // Without gravity the body is a walker and keeps pressing; a falling body loses speed in the impact.
-        if (Gravity == 0 || impact <= 0) return;
+        if (Gravity == 0 || impact <= 0)
+            return;
+
         var along = Velocity + away * impact;
         float speed = along.Length(), lost = Friction * impact;
         along = speed > lost ? along * (1 - lost / speed) : Vector2.Zero;
@@ -71,7 +75,8 @@ public sealed class Body : Script
     private void Shift(Vector2 way)
     {
         way = Free(way);
-        if (way != Vector2.Zero) Host.Position += new Vector3(way, 0);
+        if (way != Vector2.Zero)
+            Host.Position += new Vector3(way, 0);
     }
 
     private Vector2 Free(Vector2 way) => new(FreezeX ? 0 : way.X, FreezeY ? 0 : way.Y);

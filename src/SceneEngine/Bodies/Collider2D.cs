@@ -37,6 +37,7 @@ public abstract class Collider2D : Script
                 seenPlace = Host.PlaceNumber;
                 Place(field, toWorld);
             }
+
             return field;
         }
     } = new();

@@ -18,8 +18,9 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
     /// <summary>Notes that the two touch in this step.</summary>
     public void Touch(Collider2D a, Collider2D b)
     {
-        if (a.Id > b.Id) (a, b) = (b, a);
-        ref var contact = ref CollectionsMarshal.GetValueRefOrAddDefault(byPair, Contact.KeyOf(a, b), out bool isKnown);
+        if (a.Id > b.Id)
+            (a, b) = (b, a);
+        ref var contact = ref CollectionsMarshal.GetValueRefOrAddDefault(byPair, Contact.KeyOf(a, b), out var isKnown);
         if (!isKnown)
         {
             contact = spare.Count > 0 ? spare.Pop() : new Contact();
@@ -27,8 +28,11 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
             contact.Index = all.Count;
             all.Add(contact);
         }
+
         contact!.Step = step;
-        if (contact.IsTouching) return;
+        if (contact.IsTouching)
+            return;
+
         contact.IsTouching = true;
         begun.Add(contact);
     }
@@ -36,61 +40,83 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
     /// <summary>Notes that the two are slightly apart: a contact that they already have goes on, but none begins.</summary>
     public void StayNear(Collider2D a, Collider2D b)
     {
-        if (a.Id > b.Id) (a, b) = (b, a);
-        if (byPair.TryGetValue(Contact.KeyOf(a, b), out var contact) && contact.IsTouching) contact.Step = step;
+        if (a.Id > b.Id)
+            (a, b) = (b, a);
+        if (byPair.TryGetValue(Contact.KeyOf(a, b), out var contact) && contact.IsTouching)
+            contact.Step = step;
     }
 
     /// <summary>Tells the listeners first which contacts ended, then which began.</summary>
     public void Deliver()
     {
         foreach (var contact in all)
-            if (contact.Step != step) End(contact);
-        foreach (var contact in begun) Wait(contact);
+            if (contact.Step != step)
+                End(contact);
+        foreach (var contact in begun)
+            Wait(contact);
         begun.Clear();
 
         // By index: a report may end other contacts.
-        for (int i = 0; i < waiting.Count; i++)
+        for (var i = 0; i < waiting.Count; i++)
         {
             var contact = waiting[i];
             contact.IsWaiting = false;
             Tell(contact, contact.First, contact.Second, ref contact.FirstKnows);
             Tell(contact, contact.Second, contact.First, ref contact.SecondKnows);
-            if (contact is { IsTouching: false, FirstKnows: false, SecondKnows: false, IsWaiting: false }) Forget(contact);
+            if (contact is { IsTouching: false, FirstKnows: false, SecondKnows: false, IsWaiting: false })
+                Forget(contact);
         }
+
         waiting.Clear();
     }
 
     private void End(Contact contact)
     {
-        if (!contact.IsTouching) return;
+        if (!contact.IsTouching)
+            return;
+
         contact.IsTouching = false;
         Wait(contact);
     }
 
     private void Wait(Contact contact)
     {
-        if (contact.IsWaiting) return;
+        if (contact.IsWaiting)
+            return;
+
         contact.IsWaiting = true;
         waiting.Add(contact);
     }
 
     private void Tell(Contact contact, Collider2D own, Collider2D other, ref bool knows)
     {
-        if (contact.IsTouching && !contact.CanLast(settings)) End(contact); // a listener called before has switched one of the two off
-        if (knows == contact.IsTouching) return;
+        if (contact.IsTouching && !contact.CanLast(settings))
+            End(contact); // a listener called before has switched one of the two off
+        if (knows == contact.IsTouching)
+            return;
+
         knows = contact.IsTouching;
-        if (!contact.Concerns(own)) return;
+        if (!contact.Concerns(own))
+            return;
+
         var host = own.Host;
         // By index: a listener may add scripts.
-        for (int i = 0; i < host.Scripts.Count && host.Exists && !host.IsLeaving; i++)
+        for (var i = 0; i < host.Scripts.Count && host.Exists && !host.IsLeaving; i++)
         {
-            if (host.Scripts[i] is not IContactListener listener) continue;
+            if (host.Scripts[i] is not IContactListener listener)
+                continue;
+
             try
             {
-                if (knows) listener.ContactBegan(new Collision2D(own, other));
-                else listener.ContactEnded(new Collision2D(own, other));
+                if (knows)
+                    listener.ContactBegan(new Collision2D(own, other));
+                else
+                    listener.ContactEnded(new Collision2D(own, other));
             }
-            catch (Exception e) { log.Error($"contact of {host.Scripts[i]} with {other}", e); }
+            catch (Exception e)
+            {
+                log.Error($"contact of {host.Scripts[i]} with {other}", e);
+            }
         }
     }
 

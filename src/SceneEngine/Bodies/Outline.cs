@@ -16,17 +16,19 @@ internal sealed class Outline
 
     public void Place(ReadOnlySpan<Vector2> corners, float radius, in Matrix4x4 toWorld)
     {
-        if (this.corners.Length != corners.Length) this.corners = new Vector2[corners.Length];
+        if (this.corners.Length != corners.Length)
+            this.corners = new Vector2[corners.Length];
         Vector2 right = new(toWorld.M11, toWorld.M12), up = new(toWorld.M21, toWorld.M22), middle = new(toWorld.M41, toWorld.M42);
         this.radius = radius * MathF.Sqrt(MathF.Max(right.LengthSquared(), up.LengthSquared()));
         Min = new Vector2(float.PositiveInfinity);
         Max = new Vector2(float.NegativeInfinity);
-        for (int i = 0; i < corners.Length; i++)
+        for (var i = 0; i < corners.Length; i++)
         {
             var corner = this.corners[i] = middle + right * corners[i].X + up * corners[i].Y;
             Min = Vector2.Min(Min, corner);
             Max = Vector2.Max(Max, corner);
         }
+
         Min -= new Vector2(this.radius);
         Max += new Vector2(this.radius);
         IsUpright = false;
@@ -51,12 +53,14 @@ internal sealed class Outline
     /// <param name="away">The direction in which this shape is nearest to being clear of the other.</param>
     public float GapTo(Outline other, out Vector2 away)
     {
-        float widest = float.NegativeInfinity;
+        var widest = float.NegativeInfinity;
         away = Vector2.UnitY;
         TryEdges(corners, other, ref widest, ref away);
         TryEdges(other.corners, other, ref widest, ref away);
-        if (corners.Length == 1) TryCorner(corners[0], other.corners, other, ref widest, ref away);
-        else if (other.corners.Length == 1) TryCorner(other.corners[0], corners, other, ref widest, ref away);
+        if (corners.Length == 1)
+            TryCorner(corners[0], other.corners, other, ref widest, ref away);
+        else if (other.corners.Length == 1)
+            TryCorner(other.corners[0], corners, other, ref widest, ref away);
         return widest;
     }
 
@@ -69,36 +73,48 @@ internal sealed class Outline
         {
             var start = from - corners[0];
             float a = way.LengthSquared(), b = Vector2.Dot(start, way), c = start.LengthSquared() - radius * radius;
-            if (a == 0) return c <= 0;
-            float root = b * b - a * c;
-            if (root < 0) return false;
+            if (a == 0)
+                return c <= 0;
+
+            var root = b * b - a * c;
+            if (root < 0)
+                return false;
+
             root = MathF.Sqrt(root);
             enter = MathF.Max(0, (-b - root) / a);
             leave = MathF.Min(1, (-b + root) / a);
             return enter <= leave;
         }
+
         // The shape is what all strips between an edge and the opposite corner have in common.
-        for (int i = 0; i < corners.Length; i++)
+        for (var i = 0; i < corners.Length; i++)
         {
             var normal = NormalOf(corners, i);
             var (low, high) = Shadow(normal);
             float start = Vector2.Dot(from, normal), speed = Vector2.Dot(way, normal);
             if (speed == 0)
             {
-                if (start < low || start > high) return false;
+                if (start < low || start > high)
+                    return false;
+
                 continue;
             }
+
             float first = (low - start) / speed, second = (high - start) / speed;
             enter = MathF.Max(enter, MathF.Min(first, second));
             leave = MathF.Min(leave, MathF.Max(first, second));
         }
+
         return corners.Length > 0 && enter <= leave;
     }
 
     private void TryEdges(Vector2[] corners, Outline other, ref float widest, ref Vector2 away)
     {
-        if (corners.Length == 1) return;
-        for (int i = 0; i < corners.Length; i++) TryDirection(NormalOf(corners, i), other, ref widest, ref away);
+        if (corners.Length == 1)
+            return;
+
+        for (var i = 0; i < corners.Length; i++)
+            TryDirection(NormalOf(corners, i), other, ref widest, ref away);
     }
 
     // The widest gap between a circle and a polygon may lie on the line to the polygon's nearest corner.
@@ -106,7 +122,8 @@ internal sealed class Outline
     {
         var nearest = corners[0];
         foreach (var corner in corners)
-            if (Vector2.DistanceSquared(corner, middle) < Vector2.DistanceSquared(nearest, middle)) nearest = corner;
+            if (Vector2.DistanceSquared(corner, middle) < Vector2.DistanceSquared(nearest, middle))
+                nearest = corner;
         TryDirection(nearest == middle ? Vector2.UnitY : Vector2.Normalize(middle - nearest), other, ref widest, ref away);
     }
 
@@ -119,6 +136,7 @@ internal sealed class Outline
             widest = low - otherHigh;
             away = direction;
         }
+
         if (otherLow - high > widest)
         {
             widest = otherLow - high;
@@ -132,17 +150,18 @@ internal sealed class Outline
         float low = float.PositiveInfinity, high = float.NegativeInfinity;
         foreach (var corner in corners)
         {
-            float reach = Vector2.Dot(corner, direction);
+            var reach = Vector2.Dot(corner, direction);
             low = MathF.Min(low, reach);
             high = MathF.Max(high, reach);
         }
+
         return (low - radius, high + radius);
     }
 
     private static Vector2 NormalOf(Vector2[] corners, int edge)
     {
         var along = corners[(edge + 1) % corners.Length] - corners[edge];
-        float length = along.Length();
+        var length = along.Length();
         return length > 0 ? new Vector2(along.Y, -along.X) / length : Vector2.Zero; // both corners coincide: the object is scaled to nothing
     }
 }

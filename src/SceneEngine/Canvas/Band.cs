@@ -14,8 +14,9 @@ internal readonly record struct Band(float From, float To, float Scale, float Sh
             bands[0] = new Band(float.NegativeInfinity, float.PositiveInfinity, over / length, -start * over / length);
             return 1;
         }
+
         float left = start + before, end = start + length, right = end - behind;
-        float middle = Math.Max(0, over - (before + behind) * scale) / (right - left);
+        var middle = Math.Max(0, over - (before + behind) * scale) / (right - left);
         bands[0] = new Band(float.NegativeInfinity, left, scale, -start * scale);
         bands[1] = new Band(left, right, middle, before * scale - left * middle);
         bands[2] = new Band(right, float.PositiveInfinity, scale, over - end * scale);

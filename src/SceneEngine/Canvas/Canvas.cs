@@ -20,13 +20,15 @@ public sealed class Canvas : Script
         set
         {
             order = value;
-            if (IsRunning) Engine.Canvases.Show(this);
+            if (IsRunning)
+                Engine.Canvases.Show(this);
         }
     }
 
     protected internal override void Awake()
     {
-        if (Host.Get<CanvasRect>() is null) Host.Add<CanvasRect>().Begin(RectShape.View);
+        if (Host.Get<CanvasRect>() is null)
+            Host.Add<CanvasRect>().Begin(RectShape.View);
     }
 
     protected internal override void OnEnable() => Engine.Canvases.Show(this);

@@ -68,7 +68,9 @@ public sealed class CanvasRect : Script
     /// <summary>Whether the point, in design pixels, lies in the rectangle. Rotation and scale are taken into account.</summary>
     public bool Contains(Vector2 point)
     {
-        if (!Matrix3x2.Invert(Host.ToPlane, out var back)) return false;
+        if (!Matrix3x2.Invert(Host.ToPlane, out var back))
+            return false;
+
         var inside = Vector2.Transform(point, back) - shape.Start;
         return inside.X >= 0 && inside.Y >= 0 && inside.X <= Size.X && inside.Y <= Size.Y;
     }
@@ -92,6 +94,7 @@ public sealed class CanvasRect : Script
             shape = next;
             return;
         }
+
         var (position, difference) = (AnchoredPosition, SizeDifference);
         shape = next;
         SizeDifference = difference;
@@ -100,17 +103,24 @@ public sealed class CanvasRect : Script
 
     private void Change(in RectShape next)
     {
-        if (next == shape) return;
+        if (next == shape)
+            return;
+
         var before = shape;
         shape = next;
-        if (Host is null) return; // the script is still being created
-        for (int i = 0; i < Host.Children.Count; i++)
+        if (Host is null)
+            return; // the script is still being created
+
+        for (var i = 0; i < Host.Children.Count; i++)
         {
-            if (Host.Children[i].Get<CanvasRect>() is not { } below) continue;
+            if (Host.Children[i].Get<CanvasRect>() is not { } below)
+                continue;
+
             var shape = below.shape.Follow(before, next, out var move);
             below.Host.LocalPosition += new Vector3(move, 0);
             below.Change(shape);
         }
+
         Host.Arrange?.Invoke();
         Host.Parent?.Arrange?.Invoke();
     }

@@ -18,18 +18,21 @@ public sealed class Canvases(EngineLog log)
     /// <summary>The topmost object that catches presses at a point in design pixels; null where no widget does.</summary>
     public SceneObject? At(Vector2 point)
     {
-        for (int i = shown.Count - 1; i >= 0; i--)
+        for (var i = shown.Count - 1; i >= 0; i--)
         {
             var host = shown[i].Host;
-            if (Find(host, point, Surroundings.Of(host.Parent)) is { } found) return found;
+            if (Find(host, point, Surroundings.Of(host.Parent)) is { } found)
+                return found;
         }
+
         return null;
     }
 
     public void Paint(IPainter painter)
     {
         clip = Surroundings.None.Visible;
-        foreach (var canvas in shown) Paint(canvas.Host, painter, Surroundings.Of(canvas.Host.Parent));
+        foreach (var canvas in shown)
+            Paint(canvas.Host, painter, Surroundings.Of(canvas.Host.Parent));
         Clip(painter, Surroundings.None.Visible);
     }
 
@@ -41,7 +44,9 @@ public sealed class Canvases(EngineLog log)
     internal bool IsPressed(Script script)
     {
         foreach (var finger in fingers)
-            if (finger.Pressed == script) return true;
+            if (finger.Pressed == script)
+                return true;
+
         return false;
     }
 
@@ -51,12 +56,16 @@ public sealed class Canvases(EngineLog log)
     {
         foreach (var touch in input.Touches)
         {
-            if (touch.WentDown) fingers.Add(new Finger(this, log, touch.Id));
-            for (int i = fingers.Count - 1; i >= 0; i--)
+            if (touch.WentDown)
+                fingers.Add(new Finger(this, log, touch.Id));
+            for (var i = fingers.Count - 1; i >= 0; i--)
             {
-                if (fingers[i].Id != touch.Id) continue;
+                if (fingers[i].Id != touch.Id)
+                    continue;
+
                 fingers[i].Follow(touch);
-                if (touch.WentUp) fingers.RemoveAt(i);
+                if (touch.WentUp)
+                    fingers.RemoveAt(i);
             }
         }
     }
@@ -64,14 +73,16 @@ public sealed class Canvases(EngineLog log)
     /// <summary>Fingers that are down now cause no click when they are lifted.</summary>
     internal void ForgetClicks()
     {
-        foreach (var finger in fingers) finger.ForgetClick();
+        foreach (var finger in fingers)
+            finger.ForgetClick();
     }
 
     internal void Show(Canvas canvas)
     {
         Hide(canvas);
-        int at = shown.Count;
-        while (at > 0 && Lower(canvas, shown[at - 1])) at--;
+        var at = shown.Count;
+        while (at > 0 && Lower(canvas, shown[at - 1]))
+            at--;
         shown.Insert(at, canvas);
     }
 
@@ -82,25 +93,41 @@ public sealed class Canvases(EngineLog log)
     private void Paint(SceneObject host, IPainter painter, in Surroundings above)
     {
         var here = above.With(host);
-        if (here.Alpha <= 0) return;
+        if (here.Alpha <= 0)
+            return;
+
         var scripts = host.Scripts;
-        for (int i = 0; i < scripts.Count; i++)
+        for (var i = 0; i < scripts.Count; i++)
         {
-            if (scripts[i] is not Graphic { IsRunning: true } graphic) continue;
+            if (scripts[i] is not Graphic { IsRunning: true } graphic)
+                continue;
+
             var colour = graphic.Colour.Faded(here.Alpha);
-            if (colour.A == 0) continue;
+            if (colour.A == 0)
+                continue;
+
             Clip(painter, here.Visible);
-            try { graphic.Paint(painter, host.ToPlane * here.Look, colour); }
-            catch (Exception e) { log.Error($"Paint of {graphic}", e); }
+            try
+            {
+                graphic.Paint(painter, host.ToPlane * here.Look, colour);
+            }
+            catch (Exception e)
+            {
+                log.Error($"Paint of {graphic}", e);
+            }
         }
+
         var children = host.Children;
-        for (int i = 0; i < children.Count; i++)
-            if (IsShownWith(children[i])) Paint(children[i], painter, here);
+        for (var i = 0; i < children.Count; i++)
+            if (IsShownWith(children[i]))
+                Paint(children[i], painter, here);
     }
 
     private void Clip(IPainter painter, in Area visible)
     {
-        if (visible == clip) return;
+        if (visible == clip)
+            return;
+
         painter.Clip(visible);
         clip = visible;
     }
@@ -109,10 +136,14 @@ public sealed class Canvases(EngineLog log)
     private static SceneObject? Find(SceneObject host, Vector2 point, in Surroundings above)
     {
         var here = above.With(host);
-        if (here.Alpha <= 0 || !here.CanBeTouched || !here.Visible.Contains(point)) return null;
+        if (here.Alpha <= 0 || !here.CanBeTouched || !here.Visible.Contains(point))
+            return null;
+
         var children = host.Children;
-        for (int i = children.Count - 1; i >= 0; i--)
-            if (IsShownWith(children[i]) && Find(children[i], point, here) is { } found) return found;
+        for (var i = children.Count - 1; i >= 0; i--)
+            if (IsShownWith(children[i]) && Find(children[i], point, here) is { } found)
+                return found;
+
         return TakesPresses(host) && host.Get<CanvasRect>() is { } rect && rect.Contains(point) ? host : null;
     }
 
@@ -122,8 +153,10 @@ public sealed class Canvases(EngineLog log)
     private static bool TakesPresses(SceneObject host)
     {
         var scripts = host.Scripts;
-        for (int i = 0; i < scripts.Count; i++)
-            if (scripts[i].IsRunning && scripts[i] is Image { BlocksPointer: true } or IPointerListener or IDragListener) return true;
+        for (var i = 0; i < scripts.Count; i++)
+            if (scripts[i].IsRunning && scripts[i] is Image { BlocksPointer: true } or IPointerListener or IDragListener)
+                return true;
+
         return false;
     }
 }

@@ -26,9 +26,12 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
 
     public void Follow(Touch touch)
     {
-        if (touch.WentDown) Press(touch);
-        else Move(touch);
-        if (touch.WentUp) Release(touch);
+        if (touch.WentDown)
+            Press(touch);
+        else
+            Move(touch);
+        if (touch.WentUp)
+            Release(touch);
     }
 
     private void Press(Touch touch)
@@ -42,9 +45,13 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
 
     private void Move(Touch touch)
     {
-        if (listener.IsThere && stayed) stayed = Nearest<IPointerListener>(canvases.At(touch.Position)) == listener;
-        if (!dragged.IsThere || touch.Delta == default) return;
-        if (dragged != listener && Vector2.Distance(start, touch.Position) > Slack) stayed = false;
+        if (listener.IsThere && stayed)
+            stayed = Nearest<IPointerListener>(canvases.At(touch.Position)) == listener;
+        if (!dragged.IsThere || touch.Delta == default)
+            return;
+
+        if (dragged != listener && Vector2.Distance(start, touch.Position) > Slack)
+            stayed = false;
         Tell(dragged, touch, static (script, touch) => ((IDragListener)script).PointerDrag(touch));
     }
 
@@ -53,21 +60,32 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
         var (listener, stayed) = (this.listener, this.stayed);
         this.listener = dragged = default;
         Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerUp(touch));
-        if (stayed) Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerClick(touch));
+        if (stayed)
+            Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerClick(touch));
     }
 
     private void Tell(Heard heard, Touch touch, Action<Script, Touch> tell)
     {
-        if (!heard.IsThere) return;
-        try { tell(heard.Script!, touch); }
-        catch (Exception e) { log.Error($"touch of {heard.Script}", e); }
+        if (!heard.IsThere)
+            return;
+
+        try
+        {
+            tell(heard.Script!, touch);
+        }
+        catch (Exception e)
+        {
+            log.Error($"touch of {heard.Script}", e);
+        }
     }
 
     private static Heard Nearest<T>(SceneObject? host) where T : class
     {
-        for (; host != null; host = host.Parent)
-            for (int i = 0; i < host.Scripts.Count; i++)
-                if (host.Scripts[i] is T and Script { IsRunning: true } script) return new Heard(script, script.Runs);
+        for (; host is not null; host = host.Parent)
+            for (var i = 0; i < host.Scripts.Count; i++)
+                if (host.Scripts[i] is T and Script { IsRunning: true } script)
+                    return new Heard(script, script.Runs);
+
         return default;
     }
 

@@ -21,27 +21,34 @@ public sealed class Image : Graphic
 
     internal override void Paint(IPainter painter, in Matrix3x2 place, Colour colour)
     {
-        if (Sprite is not { } sprite || Fill <= 0) return;
+        if (Sprite is not { } sprite || Fill <= 0)
+            return;
+
         var growth = KeepsBorder ? GrowthOf(Host.ToPlane) : Vector2.One;
-        if (growth.X * growth.Y == 0) return;
+        if (growth.X * growth.Y == 0)
+            return;
+
         var (size, border) = (Rect.Size * growth, sprite.Border);
         // In a rectangle that is too small the borders shrink instead of overlapping.
-        float scale = sprite.Scale * Math.Min(1, Math.Min(
+        var scale = sprite.Scale * Math.Min(1, Math.Min(
             size.X / ((border.Left + border.Right) * sprite.Scale), size.Y / ((border.Top + border.Bottom) * sprite.Scale)));
         Span<Band> columns = stackalloc Band[3], rows = stackalloc Band[3];
         columns = columns[..Band.Lay(columns, sprite.BoxStart.X, sprite.BoxSize.X, border.Left, border.Right, scale, size.X)];
         rows = rows[..Band.Lay(rows, sprite.BoxStart.Y, sprite.BoxSize.Y, border.Top, border.Bottom, scale, size.Y)];
-        if (Fill < 1) Cut(size, columns, rows);
+        if (Fill < 1)
+            Cut(size, columns, rows);
 
         // Drawings count from the top left corner down.
         var corner = Rect.Shape.Start;
         var fromTop = new Matrix3x2(1 / growth.X, 0, 0, -1 / growth.Y, corner.X, corner.Y + Rect.Size.Y) * place;
-        int parts = Math.Max(1, sprite.Parts.Count);
-        for (int part = 0; part < parts; part++)
+        var parts = Math.Max(1, sprite.Parts.Count);
+        for (var part = 0; part < parts; part++)
             foreach (var row in rows)
                 foreach (var column in columns)
                 {
-                    if (row.IsEmpty || column.IsEmpty) continue;
+                    if (row.IsEmpty || column.IsEmpty)
+                        continue;
+
                     var area = new Area(new Vector2(column.From, row.From), new Vector2(column.To, row.To));
                     var toRect = new Matrix3x2(column.Scale, 0, 0, row.Scale, column.Shift, row.Shift);
                     painter.Draw(sprite, part, area, toRect * fromTop, colour);
@@ -53,11 +60,12 @@ public sealed class Image : Graphic
 
     private void Cut(Vector2 size, Span<Band> columns, Span<Band> rows)
     {
-        bool isAcross = FillDirection is Direction.Right or Direction.Left;
-        float length = isAcross ? size.X : size.Y;
+        var isAcross = FillDirection is Direction.Right or Direction.Left;
+        var length = isAcross ? size.X : size.Y;
         var (min, max) = FillDirection is Direction.Right or Direction.Down
             ? (float.NegativeInfinity, length * Fill)
             : (length * (1 - Fill), float.PositiveInfinity);
-        foreach (ref var band in isAcross ? columns : rows) band = band.Between(min, max);
+        foreach (ref var band in isAcross ? columns : rows)
+            band = band.Between(min, max);
     }
 }

@@ -18,7 +18,9 @@ public sealed class Label : Graphic
         get => text;
         set
         {
-            if (text == value) return;
+            if (text == value)
+                return;
+
             (text, width) = (value, -1);
             Host?.Parent?.Arrange?.Invoke();
         }
@@ -30,7 +32,9 @@ public sealed class Label : Graphic
         get => size;
         set
         {
-            if (size == value) return;
+            if (size == value)
+                return;
+
             size = value;
             Host?.Parent?.Arrange?.Invoke();
         }
@@ -45,7 +49,8 @@ public sealed class Label : Graphic
     /// <summary>Sets a text that is composed in every frame, as in Write($"{gold}/s"). Allocates no memory while the text stays the same.</summary>
     public void Write(ref DefaultInterpolatedStringHandler text)
     {
-        if (!text.Text.SequenceEqual(Text)) Text = text.Text.ToString();
+        if (!text.Text.SequenceEqual(Text))
+            Text = text.Text.ToString();
         text.Clear();
     }
 
@@ -54,8 +59,10 @@ public sealed class Label : Graphic
 
     internal override void Paint(IPainter painter, in Matrix3x2 place, Colour colour)
     {
-        float size = SizeIn(Rect.Size.X);
-        if (size <= 0) return;
+        var size = SizeIn(Rect.Size.X);
+        if (size <= 0)
+            return;
+
         var style = new TextStyle(size, Align, Edge);
         var at = Rect.Shape.Start + Rect.Size * new Vector2(Align, 0.5f);
         ReadOnlySpan<char> text = Text;
@@ -78,10 +85,13 @@ public sealed class Label : Graphic
     {
         get
         {
-            if (width >= 0) return width;
+            if (width >= 0)
+                return width;
+
             width = 0;
             ReadOnlySpan<char> text = Text;
-            foreach (var line in text.Split('\n')) width = Math.Max(width, Host.Engine.LetterWidths.Of(text[line]));
+            foreach (var line in text.Split('\n'))
+                width = Math.Max(width, Host.Engine.LetterWidths.Of(text[line]));
             return width;
         }
     }

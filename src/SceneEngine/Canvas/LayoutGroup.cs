@@ -19,7 +19,8 @@ public sealed class LayoutGroup : Script
         set
         {
             direction = value;
-            if (IsAwake) Arrange();
+            if (IsAwake)
+                Arrange();
         }
     }
 
@@ -30,7 +31,8 @@ public sealed class LayoutGroup : Script
         set
         {
             spacing = value;
-            if (IsAwake) Arrange();
+            if (IsAwake)
+                Arrange();
         }
     }
 
@@ -44,7 +46,8 @@ public sealed class LayoutGroup : Script
         set
         {
             align = value;
-            if (IsAwake) Arrange();
+            if (IsAwake)
+                Arrange();
         }
     }
 
@@ -56,21 +59,30 @@ public sealed class LayoutGroup : Script
 
     private void Arrange()
     {
-        if (isArranging || Host.Get<CanvasRect>() is not { } own) return;
+        if (isArranging || Host.Get<CanvasRect>() is not { } own)
+            return;
+
         isArranging = true; // texts that are resized below would call this method again
-        bool isRow = Direction is Direction.Right or Direction.Left;
+        var isRow = Direction is Direction.Right or Direction.Left;
         float length = Along(own.Size), used = -Spacing, wanted = 0;
-        for (int i = 0; i < Host.Children.Count; i++)
+        for (var i = 0; i < Host.Children.Count; i++)
         {
-            if (RectOf(Host.Children[i]) is not { } rect) continue;
+            if (RectOf(Host.Children[i]) is not { } rect)
+                continue;
+
             used += Spacing;
-            if (TextOf(rect) is { } text) wanted += text.WidthIn(float.PositiveInfinity);
-            else used += Along(rect.Size);
+            if (TextOf(rect) is { } text)
+                wanted += text.WidthIn(float.PositiveInfinity);
+            else
+                used += Along(rect.Size);
         }
-        float share = wanted > 0 ? Math.Min(1, (length - used) / wanted) : 1;
-        for (int i = 0; i < Host.Children.Count; i++)
+
+        var share = wanted > 0 ? Math.Min(1, (length - used) / wanted) : 1;
+        for (var i = 0; i < Host.Children.Count; i++)
         {
-            if (RectOf(Host.Children[i]) is not { } rect || TextOf(rect) is not { } text) continue;
+            if (RectOf(Host.Children[i]) is not { } rect || TextOf(rect) is not { } text)
+                continue;
+
             rect.Size = rect.Size with { X = text.WidthIn(text.WidthIn(float.PositiveInfinity) * share) };
             used += rect.Size.X;
         }
@@ -83,14 +95,17 @@ public sealed class LayoutGroup : Script
             _ => -Vector2.UnitY,
         };
         var at = own.Shape.Start + own.Size / 2 + way * ((length - used) * Align - length / 2);
-        for (int i = 0; i < Host.Children.Count; i++)
+        for (var i = 0; i < Host.Children.Count; i++)
         {
-            if (RectOf(Host.Children[i]) is not { } rect) continue;
+            if (RectOf(Host.Children[i]) is not { } rect)
+                continue;
+
             var half = way * rect.Size / 2;
             var toPivot = rect.Size * (rect.Pivot - new Vector2(0.5f));
             rect.Host.LocalPosition = new Vector3(at + half + toPivot, rect.Host.LocalPosition.Z);
             at += 2 * half + way * Spacing;
         }
+
         isArranging = false;
 
         float Along(Vector2 size) => isRow ? size.X : size.Y;

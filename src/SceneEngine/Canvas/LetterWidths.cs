@@ -30,7 +30,8 @@ public sealed class LetterWidths : Asset
     public float Of(ReadOnlySpan<char> text)
     {
         float width = 0;
-        for (int i = 0; i < text.Length; i++) width += Advance(text[i]) + (i > 0 ? Kerning(text[i - 1], text[i]) : 0);
+        for (var i = 0; i < text.Length; i++)
+            width += Advance(text[i]) + (i > 0 ? Kerning(text[i - 1], text[i]) : 0);
         return width;
     }
 
@@ -58,33 +59,39 @@ public sealed class LetterWidths : Asset
             tables[System.Text.Encoding.ASCII.GetString(font.Slice(at, 4))] = BinaryPrimitives.ReadInt32BigEndian(font[(at + 8)..]);
 
         var header = font[tables["hhea"]..];
-        float unit = 1f / (Signed(header, 4) - Signed(header, 6));
+        var unit = 1f / (Signed(header, 4) - Signed(header, 6));
         advances = new float[Number(font, tables["maxp"] + 4)];
         int measured = Number(header, 34); // all glyphs after these are as wide as the last of them
-        for (int i = 0; i < advances.Length; i++) advances[i] = Number(font, tables["hmtx"] + Math.Min(i, measured - 1) * 4) * unit;
+        for (var i = 0; i < advances.Length; i++)
+            advances[i] = Number(font, tables["hmtx"] + Math.Min(i, measured - 1) * 4) * unit;
         ReadCharacters(font[tables["cmap"]..]);
-        if (tables.TryGetValue("kern", out int start)) ReadPairs(font[start..], unit);
+        if (tables.TryGetValue("kern", out var start))
+            ReadPairs(font[start..], unit);
     }
 
     /// <summary>The table lists ranges of characters, each with the first and the last character and the offset to their glyph numbers.</summary>
     private void ReadCharacters(ReadOnlySpan<byte> table)
     {
-        for (int i = 0; i < Number(table, 2); i++)
+        for (var i = 0; i < Number(table, 2); i++)
         {
             var map = table[BinaryPrimitives.ReadInt32BigEndian(table[(8 + i * 8)..])..];
-            if (Number(map, 0) != 4) continue;
+            if (Number(map, 0) != 4)
+                continue;
+
             int length = Number(map, 6), last = 14, first = last + length + 2, shift = first + length, place = shift + length;
             glyphs = new ushort[char.MaxValue + 1];
-            for (int at = 0; at < length; at += 2)
+            for (var at = 0; at < length; at += 2)
                 for (int c = Number(map, first + at); c <= Number(map, last + at) && c != char.MaxValue; c++)
                 {
                     int way = Number(map, place + at);
-                    int glyph = way == 0 ? c : Number(map, place + at + way + (c - Number(map, first + at)) * 2);
+                    var glyph = way == 0 ? c : Number(map, place + at + way + (c - Number(map, first + at)) * 2);
                     glyphs[c] = (ushort)(way != 0 && glyph == 0 ? 0 : glyph + Number(map, shift + at));
                 }
+
             Array.Resize(ref glyphs, Math.Max('?', Array.FindLastIndex(glyphs, glyph => glyph != 0)) + 1);
             return;
         }
+
         throw new KeyNotFoundException();
     }
 

@@ -20,6 +20,7 @@ public sealed class LivingImage : Graphic
             track.Play(loop, loops: true);
             tracks.Add(track);
         }
+
         poses = Loops.Length > 0 ? new SkeletonPoses(Loops[0].Skeleton) : null;
     }
 
@@ -28,13 +29,16 @@ public sealed class LivingImage : Graphic
         foreach (var track in tracks)
         {
             track.Advance(Engine.Clock.Delta);
-            while (track.NextEvent() != null) { }
+            while (track.NextEvent() is not null)
+            { }
         }
     }
 
     internal override void Paint(IPainter painter, in Matrix3x2 place, Colour colour)
     {
-        if (poses is null) return;
+        if (poses is null)
+            return;
+
         var drawing = Loops[0].Skeleton.Figure;
         // Drawings count from the top left corner down.
         var size = Rect.Size / drawing.BoxSize;

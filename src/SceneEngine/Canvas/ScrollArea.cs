@@ -23,8 +23,10 @@ public sealed class ScrollArea : Script, IDragListener
 
     protected internal override void Update()
     {
-        if (!isPulled && Engine.Input.IsDown) speed = default; // a resting finger stops the gliding
-        if (!isPulled && speed != default) Move(speed * Clock.FrameLength);
+        if (!isPulled && Engine.Input.IsDown)
+            speed = default; // a resting finger stops the gliding
+        if (!isPulled && speed != default)
+            Move(speed * Clock.FrameLength);
         isPulled = false;
         speed = speed.Length() < 1 ? default : speed * MathF.Pow(Glide, Clock.FrameLength);
     }
@@ -40,7 +42,9 @@ public sealed class ScrollArea : Script, IDragListener
 
     private void Move(Vector2 way)
     {
-        if (Content is not { } content) return;
+        if (Content is not { } content)
+            return;
+
         var (opening, area) = (Opening, AreaOf(content));
         // Content that game code has moved beyond its ends may stay there, but cannot be dragged any farther.
         way = Vector2.Clamp(way, Vector2.Min(default, opening.Max - area.Max), Vector2.Max(default, opening.Min - area.Min));

@@ -23,7 +23,8 @@ public sealed class Slider : Script
         set
         {
             this.value = Math.Clamp(value, 0, 1);
-            if (bar != null) bar.Fill = this.value;
+            if (bar is not null)
+                bar.Fill = this.value;
         }
     }
 }

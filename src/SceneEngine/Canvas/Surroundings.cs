@@ -16,9 +16,11 @@ internal readonly record struct Surroundings(float Alpha, bool CanBeTouched, Mat
     {
         var next = this;
         var scripts = host.Scripts;
-        for (int i = 0; i < scripts.Count; i++)
+        for (var i = 0; i < scripts.Count; i++)
         {
-            if (!scripts[i].IsRunning) continue;
+            if (!scripts[i].IsRunning)
+                continue;
+
             switch (scripts[i])
             {
                 case CanvasGroup group:
@@ -32,6 +34,7 @@ internal readonly record struct Surroundings(float Alpha, bool CanBeTouched, Mat
                     break;
             }
         }
+
         return next;
     }
 }

@@ -48,12 +48,16 @@ public sealed class Input(EngineLog log)
     {
         foreach (ref var contact in CollectionsMarshal.AsSpan(contacts))
         {
-            if (contact.Id != finger) continue;
+            if (contact.Id != finger)
+                continue;
+
             contact.Position = position;
             contact.IsDown = down;
             return;
         }
-        if (down) contacts.Add(new Contact { Id = finger, Position = position, IsDown = true });
+
+        if (down)
+            contacts.Add(new Contact { Id = finger, Position = position, IsDown = true });
     }
 
     /// <summary>Reports the names of the keys that are down now.</summary>
@@ -71,7 +75,8 @@ public sealed class Input(EngineLog log)
 
     internal InputMap[] MapsOf(InputActions actions)
     {
-        if (!this.maps.TryGetValue(actions, out var maps)) this.maps[actions] = maps = actions.MakeMaps(this);
+        if (!this.maps.TryGetValue(actions, out var maps))
+            this.maps[actions] = maps = actions.MakeMaps(this);
         return maps;
     }
 
@@ -83,14 +88,16 @@ public sealed class Input(EngineLog log)
         LookAtPointer(canvases);
         LookAtKeys();
         // All actions are updated first, since a listener of one action may read the value of another.
-        foreach (var action in actions) action.Look();
-        for (int i = 0; i < actions.Count; i++) actions[i].Tell(log);
+        foreach (var action in actions)
+            action.Look();
+        for (var i = 0; i < actions.Count; i++)
+            actions[i].Tell(log);
     }
 
     private void LookAtTouches()
     {
         touches.Clear();
-        for (int i = 0; i < contacts.Count; i++)
+        for (var i = 0; i < contacts.Count; i++)
         {
             ref var contact = ref CollectionsMarshal.AsSpan(contacts)[i];
             bool wentDown = !contact.IsSeen, wentUp = !wentDown && !contact.IsDown;
@@ -98,23 +105,28 @@ public sealed class Input(EngineLog log)
             touches.Add(new Touch(contact.Id, contact.Position, delta, wentDown, wentUp));
             contact.LastPosition = contact.Position;
             contact.IsSeen = true;
-            if (wentUp) contacts.RemoveAt(i--);
+            if (wentUp)
+                contacts.RemoveAt(i--);
         }
     }
 
     private void LookAtPointer(Canvases canvases)
     {
         // Only a mouse that moves takes the pointer away from where the last finger was.
-        if (mouse != lastMouse) Pointer = lastMouse = mouse;
+        if (mouse != lastMouse)
+            Pointer = lastMouse = mouse;
         if (IsDown && touches.Exists(static touch => touch.WentDown) && canvases.IsOnButton(first))
         {
             // For one frame nothing is down, so that actions are told of the end of one press before the next one begins.
             (first, IsDown) = (touches.Find(static touch => touch.WentDown).Id, false);
             return;
         }
+
         foreach (var touch in touches)
         {
-            if (touch.Id != first && (IsDown || !touch.WentDown)) continue;
+            if (touch.Id != first && (IsDown || !touch.WentDown))
+                continue;
+
             (first, Pointer) = (touch.Id, touch.Position);
             IsDown = !touch.WentUp;
             break;
@@ -124,8 +136,9 @@ public sealed class Input(EngineLog log)
     private void LookAtKeys()
     {
         newKeys.Clear();
-        foreach (string key in fed)
-            if (!keys.Contains(key)) newKeys.Add(key);
+        foreach (var key in fed)
+            if (!keys.Contains(key))
+                newKeys.Add(key);
         keys.Clear();
         keys.UnionWith(fed);
     }

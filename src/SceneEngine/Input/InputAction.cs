@@ -29,7 +29,9 @@ public sealed class InputAction
     /// <summary>Before this call the action raises no events and its value stays zero.</summary>
     public void Enable()
     {
-        if (isListening) return;
+        if (isListening)
+            return;
+
         isListening = true;
         input.Listen(this);
     }
@@ -58,9 +60,12 @@ public sealed class InputAction
 
     internal void Tell(EngineLog log)
     {
-        if (isHeld && !wasHeld) Tell(Started, InputPhase.Started, log);
-        if (isHeld && (!wasHeld || Value != lastValue)) Tell(Performed, InputPhase.Performed, log);
-        if (!isHeld && wasHeld) Tell(Cancelled, InputPhase.Cancelled, log);
+        if (isHeld && !wasHeld)
+            Tell(Started, InputPhase.Started, log);
+        if (isHeld && (!wasHeld || Value != lastValue))
+            Tell(Performed, InputPhase.Performed, log);
+        if (!isHeld && wasHeld)
+            Tell(Cancelled, InputPhase.Cancelled, log);
     }
 
     private void Tell(Action<InputContext>? listeners, InputPhase phase, EngineLog log)
@@ -68,8 +73,14 @@ public sealed class InputAction
         var context = new InputContext(this, phase, Value);
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            try { listener(context); }
-            catch (Exception e) { log.Error($"{phase} of input action {Name}", e); }
+            try
+            {
+                listener(context);
+            }
+            catch (Exception e)
+            {
+                log.Error($"{phase} of input action {Name}", e);
+            }
         }
     }
 }

@@ -21,10 +21,15 @@ public sealed class InputActions : Asset
             var actions = new List<(string, string)>();
             foreach (var action in map.Members())
             {
-                if (action.Text() is not { } control) continue;
-                if (control is Press or Pointer || control.StartsWith(OnScreen, StringComparison.Ordinal)) actions.Add((action.Name, control));
-                else action.Unknown("control", control, [Press, Pointer, OnScreen]);
+                if (action.Text() is not { } control)
+                    continue;
+
+                if (control is Press or Pointer || control.StartsWith(OnScreen, StringComparison.Ordinal))
+                    actions.Add((action.Name, control));
+                else
+                    action.Unknown("control", control, [Press, Pointer, OnScreen]);
             }
+
             written.Add((map.Name, actions));
         }
     }

@@ -8,6 +8,7 @@ public sealed class InputMap(string name, InputAction[] actions)
 
     public void Enable()
     {
-        foreach (var action in actions) action.Enable();
+        foreach (var action in actions)
+            action.Enable();
     }
 }

@@ -7,13 +7,22 @@ public static class Easing
     /// <summary>How much of the way is done after that part of the time, both from 0 to 1.</summary>
     public static float At(this Ease ease, float time)
     {
-        if (time <= 0) return 0;
-        if (time >= 1) return 1;
-        if (ease == Ease.Linear) return time;
-        if (ease == Ease.Unset) ease = Ease.OutQuad;
-        if (ease == Ease.Flash) return Flash(time);
+        if (time <= 0)
+            return 0;
+
+        if (time >= 1)
+            return 1;
+
+        if (ease == Ease.Linear)
+            return time;
+
+        if (ease == Ease.Unset)
+            ease = Ease.OutQuad;
+        if (ease == Ease.Flash)
+            return Flash(time);
+
         // All other eases come in groups of three: in, out and both.
-        int kind = (ease - (ease < Ease.Flash ? Ease.InSine : Ease.InFlash)) % 3;
+        var kind = (ease - (ease < Ease.Flash ? Ease.InSine : Ease.InFlash)) % 3;
         var shape = ease - kind;
         return kind switch
         {
@@ -56,9 +65,12 @@ public static class Easing
     private static float Bounce(float time)
     {
         float left = (1 - time) * 2.75f, middle = 0, height = 0;
-        if (left >= 2.5f) (middle, height) = (2.625f, 0.984375f);
-        else if (left >= 2) (middle, height) = (2.25f, 0.9375f);
-        else if (left >= 1) (middle, height) = (1.5f, 0.75f);
+        if (left >= 2.5f)
+            (middle, height) = (2.625f, 0.984375f);
+        else if (left >= 2)
+            (middle, height) = (2.25f, 0.9375f);
+        else if (left >= 1)
+            (middle, height) = (1.5f, 0.75f);
         return 1 - (left - middle) * (left - middle) - height;
     }
 }

@@ -12,12 +12,15 @@ internal sealed class Route
 
     public Route(IReadOnlyList<Vector3> points, PathType type)
     {
-        if (points.Count == 0) throw new ArgumentException("A way needs at least one point.", nameof(points));
+        if (points.Count == 0)
+            throw new ArgumentException("A way needs at least one point.", nameof(points));
+
         Add(points[0]);
-        for (int i = 1; i < points.Count; i++)
+        for (var i = 1; i < points.Count; i++)
         {
             if (type == PathType.CubicBezier)
-                for (int step = 1; step < StepsPerCurve; step++) Add(Between(points, i - 1, (float)step / StepsPerCurve));
+                for (var step = 1; step < StepsPerCurve; step++)
+                    Add(Between(points, i - 1, (float)step / StepsPerCurve));
             Add(points[i]);
         }
     }
@@ -25,15 +28,18 @@ internal sealed class Route
     /// <param name="way">0 is the start and 1 the end; beyond them the path continues with copies of itself.</param>
     public Vector3 At(float way)
     {
-        float rounds = way is >= 0 and <= 1 ? 0 : MathF.Floor(way);
+        var rounds = way is >= 0 and <= 1 ? 0 : MathF.Floor(way);
         var added = (points[^1] - points[0]) * rounds;
-        float length = (way - rounds) * lengths[^1];
-        for (int i = 1; i < points.Count; i++)
+        var length = (way - rounds) * lengths[^1];
+        for (var i = 1; i < points.Count; i++)
         {
-            if (length > lengths[i]) continue;
-            float piece = lengths[i] - lengths[i - 1];
+            if (length > lengths[i])
+                continue;
+
+            var piece = lengths[i] - lengths[i - 1];
             return added + (piece > 0 ? Vector3.Lerp(points[i - 1], points[i], (length - lengths[i - 1]) / piece) : points[i]);
         }
+
         return added + points[^1];
     }
 

@@ -41,7 +41,8 @@ public abstract class Tween
         get
         {
             ended ??= new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-            if (!IsPlaying) ended.TrySetResult();
+            if (!IsPlaying)
+                ended.TrySetResult();
             return ended.Task;
         }
     }
@@ -105,10 +106,15 @@ public abstract class Tween
     /// <summary>Moves the tween to its end at once; an endless one ends with the current round.</summary>
     public void Complete()
     {
-        if (!IsPlaying) return;
-        if (loops < 0) loops = loop + 1;
-        if (double.IsFinite(Duration)) Goto(Duration, 0);
-        else Kill();
+        if (!IsPlaying)
+            return;
+
+        if (loops < 0)
+            loops = loop + 1;
+        if (double.IsFinite(Duration))
+            Goto(Duration, 0);
+        else
+            Kill();
     }
 
     internal bool IsInRealTime { get; private set; }
@@ -132,7 +138,8 @@ public abstract class Tween
 
     internal virtual void KillAllOf(SceneObject target)
     {
-        if (Target == target) Kill();
+        if (Target == target)
+            Kill();
     }
 
     internal void Advance(double seconds)
@@ -145,49 +152,69 @@ public abstract class Tween
     /// <param name="added">How many whole movements to add, because the tween is part of a sequence with <see cref="LoopType.Incremental"/>.</param>
     internal void Goto(double time, int added)
     {
-        if (!CanGoOn) return;
+        if (!CanGoOn)
+            return;
+
         time -= delay;
         if (time < -Grace)
         {
             Rewind(added);
             return;
         }
+
         isUnderWay = true;
 
-        double length = Length;
+        var length = Length;
         bool wasOver = this.isOver, isOver = length <= 0 || loops > 0 && time >= length * loops - Grace;
         this.isOver = isOver;
-        int loop = isOver ? Math.Max(loops, 1) - 1 : (int)((time + Grace) / length);
+        var loop = isOver ? Math.Max(loops, 1) - 1 : (int)((time + Grace) / length);
         try
         {
             for (; this.loop < loop && CanGoOn; this.loop++)
             {
                 PlayLoop(this.loop, length, added);
-                if (!IsWayBack(this.loop + 1)) Reset(AddedUp(this.loop + 1, added));
+                if (!IsWayBack(this.loop + 1))
+                    Reset(AddedUp(this.loop + 1, added));
             }
+
             this.loop = loop;
-            if (CanGoOn) PlayLoop(loop, isOver ? length : loop > 0 ? time - length * loop : time, added);
+            if (CanGoOn)
+                PlayLoop(loop, isOver ? length : loop > 0 ? time - length * loop : time, added);
         }
         catch (Exception e)
         {
             Target.Engine.Log.Error($"tween of {Target}", e);
             Kill();
         }
+
         // Checks the local variable: a listener may have completed the tween above, which set the field.
-        if (!isOver || wasOver) return;
+        if (!isOver || wasOver)
+            return;
+
         foreach (var call in Delegate.EnumerateInvocationList(completed))
         {
-            if (!CanGoOn) break;
-            try { call(); }
-            catch (Exception e) { Target.Engine.Log.Error($"end of a tween of {Target}", e); }
+            if (!CanGoOn)
+                break;
+
+            try
+            {
+                call();
+            }
+            catch (Exception e)
+            {
+                Target.Engine.Log.Error($"end of a tween of {Target}", e);
+            }
         }
+
         ended?.TrySetResult();
     }
 
     /// <summary>Sets the value back to the start, if the tween has begun.</summary>
     internal void Rewind(int added)
     {
-        if (!isUnderWay || !CanGoOn) return;
+        if (!isUnderWay || !CanGoOn)
+            return;
+
         isUnderWay = isOver = false;
         loop = 0;
         Reset(added);
@@ -203,13 +230,13 @@ public abstract class Tween
     /// <summary>How much of the way is done at that time of a round.</summary>
     private protected float WayAt(double time)
     {
-        float part = Length > 0 ? (float)(time / Length) : 1;
+        var part = Length > 0 ? (float)(time / Length) : 1;
         return curve?.At(part) ?? ease.At(part);
     }
 
     private void PlayLoop(int loop, double time, int added)
     {
-        double length = Length;
+        var length = Length;
         time = Math.Clamp(time, 0, length);
         Play(IsWayBack(loop) ? length - time : time, AddedUp(loop, added));
     }

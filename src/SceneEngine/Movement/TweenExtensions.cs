@@ -34,7 +34,8 @@ public static class TweenExtensions
                     mode == RotationMode.Full ? Vector3.Lerp : Shortest, degrees, seconds, from);
             }
 
-            if (from is { } first) target.LocalRotation = Pose.FromDegrees(first);
+            if (from is { } first)
+                target.LocalRotation = Pose.FromDegrees(first);
             var start = Quaternion.Identity;
             return new ValueTween<Vector3>(target, Remember, Turn, Vector3.Lerp, degrees, seconds, null);
 
@@ -46,8 +47,10 @@ public static class TweenExtensions
 
             void Turn(Vector3 angles)
             {
-                if (mode == RotationMode.AddWorld) target.Rotation = Pose.FromDegrees(angles) * start;
-                else target.LocalRotation = start * Pose.FromDegrees(angles);
+                if (mode == RotationMode.AddWorld)
+                    target.Rotation = Pose.FromDegrees(angles) * start;
+                else
+                    target.LocalRotation = start * Pose.FromDegrees(angles);
             }
         }
 
@@ -65,7 +68,7 @@ public static class TweenExtensions
 
             Vector3 Leap(Vector3 from, Vector3 end, float way)
             {
-                float leap = way * jumps - MathF.Floor(way * jumps);
+                var leap = way * jumps - MathF.Floor(way * jumps);
                 return Vector3.Lerp(from, end, way) + new Vector3(0, height * 4 * leap * (1 - leap), 0);
             }
         }

@@ -24,7 +24,8 @@ public sealed class TweenSequence : Tween
     public override void Kill()
     {
         base.Kill();
-        foreach (var (tween, _) in parts) tween.Kill();
+        foreach (var (tween, _) in parts)
+            tween.Kill();
     }
 
     private protected override double Length => length;
@@ -32,35 +33,42 @@ public sealed class TweenSequence : Tween
     internal override void KillAllOf(SceneObject target)
     {
         base.KillAllOf(target);
-        foreach (var (tween, _) in parts) tween.KillAllOf(target);
+        foreach (var (tween, _) in parts)
+            tween.KillAllOf(target);
     }
 
     private protected override void Play(double time, int added)
     {
-        if (double.IsFinite(length)) time = WayAt(time) * length;
-        bool isBack = time < playhead;
+        if (double.IsFinite(length))
+            time = WayAt(time) * length;
+        var isBack = time < playhead;
         playhead = time;
         if (isBack)
         {
-            for (int i = parts.Count - 1; i >= 0; i--)
-                if (time < parts[i].Start + parts[i].Tween.Duration) parts[i].Tween.Goto(time - parts[i].Start, added);
+            for (var i = parts.Count - 1; i >= 0; i--)
+                if (time < parts[i].Start + parts[i].Tween.Duration)
+                    parts[i].Tween.Goto(time - parts[i].Start, added);
         }
         else
         {
-            for (int i = 0; i < parts.Count; i++)
-                if (time >= parts[i].Start - Grace && !parts[i].Tween.IsOver) parts[i].Tween.Goto(time - parts[i].Start, added);
+            for (var i = 0; i < parts.Count; i++)
+                if (time >= parts[i].Start - Grace && !parts[i].Tween.IsOver)
+                    parts[i].Tween.Goto(time - parts[i].Start, added);
         }
     }
 
     private protected override void Reset(int added)
     {
         playhead = 0;
-        for (int i = parts.Count - 1; i >= 0; i--) parts[i].Tween.Rewind(added);
+        for (var i = parts.Count - 1; i >= 0; i--)
+            parts[i].Tween.Rewind(added);
     }
 
     private TweenSequence Add(Tween tween, double start)
     {
-        if (tween.Sequence != null) throw new InvalidOperationException($"The tween of {tween.Target} is part of a sequence already.");
+        if (tween.Sequence is not null)
+            throw new InvalidOperationException($"The tween of {tween.Target} is part of a sequence already.");
+
         tween.Sequence = this;
         parts.Add((tween, start));
         lastStart = start;

@@ -14,7 +14,8 @@ internal sealed class ValueTween<T> : Tween where T : struct
     public ValueTween(SceneObject target, Func<T> get, Action<T> set, Func<T, T, float, T> mix, T to, float seconds, T? from) : base(target)
     {
         (this.get, this.set, this.mix, this.to, this.seconds, this.from) = (get, set, mix, to, seconds, from);
-        if (from is { } start) set(start);
+        if (from is { } start)
+            set(start);
     }
 
     private protected override double Length => seconds;

@@ -15,7 +15,8 @@ internal sealed class Memory
     public Memory(IEnumerable<Script> scripts)
     {
         var known = new HashSet<object>(ReferenceEqualityComparer.Instance);
-        foreach (var script in scripts) KeepObject(script, known);
+        foreach (var script in scripts)
+            KeepObject(script, known);
     }
 
     /// <summary>Sets everything back to the remembered state. Lists keep their grown capacity.</summary>
@@ -23,8 +24,10 @@ internal sealed class Memory
     {
         foreach (var (live, then, state) in kept)
         {
-            if (state != null) state.Copy(then, live);
-            else Refill(live, then);
+            if (state is not null)
+                state.Copy(then, live);
+            else
+                Refill(live, then);
         }
     }
 
@@ -37,31 +40,42 @@ internal sealed class Memory
         else if (live is IList list)
         {
             list.Clear();
-            foreach (object? item in (object?[])then) list.Add(item);
+            foreach (var item in (object?[])then)
+                list.Add(item);
         }
         else
         {
             var map = (IDictionary)live;
             map.Clear();
-            foreach (var entry in (DictionaryEntry[])then) map.Add(entry.Key, entry.Value);
+            foreach (var entry in (DictionaryEntry[])then)
+                map.Add(entry.Key, entry.Value);
         }
     }
 
     private void Keep(object? value, HashSet<object> known)
     {
-        if (Recipe.IsShared(value) || value is Delegate) return;
-        if (value is ValueType) KeepHeldBy(value, known);
-        else if (!known.Add(value)) return;
-        else if (value is Array array) KeepMany(array, array.Clone(), known);
-        else if (value is IList { IsReadOnly: false } list) KeepMany(list, list.Cast<object?>().ToArray(), known);
-        else if (value is IDictionary { IsReadOnly: false } map) KeepMany(map, EntriesOf(map), known);
-        else KeepObject(value, known);
+        if (Recipe.IsShared(value) || value is Delegate)
+            return;
+
+        if (value is ValueType)
+            KeepHeldBy(value, known);
+        else if (!known.Add(value))
+            return;
+        else if (value is Array array)
+            KeepMany(array, array.Clone(), known);
+        else if (value is IList { IsReadOnly: false } list)
+            KeepMany(list, list.Cast<object?>().ToArray(), known);
+        else if (value is IDictionary { IsReadOnly: false } map)
+            KeepMany(map, EntriesOf(map), known);
+        else
+            KeepObject(value, known);
     }
 
     private void KeepMany(ICollection live, object then, HashSet<object> known)
     {
         kept.Add((live, then, null));
-        foreach (object? item in live) Keep(item, known);
+        foreach (var item in live)
+            Keep(item, known);
     }
 
     private static DictionaryEntry[] EntriesOf(IDictionary map)
@@ -79,7 +93,8 @@ internal sealed class Memory
 
     private void KeepHeldBy(object holder, HashSet<object> known)
     {
-        foreach (var field in StateOfType.Of(holder.GetType()).Holders) Keep(field.GetValue(holder), known);
+        foreach (var field in StateOfType.Of(holder.GetType()).Holders)
+            Keep(field.GetValue(holder), known);
     }
 
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = nameof(MemberwiseClone))]

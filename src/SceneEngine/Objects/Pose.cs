@@ -16,7 +16,7 @@ public static class Pose
 
     public static Vector3 ToDegrees(Quaternion q)
     {
-        float sinX = 2 * (q.W * q.X - q.Y * q.Z);
+        var sinX = 2 * (q.W * q.X - q.Y * q.Z);
         Vector3 radians;
         if (MathF.Abs(sinX) > 0.99999f) // looking straight up or down: y and z rotate about the same axis
             radians = new Vector3(MathF.CopySign(MathF.PI / 2, sinX), 2 * MathF.Atan2(q.Y, q.W), 0);
@@ -30,8 +30,9 @@ public static class Pose
 
     private static float Positive(float radians)
     {
-        float degrees = radians * (180 / MathF.PI) % 360;
-        if (degrees < 0) degrees += 360;
+        var degrees = radians * (180 / MathF.PI) % 360;
+        if (degrees < 0)
+            degrees += 360;
         return degrees >= 360 ? 0 : degrees; // a tiny negative angle plus 360 is rounded to 360 itself
     }
 }

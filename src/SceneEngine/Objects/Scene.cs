@@ -32,17 +32,21 @@ public sealed class Scene
     public SceneObject? Find(string path)
     {
         SceneObject? found = null;
-        foreach (string name in path.Split('/'))
+        foreach (var name in path.Split('/'))
         {
             found = found is null ? RootList.Find(root => root.Name == name) : found.Find(name);
-            if (found is null) return null;
+            if (found is null)
+                return null;
         }
+
         return found;
     }
 
     internal void Doom(SceneObject target)
     {
-        if (target.IsDoomed) return;
+        if (target.IsDoomed)
+            return;
+
         target.IsDoomed = true;
         doomed.Add(target);
     }
@@ -56,15 +60,20 @@ public sealed class Scene
 
     internal void Sweep()
     {
-        if (doomed.Count == 0) return;
+        if (doomed.Count == 0)
+            return;
+
         // By index: a script's OnDestroy may destroy more objects.
-        for (int i = 0; i < doomed.Count; i++)
+        for (var i = 0; i < doomed.Count; i++)
         {
-            if (!doomed[i].Exists) continue; // removed together with its parent
+            if (!doomed[i].Exists)
+                continue; // removed together with its parent
+
             doomed[i].Active = false;
             Bury(doomed[i]);
             doomed[i].Leave();
         }
+
         doomed.Clear();
         engine.Scripts.Sweep();
         engine.Painting.Sweep();
@@ -74,8 +83,10 @@ public sealed class Scene
     {
         target.IsDoomed = true;
         // By index: a script's OnDestroy may move children away to save them, or add a script.
-        for (int i = 0; i < target.Scripts.Count; i++) engine.Scripts.Destroy(target.Scripts[i]);
-        for (int i = 0; i < target.Children.Count; i++) Bury(target.Children[i]);
+        for (var i = 0; i < target.Scripts.Count; i++)
+            engine.Scripts.Destroy(target.Scripts[i]);
+        for (var i = 0; i < target.Children.Count; i++)
+            Bury(target.Children[i]);
         target.Exists = false;
     }
 }

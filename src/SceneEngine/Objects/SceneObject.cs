@@ -65,7 +65,9 @@ public sealed class SceneObject
         get => active;
         set
         {
-            if (active == value) return;
+            if (active == value)
+                return;
+
             active = value;
             Refresh(parent?.ActiveInTree ?? true);
             parent?.Arrange?.Invoke();
@@ -90,7 +92,9 @@ public sealed class SceneObject
 
     internal void Attach(Script script)
     {
-        if (script.Host != null) throw new InvalidOperationException($"{script} cannot also stand on {this}.");
+        if (script.Host is not null)
+            throw new InvalidOperationException($"{script} cannot also stand on {this}.");
+
         script.Host = this;
         scripts.Add(script);
         Engine.Scripts.Add(script);
@@ -100,26 +104,38 @@ public sealed class SceneObject
     public T? Get<T>() where T : class
     {
         foreach (var script in scripts)
-            if (script is T found) return found;
+            if (script is T found)
+                return found;
+
         return null;
     }
 
     /// <summary>The first T of this object and everything below it, inactive objects included.</summary>
     public T? GetInTree<T>() where T : class
     {
-        if (Get<T>() is { } own) return own;
+        if (Get<T>() is { } own)
+            return own;
+
         foreach (var child in children)
-            if (child.GetInTree<T>() is { } found) return found;
+            if (child.GetInTree<T>() is { } found)
+                return found;
+
         return null;
     }
 
     /// <summary>The first T of this object and everything below it that is active.</summary>
     public T? GetInActiveTree<T>() where T : class
     {
-        if (!ActiveInTree) return null;
-        if (Get<T>() is { } own) return own;
+        if (!ActiveInTree)
+            return null;
+
+        if (Get<T>() is { } own)
+            return own;
+
         foreach (var child in children)
-            if (child.GetInActiveTree<T>() is { } found) return found;
+            if (child.GetInActiveTree<T>() is { } found)
+                return found;
+
         return null;
     }
 
@@ -129,10 +145,14 @@ public sealed class SceneObject
     /// <summary>Adds every T of this object and below to the list, from the top down.</summary>
     public void GetAllInTree<T>(List<T> found, bool inactiveToo = true) where T : class
     {
-        if (!inactiveToo && !ActiveInTree) return;
+        if (!inactiveToo && !ActiveInTree)
+            return;
+
         foreach (var script in scripts)
-            if (script is T t) found.Add(t);
-        foreach (var child in children) child.GetAllInTree(found, inactiveToo);
+            if (script is T t)
+                found.Add(t);
+        foreach (var child in children)
+            child.GetAllInTree(found, inactiveToo);
     }
 
     public SceneObject? Find(string childName) => children.Find(child => child.Name == childName);
@@ -158,9 +178,13 @@ public sealed class SceneObject
     /// </param>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
-        if (parent == this.parent) return;
-        for (var up = parent; up != null; up = up.parent)
-            if (up == this) throw new InvalidOperationException($"{this} cannot hang on {parent}, which hangs on it.");
+        if (parent == this.parent)
+            return;
+
+        for (var up = parent; up is not null; up = up.parent)
+            if (up == this)
+                throw new InvalidOperationException($"{this} cannot hang on {parent}, which hangs on it.");
+
         var (position, rotation, scale) = (Position, Rotation, WorldScale);
         var before = this.parent;
         SiblingsOf(before).Remove(this);
@@ -172,9 +196,11 @@ public sealed class SceneObject
         {
             Position = position;
             Rotation = rotation;
-            if (parent != null) scale /= parent.WorldScale;
+            if (parent is not null)
+                scale /= parent.WorldScale;
             LocalScale = new Vector3(Finite(scale.X), Finite(scale.Y), Finite(scale.Z));
         }
+
         Refresh(parent?.ActiveInTree ?? true);
         before?.Arrange?.Invoke();
         parent?.Arrange?.Invoke();
@@ -205,19 +231,23 @@ public sealed class SceneObject
     {
         Life++;
         // By index: a script's OnDestroy may add a script.
-        for (int i = 0; i < scripts.Count; i++) Engine.Scripts.Destroy(scripts[i]);
+        for (var i = 0; i < scripts.Count; i++)
+            Engine.Scripts.Destroy(scripts[i]);
     }
 
     /// <summary>Removes all children except these and restores their order. The object has to be inactive.</summary>
     internal void KeepChildren(SceneObject[] own)
     {
-        if (children.SequenceEqual(own)) return;
+        if (children.SequenceEqual(own))
+            return;
+
         foreach (var stranger in children.Except(own).ToArray())
         {
             stranger.Active = false;
             stranger.SetParent(null);
             stranger.Destroy();
         }
+
         children.Clear();
         children.AddRange(own);
     }
@@ -225,8 +255,11 @@ public sealed class SceneObject
     /// <summary>Removes all scripts after the first <paramref name="count"/>.</summary>
     internal void KeepScripts(int count)
     {
-        if (scripts.Count == count) return;
-        for (int i = count; i < scripts.Count; i++) Engine.Scene.Forget(scripts[i]);
+        if (scripts.Count == count)
+            return;
+
+        for (var i = count; i < scripts.Count; i++)
+            Engine.Scene.Forget(scripts[i]);
         scripts.RemoveRange(count, scripts.Count - count);
     }
 
@@ -247,7 +280,8 @@ public sealed class SceneObject
     private void Mark(bool parentIsActive)
     {
         ActiveInTree = active && parentIsActive;
-        foreach (var child in children) child.Mark(ActiveInTree);
+        foreach (var child in children)
+            child.Mark(ActiveInTree);
     }
 
     // Place. World values are computed from the parents and kept until this object or one above it moves.
@@ -305,10 +339,12 @@ public sealed class SceneObject
             {
                 toWorld = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
                 toWorld.Translation = position;
-                if (parent != null) toWorld *= parent.ToWorld;
+                if (parent is not null)
+                    toWorld *= parent.ToWorld;
                 toWorldIsKnown = true;
                 PlaceNumber++;
             }
+
             return ref toWorld;
         }
     }
@@ -345,8 +381,9 @@ public sealed class SceneObject
         get
         {
             var place = ToPlane;
-            for (var up = this; up != null; up = up.parent)
-                if (!up.Shift.IsIdentity) place *= up.Shift;
+            for (var up = this; up is not null; up = up.parent)
+                if (!up.Shift.IsIdentity)
+                    place *= up.Shift;
             return place;
         }
     }
@@ -358,9 +395,12 @@ public sealed class SceneObject
     private void Moved()
     {
         // If this matrix is unknown, those of all children are too: computing a child's would have computed this one.
-        if (!toWorldIsKnown) return;
+        if (!toWorldIsKnown)
+            return;
+
         toWorldIsKnown = false;
-        foreach (var child in children) child.Moved();
+        foreach (var child in children)
+            child.Moved();
     }
 
     // Callers pass the all-zero quaternion for "not rotated".

@@ -21,9 +21,12 @@ public abstract class Script
         get => enabled;
         set
         {
-            if (enabled == value) return;
+            if (enabled == value)
+                return;
+
             enabled = value;
-            if (Host != null) Engine.Scripts.Refresh(this);
+            if (Host is not null)
+                Engine.Scripts.Refresh(this);
         }
     }
 

@@ -26,24 +26,46 @@ internal sealed class ScriptRunner(EngineLog log)
         if (host.ActiveInTree && !script.IsAwake && host.Exists)
         {
             script.IsAwake = true;
-            try { script.Awake(); }
-            catch (Exception e) { Report(script, nameof(Script.Awake), e); }
+            try
+            {
+                script.Awake();
+            }
+            catch (Exception e)
+            {
+                Report(script, nameof(Script.Awake), e);
+            }
         }
+
         // Awake may have switched the object or the script on or off.
-        bool running = script.Enabled && script.IsAwake && host.ActiveInTree && host.Exists;
-        if (running == script.IsRunning) return;
+        var running = script.Enabled && script.IsAwake && host.ActiveInTree && host.Exists;
+        if (running == script.IsRunning)
+            return;
+
         script.IsRunning = running;
         if (running)
         {
             script.Runs++;
-            if (!script.IsStarted) toStart.Add(script);
-            try { script.OnEnable(); }
-            catch (Exception e) { Report(script, nameof(Script.OnEnable), e); }
+            if (!script.IsStarted)
+                toStart.Add(script);
+            try
+            {
+                script.OnEnable();
+            }
+            catch (Exception e)
+            {
+                Report(script, nameof(Script.OnEnable), e);
+            }
         }
         else
         {
-            try { script.OnDisable(); }
-            catch (Exception e) { Report(script, nameof(Script.OnDisable), e); }
+            try
+            {
+                script.OnDisable();
+            }
+            catch (Exception e)
+            {
+                Report(script, nameof(Script.OnDisable), e);
+            }
         }
     }
 
@@ -54,7 +76,8 @@ internal sealed class ScriptRunner(EngineLog log)
         var scripts = spareLists.Count > 0 ? spareLists.Pop() : [];
         top.GetAllInTree(scripts);
         scripts.Sort(Earlier);
-        foreach (var script in scripts) Refresh(script);
+        foreach (var script in scripts)
+            Refresh(script);
         scripts.Clear();
         spareLists.Push(scripts);
     }
@@ -69,12 +92,22 @@ internal sealed class ScriptRunner(EngineLog log)
             starting.Sort(Earlier);
             foreach (var script in starting)
             {
-                if (!script.IsRunning || script.IsStarted) continue;
+                if (!script.IsRunning || script.IsStarted)
+                    continue;
+
                 script.IsStarted = true;
-                if (!script.IsInLoop) EnterLoop(script);
-                try { script.Start(); }
-                catch (Exception e) { Report(script, nameof(Script.Start), e); }
+                if (!script.IsInLoop)
+                    EnterLoop(script);
+                try
+                {
+                    script.Start();
+                }
+                catch (Exception e)
+                {
+                    Report(script, nameof(Script.Start), e);
+                }
             }
+
             starting.Clear();
         }
     }
@@ -90,10 +123,18 @@ internal sealed class ScriptRunner(EngineLog log)
 
     public void Destroy(Script script)
     {
-        if (!script.NeedsFarewell) return;
+        if (!script.NeedsFarewell)
+            return;
+
         script.IsAwake = false;
-        try { script.OnDestroy(); }
-        catch (Exception e) { Report(script, nameof(Script.OnDestroy), e); }
+        try
+        {
+            script.OnDestroy();
+        }
+        catch (Exception e)
+        {
+            Report(script, nameof(Script.OnDestroy), e);
+        }
     }
 
     /// <summary>Removes the scripts of objects that are gone.</summary>
@@ -107,9 +148,17 @@ internal sealed class ScriptRunner(EngineLog log)
     {
         foreach (var script in scripts)
         {
-            if (!script.IsRunning || !script.IsStarted) continue;
-            try { call(script); }
-            catch (Exception e) { Report(script, callback, e); }
+            if (!script.IsRunning || !script.IsStarted)
+                continue;
+
+            try
+            {
+                call(script);
+            }
+            catch (Exception e)
+            {
+                Report(script, callback, e);
+            }
         }
     }
 
@@ -117,24 +166,35 @@ internal sealed class ScriptRunner(EngineLog log)
     {
         foreach (var script in all.Where(s => s.IsAwake && s.Host.Exists).Order(Comparer<Script>.Create(Earlier)).ToArray())
         {
-            try { send(script, value); }
-            catch (Exception e) { Report(script, notice, e); }
+            try
+            {
+                send(script, value);
+            }
+            catch (Exception e)
+            {
+                Report(script, notice, e);
+            }
         }
     }
 
     private void EnterLoop(Script script)
     {
         script.IsInLoop = true;
-        if (script.Kind.HasFixedUpdate) Enter(steps, script);
-        if (script.Kind.HasUpdate) Enter(update, script);
-        if (script.Kind.HasMove) Enter(move, script);
-        if (script.Kind.HasLateUpdate) Enter(late, script);
+        if (script.Kind.HasFixedUpdate)
+            Enter(steps, script);
+        if (script.Kind.HasUpdate)
+            Enter(update, script);
+        if (script.Kind.HasMove)
+            Enter(move, script);
+        if (script.Kind.HasLateUpdate)
+            Enter(late, script);
     }
 
     private static void Enter(List<Script> list, Script script)
     {
-        int at = list.Count;
-        while (at > 0 && Earlier(script, list[at - 1]) < 0) at--;
+        var at = list.Count;
+        while (at > 0 && Earlier(script, list[at - 1]) < 0)
+            at--;
         list.Insert(at, script);
     }
 

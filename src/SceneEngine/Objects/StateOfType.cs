@@ -17,9 +17,10 @@ internal sealed class StateOfType
     {
         this.type = type;
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        for (var t = type; t != null; t = t.BaseType)
+        for (var t = type; t is not null; t = t.BaseType)
             foreach (var field in t.GetFields(own))
-                if (!field.IsDefined(typeof(LastingAttribute))) fields.Add(field);
+                if (!field.IsDefined(typeof(LastingAttribute)))
+                    fields.Add(field);
         Holders = [.. fields.Where(field => MayHold(field.FieldType))];
     }
 
@@ -40,12 +41,15 @@ internal sealed class StateOfType
         var code = method.GetILGenerator();
         foreach (var field in fields)
         {
-            if (field.IsInitOnly) continue;
+            if (field.IsInitOnly)
+                continue;
+
             code.Emit(OpCodes.Ldarg_1);
             code.Emit(OpCodes.Ldarg_0);
             code.Emit(OpCodes.Ldfld, field);
             code.Emit(OpCodes.Stfld, field);
         }
+
         code.Emit(OpCodes.Ret);
         return method.CreateDelegate<Action<object, object>>();
     }

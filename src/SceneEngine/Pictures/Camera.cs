@@ -40,7 +40,8 @@ public sealed class Camera : Script
     /// <param name="duration">Seconds until it stands still.</param>
     public void Shake(float height, float duration)
     {
-        if (height >= ShakeHeight) (shakeHeight, shakeDuration, shakeTime) = (height, duration, 0);
+        if (height >= ShakeHeight)
+            (shakeHeight, shakeDuration, shakeTime) = (height, duration, 0);
     }
 
     /// <summary>The height of the jumps at this moment.</summary>
@@ -61,6 +62,7 @@ public sealed class Camera : Script
 
     protected internal override void OnDestroy()
     {
-        if (Engine.Camera == this) Engine.Camera = new Camera();
+        if (Engine.Camera == this)
+            Engine.Camera = new Camera();
     }
 }

@@ -19,7 +19,9 @@ public sealed class LineRenderer : Renderer
 
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
     {
-        if (Sprite is null) return;
+        if (Sprite is null)
+            return;
+
         painter.DrawLine(Sprite, Vector2.Transform(From.AsVector2(), toDesign), Vector2.Transform(To.AsVector2(), toDesign),
             StartWidth * Camera.PixelsPerUnit, EndWidth * Camera.PixelsPerUnit, Colour);
     }

@@ -14,7 +14,8 @@ public sealed class Painting(EngineLog log)
     internal void Add(Renderer renderer)
     {
         renderer.Age = ++lastAge;
-        if (!renderer.IsListed) renderers.Add(renderer);
+        if (!renderer.IsListed)
+            renderers.Add(renderer);
         renderer.IsListed = true;
     }
 
@@ -24,23 +25,33 @@ public sealed class Painting(EngineLog log)
     {
         if (visible.Length < renderers.Count)
         {
-            int size = Math.Max(renderers.Count, visible.Length * 2);
+            var size = Math.Max(renderers.Count, visible.Length * 2);
             visible = new Renderer[size];
             keys = new (int, int, int)[size];
         }
-        int count = 0;
+
+        var count = 0;
         foreach (var renderer in renderers)
         {
-            if (!renderer.IsRunning) continue;
+            if (!renderer.IsRunning)
+                continue;
+
             keys[count] = (renderer.SortingLayer, renderer.SortingOrder, renderer.Age);
             visible[count++] = renderer;
         }
+
         Array.Sort(keys, visible, 0, count, Nearness.Instance);
         var toDesign = camera.ToDesign;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
-            try { visible[i].Paint(painter, toDesign); }
-            catch (Exception e) { log.Error($"Paint of {visible[i]}", e); }
+            try
+            {
+                visible[i].Paint(painter, toDesign);
+            }
+            catch (Exception e)
+            {
+                log.Error($"Paint of {visible[i]}", e);
+            }
         }
     }
 

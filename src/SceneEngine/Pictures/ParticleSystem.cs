@@ -64,44 +64,55 @@ public sealed class ParticleSystem : Renderer
 
     protected internal override void OnEnable()
     {
-        if (PlayWhenShown) Play();
+        if (PlayWhenShown)
+            Play();
     }
 
     protected internal override void OnDisable() => (IsPlaying, alive) = (false, 0);
 
     internal override void Move()
     {
-        float delta = Engine.Clock.Delta;
-        int alive = 0;
-        for (int i = 0; i < this.alive; i++)
+        var delta = Engine.Clock.Delta;
+        var alive = 0;
+        for (var i = 0; i < this.alive; i++)
         {
             ref var particle = ref particles[i];
             particle.Age += delta / particle.Life;
-            if (particle.Age >= 1) continue;
+            if (particle.Age >= 1)
+                continue;
+
             particle.Flight.Y -= Gravity * delta;
             particle.Place += particle.Flight * delta;
-            if (particle.Place.Y < Floor) (particle.Place.Y, particle.Flight.Y) = (Floor, 0);
+            if (particle.Place.Y < Floor)
+                (particle.Place.Y, particle.Flight.Y) = (Floor, 0);
             particle.Angle += particle.Spin * delta;
             particles[alive++] = particle; // keeps their order: otherwise a particle behind others would jump to the front
         }
+
         this.alive = alive;
 
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
+
         // Spread evenly: random directions alone would leave gaps.
-        for (int i = 0; begins && i < Count; i++) Throw((i + Engine.LooksChance.Between(0, 1)) / Count);
+        for (var i = 0; begins && i < Count; i++)
+            Throw((i + Engine.LooksChance.Between(0, 1)) / Count);
         begins = false;
-        for (due += PerSecond * delta; due >= 1; due--) Throw(Engine.LooksChance.Between(0, 1));
+        for (due += PerSecond * delta; due >= 1; due--)
+            Throw(Engine.LooksChance.Between(0, 1));
     }
 
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
     {
-        if (Sprite is null) return;
+        if (Sprite is null)
+            return;
+
         var centred = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner - Sprite.Size / 2);
         foreach (ref readonly var particle in particles.AsSpan(0, alive))
         {
             // Particles grow at the start of their life and shrink at its end, instead of popping in and out.
-            float swell = Math.Min(1, Math.Min(0.4f + particle.Age * 6, (1 - particle.Age) * 6));
-            float size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
+            var swell = Math.Min(1, Math.Min(0.4f + particle.Age * 6, (1 - particle.Age) * 6));
+            var size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
             var place = centred * Matrix3x2.CreateScale(size / Sprite.Size.X) * Matrix3x2.CreateRotation(particle.Angle)
                 * Matrix3x2.CreateTranslation(particle.Place) * toDesign;
             var colour = EndColour is { } last ? Colour.Between(particle.Colour, last, particle.Age) : particle.Colour;
@@ -112,7 +123,8 @@ public sealed class ParticleSystem : Renderer
     /// <param name="side">Where in the spread the particle flies, from 0 to 1.</param>
     private void Throw(float side)
     {
-        if (alive == particles.Length) Array.Resize(ref particles, Math.Max(8, alive * 2));
+        if (alive == particles.Length)
+            Array.Resize(ref particles, Math.Max(8, alive * 2));
         var chance = Engine.LooksChance;
         ref readonly var place = ref Host.ToWorld;
         var right = new Vector2(place.M11, place.M12);

@@ -43,7 +43,7 @@ public sealed class Sprite : Asset
     {
         get
         {
-            float s = Scale / Camera.PixelsPerUnit;
+            var s = Scale / Camera.PixelsPerUnit;
             return new Matrix3x2(s, 0, 0, -s, -Pivot.X * s, Pivot.Y * s);
         }
     }

@@ -23,7 +23,9 @@ public sealed class SpriteRenderer : Renderer
     {
         get
         {
-            if (Sprite is null) return base.Bounds;
+            if (Sprite is null)
+                return base.Bounds;
+
             var start = Start(Sprite);
             return BoundsOf(start, start + Size);
         }
@@ -31,20 +33,24 @@ public sealed class SpriteRenderer : Renderer
 
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
     {
-        if (Sprite is null || Colour.A == 0) return;
+        if (Sprite is null || Colour.A == 0)
+            return;
+
         Vector2 size = Size, own = Sprite.Size, copies = Vector2.One;
-        if (Tiled) copies = Vector2.Max(Vector2.One, new Vector2(MathF.Round(size.X / own.X), MathF.Round(size.Y / own.Y)));
+        if (Tiled)
+            copies = Vector2.Max(Vector2.One, new Vector2(MathF.Round(size.X / own.X), MathF.Round(size.Y / own.Y)));
         var step = size / copies;
         // The copy's bottom left corner lies at the origin, so that copies join without a gap.
         var copy = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner) * Matrix3x2.CreateScale(step / own);
         var place = Host.Shown * toDesign;
         var start = Start(Sprite);
-        int pieces = Math.Max(1, Sprite.Parts.Count);
-        for (int y = 0; y < copies.Y; y++)
-            for (int x = 0; x < copies.X; x++)
+        var pieces = Math.Max(1, Sprite.Parts.Count);
+        for (var y = 0; y < copies.Y; y++)
+            for (var x = 0; x < copies.X; x++)
             {
                 var there = copy * Matrix3x2.CreateTranslation(start + step * new Vector2(x, y)) * place;
-                for (int i = 0; i < pieces; i++) painter.Draw(Sprite, i, there, Colour, Flash);
+                for (var i = 0; i < pieces; i++)
+                    painter.Draw(Sprite, i, there, Colour, Flash);
             }
     }
 

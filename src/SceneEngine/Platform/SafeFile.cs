@@ -10,7 +10,7 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> data, string? oldFile = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        string fresh = path + ".new";
+        var fresh = path + ".new";
         var file = File.Create(fresh);
         try
         {
@@ -19,8 +19,11 @@ public static class SafeFile
                 file.Write(data);
                 file.Flush(flushToDisk: true);
             }
-            if (oldFile is not null && File.Exists(path)) File.Replace(fresh, path, oldFile);
-            else File.Move(fresh, path, overwrite: true);
+
+            if (oldFile is not null && File.Exists(path))
+                File.Replace(fresh, path, oldFile);
+            else
+                File.Move(fresh, path, overwrite: true);
         }
         catch
         {

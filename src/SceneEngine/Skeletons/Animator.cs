@@ -37,7 +37,7 @@ public sealed class Animator : Script
     /// <param name="delta">The seconds that pass with this call.</param>
     public void SetFloat(int id, float value, float damp, float delta)
     {
-        float before = GetFloat(id);
+        var before = GetFloat(id);
         floats[id] = damp <= 0 ? value : value + (before - value) * MathF.Exp(-delta / damp);
     }
 
@@ -62,19 +62,30 @@ public sealed class Animator : Script
         // A listener may play another clip or destroy the object.
         while (this.clip is { } clip && IsRunning && !Host.IsLeaving)
         {
-            if (nextEvent < clip.Events.Length && clip.Events[nextEvent].Time <= time) Tell(clip.Events[nextEvent++]);
-            else if (time < clip.Length) return;
-            else this.clip = null;
+            if (nextEvent < clip.Events.Length && clip.Events[nextEvent].Time <= time)
+                Tell(clip.Events[nextEvent++]);
+            else if (time < clip.Length)
+                return;
+            else
+                this.clip = null;
         }
     }
 
     private void Tell(ClipEvent passed)
     {
-        for (int i = 0; i < Host.Scripts.Count; i++)
+        for (var i = 0; i < Host.Scripts.Count; i++)
         {
-            if (Host.Scripts[i] is not IClipListener listener) continue;
-            try { listener.Hear(passed); }
-            catch (Exception e) { Engine.Log.Error($"clip event \"{passed.Name}\" of {this}", e); }
+            if (Host.Scripts[i] is not IClipListener listener)
+                continue;
+
+            try
+            {
+                listener.Hear(passed);
+            }
+            catch (Exception e)
+            {
+                Engine.Log.Error($"clip event \"{passed.Name}\" of {this}", e);
+            }
         }
     }
 }

@@ -18,14 +18,15 @@ internal sealed class KeyedValue(float[] times, Vector2[] values)
 {
     public Vector2 At(in TrackTime now, Vector2 below)
     {
-        int next = 0;
-        while (next < times.Length && times[next] <= now.Time) next++;
+        var next = 0;
+        while (next < times.Length && times[next] <= now.Time)
+            next++;
 
         var before = Key(next - 2, now, below);
         var from = Key(next - 1, now, below);
         var to = Key(next, now, below);
         var after = Key(next + 1, now, below);
-        float span = to.Time - from.Time;
+        var span = to.Time - from.Time;
         var value = from.Value;
         if (span > 0)
         {
@@ -34,6 +35,7 @@ internal sealed class KeyedValue(float[] times, Vector2[] values)
             float t = (now.Time - from.Time) / span, t2 = t * t, t3 = t2 * t;
             value = from.Value * (2 * t3 - 3 * t2 + 1) + start * (t3 - 2 * t2 + t) + to.Value * (3 * t2 - 2 * t3) + end * (t3 - t2);
         }
+
         return now.Weight < 1 ? Vector2.Lerp(below, value, now.Weight) : value;
     }
 
@@ -45,11 +47,15 @@ internal sealed class KeyedValue(float[] times, Vector2[] values)
     /// </summary>
     private (float Time, Vector2 Value) Key(int number, in TrackTime now, Vector2 below)
     {
-        int count = times.Length;
-        if ((uint)number < (uint)count) return (times[number], values[number]);
-        if (!now.Loops || number < 0 && now.IsFirstRound) return (number < 0 ? 0 : now.Length, below);
-        int rounds = (int)MathF.Floor((float)number / count);
-        int key = number - rounds * count;
+        var count = times.Length;
+        if ((uint)number < (uint)count)
+            return (times[number], values[number]);
+
+        if (!now.Loops || number < 0 && now.IsFirstRound)
+            return (number < 0 ? 0 : now.Length, below);
+
+        var rounds = (int)MathF.Floor((float)number / count);
+        var key = number - rounds * count;
         return (times[key] + rounds * now.Length, values[key]);
     }
 

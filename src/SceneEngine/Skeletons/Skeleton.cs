@@ -19,7 +19,9 @@ public sealed class Skeleton : Asset
     {
         // Called with every blow: a lambda would allocate memory each time.
         foreach (var animation in animations)
-            if (animation.Name == name) return animation;
+            if (animation.Name == name)
+                return animation;
+
         return null;
     }
 
@@ -30,9 +32,13 @@ public sealed class Skeleton : Asset
     /// <summary>Index of the part's pose in <see cref="Rest"/>; -1 when there is no such part.</summary>
     internal int PartIndex(string name)
     {
-        if (name == Whole) return Figure.Parts.Count;
-        for (int i = 0; i < Figure.Parts.Count; i++)
-            if (Figure.Parts[i].Name == name) return i;
+        if (name == Whole)
+            return Figure.Parts.Count;
+
+        for (var i = 0; i < Figure.Parts.Count; i++)
+            if (Figure.Parts[i].Name == name)
+                return i;
+
         return -1;
     }
 
@@ -41,13 +47,15 @@ public sealed class Skeleton : Asset
     // Created before any document is read, since other documents refer to the animations.
     protected internal override void Outline(DocumentValue document)
     {
-        foreach (string name in document.NamesIn("animations")) animations.Add(new SkeletonAnimation(this, name));
+        foreach (var name in document.NamesIn("animations"))
+            animations.Add(new SkeletonAnimation(this, name));
     }
 
     protected internal override void Read(DocumentValue document) => new SkeletonReader(this).Read(document);
 
     protected internal override void Filled(AssetFile file)
     {
-        foreach (var animation in animations) animation.TakeOver();
+        foreach (var animation in animations)
+            animation.TakeOver();
     }
 }

@@ -24,16 +24,19 @@ public sealed class SkeletonAnimation : Asset
     {
         if (Model is { } model)
         {
-            float stretch = Length / model.Length;
+            var stretch = Length / model.Length;
             var taken = new List<PartMovement>();
             foreach (var movement in model.Movements)
             {
-                int part = Skeleton.PartIndex(model.Skeleton.PartName(movement.Part));
-                if (part >= 0 && !Array.Exists(Movements, own => own.Part == part)) taken.Add(movement.For(part, stretch));
+                var part = Skeleton.PartIndex(model.Skeleton.PartName(movement.Part));
+                if (part >= 0 && !Array.Exists(Movements, own => own.Part == part))
+                    taken.Add(movement.For(part, stretch));
             }
+
             Movements = [.. taken, .. Movements];
             Events ??= Array.ConvertAll(model.Events ?? [], passed => passed with { Time = passed.Time * stretch });
         }
+
         Events ??= [];
     }
 
@@ -51,9 +54,12 @@ internal sealed record PartMovement(int Part)
 
     public void Apply(ref PartPose pose, in TrackTime time)
     {
-        if (Angle != null) pose.Angle = Angle.At(time, new(pose.Angle)).X;
-        if (Move != null) pose.Move = Move.At(time, pose.Move);
-        if (Scale != null) pose.Scale = Scale.At(time, pose.Scale);
+        if (Angle is not null)
+            pose.Angle = Angle.At(time, new(pose.Angle)).X;
+        if (Move is not null)
+            pose.Move = Move.At(time, pose.Move);
+        if (Scale is not null)
+            pose.Scale = Scale.At(time, pose.Scale);
     }
 
     public PartMovement For(int part, float stretch) => new(part)

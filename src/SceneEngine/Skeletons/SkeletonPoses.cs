@@ -13,17 +13,21 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
     public void Paint(IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, float flash = 0)
     {
         skeleton.Rest.CopyTo(poses, 0);
-        foreach (var track in tracks) track.Apply(poses);
+        foreach (var track in tracks)
+            track.Apply(poses);
 
         var drawing = skeleton.Figure;
-        int count = drawing.Parts.Count;
+        var count = drawing.Parts.Count;
         var whole = poses[count].About(drawing.Pivot) * place;
         // A part may be drawn before its parent, so all joints are computed before anything is drawn.
         Array.Clear(joints);
-        for (int i = 0; i < count; i++) Joint(i, whole, drawing.Parts);
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
+            Joint(i, whole, drawing.Parts);
+        for (var i = 0; i < count; i++)
         {
-            if (poses[i].Scale == Vector2.Zero) continue;
+            if (poses[i].Scale == Vector2.Zero)
+                continue;
+
             var (other, part) = i < skin?.Pictures.Length ? skin.Pictures[i] : default;
             painter.Draw(other ?? drawing, other is null ? i : part, joints[i], colour, flash);
         }
@@ -31,7 +35,9 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
 
     private Matrix3x2 Joint(int i, in Matrix3x2 whole, IReadOnlyList<SpritePart> parts)
     {
-        if (joints[i] != default) return joints[i];
+        if (joints[i] != default)
+            return joints[i];
+
         var part = parts[i];
         return joints[i] = poses[i].About(part.Pivot) * (part.Parent < 0 ? whole : Joint(part.Parent, whole, parts));
     }

@@ -22,7 +22,9 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         get => skeleton;
         set
         {
-            if (skeleton == value) return;
+            if (skeleton == value)
+                return;
+
             skeleton = value;
             poses = value is null ? null : new SkeletonPoses(value);
             ClearAll();
@@ -47,8 +49,11 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>Plays the animation from its beginning, in place of the track's current one.</summary>
     public void Play(int track, SkeletonAnimation animation, bool loop)
     {
-        if (animation.Skeleton != skeleton) throw new ArgumentException($"{animation} is no movement of {skeleton?.Name ?? "nothing"}, which {this} shows.");
-        while (tracks.Count <= track) tracks.Add(new SkeletonTrack());
+        if (animation.Skeleton != skeleton)
+            throw new ArgumentException($"{animation} is no movement of {skeleton?.Name ?? "nothing"}, which {this} shows.");
+
+        while (tracks.Count <= track)
+            tracks.Add(new SkeletonTrack());
         tracks[track].Play(animation, loop);
     }
 
@@ -58,7 +63,8 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         foreach (var track in tracks)
         {
             track.Advance(seconds);
-            while (track.NextEvent() != null) { }
+            while (track.NextEvent() is not null)
+            { }
         }
     }
 
@@ -69,47 +75,55 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>Fades out the track's animation; within a moment its parts return to the lower tracks.</summary>
     public void Clear(int track)
     {
-        if (track < tracks.Count) tracks[track].Leave();
+        if (track < tracks.Count)
+            tracks[track].Leave();
     }
 
     public void ClearAll()
     {
-        foreach (var track in tracks) track.Leave();
+        foreach (var track in tracks)
+            track.Leave();
     }
 
     /// <summary>Ends animations that are fading out, so that parts which no other animation moves are back in their drawn places at once.</summary>
     public void Rest()
     {
         foreach (var track in tracks)
-            if (track.IsLeaving) track.Stop();
+            if (track.IsLeaving)
+                track.Stop();
     }
 
     protected internal override void OnEnable()
     {
-        if (Idle != null && Playing(0) is null) Play(0, Idle, loop: true);
+        if (Idle is not null && Playing(0) is null)
+            Play(0, Idle, loop: true);
     }
 
     protected internal override void OnDisable()
     {
-        foreach (var track in tracks) track.Stop();
+        foreach (var track in tracks)
+            track.Stop();
     }
 
     internal override void Move()
     {
-        float delta = Engine.Clock.Delta * Speed;
+        var delta = Engine.Clock.Delta * Speed;
         // By index: a listener may add a track.
-        for (int i = 0; i < tracks.Count; i++)
+        for (var i = 0; i < tracks.Count; i++)
         {
             var track = tracks[i];
             track.Advance(delta);
-            int change = track.Change;
-            while (track.Change == change && track.NextEvent() is { } name) Tell(name, track);
+            var change = track.Change;
+            while (track.Change == change && track.NextEvent() is { } name)
+                Tell(name, track);
         }
     }
 
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
     {
-        if (skeleton is null || Colour.A == 0) return;
+        if (skeleton is null || Colour.A == 0)
+            return;
+
         poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash);
     }
 
@@ -118,12 +132,20 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// </summary>
     private void Tell(string name, SkeletonTrack track)
     {
-        int change = track.Change;
+        var change = track.Change;
         foreach (var listener in Delegate.EnumerateInvocationList(Passed))
         {
-            if (track.Change != change || !IsRunning || Host.IsLeaving) return;
-            try { listener(name); }
-            catch (Exception e) { Engine.Log.Error($"event \"{name}\" of {this}", e); }
+            if (track.Change != change || !IsRunning || Host.IsLeaving)
+                return;
+
+            try
+            {
+                listener(name);
+            }
+            catch (Exception e)
+            {
+                Engine.Log.Error($"event \"{name}\" of {this}", e);
+            }
         }
     }
 }

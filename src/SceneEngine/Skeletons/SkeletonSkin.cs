@@ -16,8 +16,9 @@ public sealed class SkeletonSkin(string name)
         // A new list, since other skins may share the old one.
         var both = new (Sprite?, int)[Math.Max(Pictures.Length, other.Pictures.Length)];
         Pictures.CopyTo(both, 0);
-        for (int i = 0; i < other.Pictures.Length; i++)
-            if (other.Pictures[i].Drawing != null) both[i] = other.Pictures[i];
+        for (var i = 0; i < other.Pictures.Length; i++)
+            if (other.Pictures[i].Drawing is not null)
+                both[i] = other.Pictures[i];
         Pictures = both;
     }
 }

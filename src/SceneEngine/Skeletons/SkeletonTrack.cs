@@ -36,31 +36,43 @@ internal sealed class SkeletonTrack
 
     public void Advance(float delta)
     {
-        if (!IsLeaving) time += delta;
-        else if ((weight -= delta / Leaving) <= 0) Stop();
+        if (!IsLeaving)
+            time += delta;
+        else if ((weight -= delta / Leaving) <= 0)
+            Stop();
     }
 
     /// <summary>The next event that the animation has reached, each one once per round; null when there is none left for now.</summary>
     public string? NextEvent()
     {
-        if (Animation is not { } animation || IsLeaving) return null;
+        if (Animation is not { } animation || IsLeaving)
+            return null;
+
         while (true)
         {
-            if (nextEvent < animation.Events!.Length && animation.Events[nextEvent].Time <= time) return animation.Events[nextEvent++].Name;
-            if (time < animation.Length) return null;
+            if (nextEvent < animation.Events!.Length && animation.Events[nextEvent].Time <= time)
+                return animation.Events[nextEvent++].Name;
+
+            if (time < animation.Length)
+                return null;
+
             if (!loops)
             {
                 time = animation.Length;
                 return null;
             }
+
             (time, isFirstRound, nextEvent) = (time - animation.Length, false, 0);
         }
     }
 
     public void Apply(PartPose[] poses)
     {
-        if (Animation is not { } animation) return;
+        if (Animation is not { } animation)
+            return;
+
         var now = new TrackTime(time, animation.Length, loops, isFirstRound, weight);
-        foreach (var movement in animation.Movements) movement.Apply(ref poses[movement.Part], now);
+        foreach (var movement in animation.Movements)
+            movement.Apply(ref poses[movement.Part], now);
     }
 }

@@ -36,14 +36,16 @@ public sealed class AudioSource : Script
     public void Play()
     {
         Stop();
-        if (Clip != null) voice = Engine.Sound.Start(this, Clip);
+        if (Clip is not null)
+            voice = Engine.Sound.Start(this, Clip);
     }
 
     public void Stop() => voice?.Stop();
 
     protected internal override void OnEnable()
     {
-        if (PlayWhenShown) Play();
+        if (PlayWhenShown)
+            Play();
     }
 
     /// <summary>
@@ -52,6 +54,7 @@ public sealed class AudioSource : Script
     /// </summary>
     protected internal override void OnDisable()
     {
-        if (voice is { IsLooped: true } or { IsNew: true }) Stop();
+        if (voice is { IsLooped: true } or { IsNew: true })
+            Stop();
     }
 }

@@ -23,7 +23,9 @@ internal struct Oscillator(Wave wave, int rate)
     /// <param name="pitch">In Hz. Noise keeps only what lies below this pitch.</param>
     public float Next(double pitch)
     {
-        if (wave == Wave.Noise) return NextNoise(pitch);
+        if (wave == Wave.Noise)
+            return NextNoise(pitch);
+
         turn += pitch / rate;
         turn -= (int)turn;
         return Cycles[(int)wave][(int)(turn * Steps)];
@@ -37,12 +39,13 @@ internal struct Oscillator(Wave wave, int rate)
         if (pitch != this.pitch)
         {
             this.pitch = pitch;
-            float closed = MathF.Exp(-MathF.Tau * (float)pitch / rate);
+            var closed = MathF.Exp(-MathF.Tau * (float)pitch / rate);
             open = 1 - closed;
             // Makes the remaining noise equally loud at every pitch.
-            float rest = 1 - closed * closed;
+            var rest = 1 - closed * closed;
             gain = MathF.Sqrt(rest * rest * rest / (1 + closed * closed)) / (open * open);
         }
+
         chance ^= chance << 13;
         chance ^= chance >> 17;
         chance ^= chance << 5;
@@ -54,7 +57,8 @@ internal struct Oscillator(Wave wave, int rate)
     private static float[] Cycle(Func<float, float> shape)
     {
         var cycle = new float[Steps];
-        for (int i = 0; i < Steps; i++) cycle[i] = shape(i * MathF.Tau / Steps);
+        for (var i = 0; i < Steps; i++)
+            cycle[i] = shape(i * MathF.Tau / Steps);
         return cycle;
     }
 }

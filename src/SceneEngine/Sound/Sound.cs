@@ -32,17 +32,21 @@ public sealed class Sound(Clock clock)
     internal Voice Start(AudioSource source, AudioClip clip)
     {
         var voice = new Voice(this, source, clip, clock.RealNow);
-        int others = 0;
-        for (int i = voices.Count - 1; i >= 0; i--)
+        var others = 0;
+        for (var i = voices.Count - 1; i >= 0; i--)
         {
-            if (voices[i].Clip != clip || voices[i].IsOver || ++others < source.MaxVoices) continue;
+            if (voices[i].Clip != clip || voices[i].IsOver || ++others < source.MaxVoices)
+                continue;
+
             if (clock.RealNow - voices[i].Start < SecondsToBeHeard)
             {
                 voice.Stop();
                 return voice;
             }
+
             voices[i].Stop();
         }
+
         voices.Add(voice);
         return voice;
     }
@@ -50,12 +54,15 @@ public sealed class Sound(Clock clock)
     internal void Tick()
     {
         float loops = 1;
-        for (int i = voices.Count - 1; i >= 0; i--)
+        for (var i = voices.Count - 1; i >= 0; i--)
         {
             voices[i].Tick(clock.RealNow);
-            if (voices[i].IsOver) voices.RemoveAt(i);
-            else loops = Math.Min(loops, voices[i].LoopsBeneath);
+            if (voices[i].IsOver)
+                voices.RemoveAt(i);
+            else
+                loops = Math.Min(loops, voices[i].LoopsBeneath);
         }
+
         const float step = Clock.FrameLength / SecondsToGiveWay;
         LoopVolume += Math.Clamp(loops - LoopVolume, -step, step);
     }

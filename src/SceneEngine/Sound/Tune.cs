@@ -25,32 +25,39 @@ public sealed class Tune : AudioClip
     public override float[] Render()
     {
         var samples = new float[(int)Math.Round(Length * Rate)];
-        double bar = BeatsInBar * 60 * Rate / tempo;
-        int start = 0;
+        var bar = BeatsInBar * 60 * Rate / tempo;
+        var start = 0;
         foreach (var (name, bars) in sections)
         {
-            foreach (var voice in voices) voice.AddTo(samples, name, start, bars, bar);
+            foreach (var voice in voices)
+                voice.AddTo(samples, name, start, bars, bar);
             start += bars;
         }
+
         return samples;
     }
 
     protected internal override void Filled(AssetFile file)
     {
-        if (tempo is < 30 or > 300) file.Fail("needs 30 to 300 beats a minute", "tempo");
-        for (int i = 0; i < voices.Length; i++) voices[i].Read(file, $"voices[{i}]");
-        foreach (string name in form.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        if (tempo is < 30 or > 300)
+            file.Fail("needs 30 to 300 beats a minute", "tempo");
+        for (var i = 0; i < voices.Length; i++)
+            voices[i].Read(file, $"voices[{i}]");
+        foreach (var name in form.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             sections.Add((name, voices.Select(voice => voice.BarsOf(name)).DefaultIfEmpty().Max()));
         foreach (var (name, bars) in sections.Distinct())
         {
-            if (bars == 0) file.Fail($"nobody plays in \"{name}\"", "form");
-            for (int i = 0; i < voices.Length; i++)
+            if (bars == 0)
+                file.Fail($"nobody plays in \"{name}\"", "form");
+            for (var i = 0; i < voices.Length; i++)
                 if (voices[i].BarsOf(name) is > 0 and var own && bars % own != 0)
                     file.Fail($"its {own} bars cannot be repeated to fill the {bars} of \"{name}\"", $"voices[{i}].notes");
         }
-        for (int i = 0; i < voices.Length; i++)
-            foreach (string name in voices[i].Sections.Except(sections.Select(section => section.Name)))
+
+        for (var i = 0; i < voices.Length; i++)
+            foreach (var name in voices[i].Sections.Except(sections.Select(section => section.Name)))
                 file.Fail($"\"form\" has no section \"{name}\"", $"voices[{i}].notes");
-        if (voices.Sum(voice => voice.Volume) > 1) file.Fail("together the voices must not be louder than 1", "voices");
+        if (voices.Sum(voice => voice.Volume) > 1)
+            file.Fail("together the voices must not be louder than 1", "voices");
     }
 }

@@ -46,22 +46,24 @@ internal sealed class TuneVoice
         if (Volume <= 0 || Attack <= 0 || Ring <= 0 || Echo < 0)
             file.Fail("\"volume\", \"attack\" and \"ring\" must be above 0, \"echo\" not below", place);
         Part? part = null;
-        for (int line = 0; line < Notes.Length; line++)
+        for (var line = 0; line < Notes.Length; line++)
         {
-            string bars = Notes[line];
-            int colon = bars.IndexOf(':');
-            if (colon >= 0 || part == null)
+            var bars = Notes[line];
+            var colon = bars.IndexOf(':');
+            if (colon >= 0 || part is null)
             {
                 part = new Part();
-                foreach (string name in colon < 0 ? [Tune.OnlySection] : bars[..colon].Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                    if (!parts.TryAdd(name, part)) file.Fail($"\"{name}\" has its bars already", $"{place}.notes[{line}]");
+                foreach (var name in colon < 0 ? [Tune.OnlySection] : bars[..colon].Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                    if (!parts.TryAdd(name, part))
+                        file.Fail($"\"{name}\" has its bars already", $"{place}.notes[{line}]");
             }
-            foreach (string bar in bars[(colon + 1)..].Split(';'))
+
+            foreach (var bar in bars[(colon + 1)..].Split(';'))
             {
-                string[] words = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                var words = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
                 if (!Divisions.Contains(words.Length))
                     file.Fail($"the bar \"{bar.Trim()}\" has {words.Length} notes; it can have {string.Join(", ", Divisions)}", $"{place}.notes[{line}]");
-                for (int i = 0; i < words.Length; i++)
+                for (var i = 0; i < words.Length; i++)
                     if (!part.Add(words[i], part.Bars + (double)i / words.Length, 1.0 / words.Length))
                         file.Fail($"\"{words[i]}\" is no note like A4, C#5 or Bb3, nor - or .", $"{place}.notes[{line}]");
                 part.Bars++;
@@ -74,8 +76,10 @@ internal sealed class TuneVoice
     /// <param name="bar">A bar's length in samples.</param>
     public void AddTo(float[] samples, string section, int start, int bars, double bar)
     {
-        if (!parts.TryGetValue(section, out var part)) return;
-        for (int first = start; first < start + bars; first += part.Bars)
+        if (!parts.TryGetValue(section, out var part))
+            return;
+
+        for (var first = start; first < start + bars; first += part.Bars)
             foreach (var note in part.Notes)
                 Play(note, samples, (int)((first + note.Start) * bar), (int)(note.Length * bar));
     }
@@ -88,20 +92,24 @@ internal sealed class TuneVoice
         int end = length + (int)release, echo = (int)(Echo * Tune.HalfRate);
         for (int i = 0, at = start; i < end && loudness > 0.0001f; i++, at++, loudness *= fading)
         {
-            if (at == samples.Length) at = 0;
-            float edge = Math.Min(1, Math.Min(i / attack, (end - i) / release));
-            float sample = wave.Next(note.Pitch) * loudness * edge;
+            if (at == samples.Length)
+                at = 0;
+            var edge = Math.Min(1, Math.Min(i / attack, (end - i) / release));
+            var sample = wave.Next(note.Pitch) * loudness * edge;
             samples[at] += sample;
-            if (echo > 0) samples[(at + echo) % samples.Length] += sample * EchoVolume;
+            if (echo > 0)
+                samples[(at + echo) % samples.Length] += sample * EchoVolume;
         }
     }
 
     private static double? PitchOf(string word)
     {
-        int step = word[0] switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, 'B' => 11, _ => -1 };
-        int sharp = word.Length > 1 ? word[1] switch { '#' => 1, 'b' => -1, _ => 0 } : 0;
-        if (step < 0 || !int.TryParse(word.AsSpan(sharp == 0 ? 1 : 2), NumberStyles.None, CultureInfo.InvariantCulture, out int octave)
-            || octave > 8) return null;
+        var step = word[0] switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, 'B' => 11, _ => -1 };
+        var sharp = word.Length > 1 ? word[1] switch { '#' => 1, 'b' => -1, _ => 0 } : 0;
+        if (step < 0 || !int.TryParse(word.AsSpan(sharp == 0 ? 1 : 2), NumberStyles.None, CultureInfo.InvariantCulture, out var octave)
+            || octave > 8)
+            return null;
+
         const int fromA4 = -57; // semitones from A4 to C0
         return 440 * Math.Pow(2, (fromA4 + step + sharp + 12 * octave) / 12.0);
     }
@@ -118,12 +126,18 @@ internal sealed class TuneVoice
         {
             if (word == "-")
             {
-                if (!isSilent) Notes[^1] = Notes[^1] with { Length = start + length - Notes[^1].Start };
+                if (!isSilent)
+                    Notes[^1] = Notes[^1] with { Length = start + length - Notes[^1].Start };
                 return true;
             }
+
             isSilent = word == ".";
-            if (isSilent) return true;
-            if (PitchOf(word) is not { } pitch) return false;
+            if (isSilent)
+                return true;
+
+            if (PitchOf(word) is not { } pitch)
+                return false;
+
             Notes.Add(new Note(pitch, start, length));
             return true;
         }

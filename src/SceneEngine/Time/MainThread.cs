@@ -18,7 +18,7 @@ public sealed class MainThread : SynchronizationContext
 
     public Task Frames(int count, CancellationToken stop = default)
     {
-        int frame = clock.Frame + count;
+        var frame = clock.Frame + count;
         return Until(() => clock.Frame >= frame, stop);
     }
 
@@ -26,7 +26,7 @@ public sealed class MainThread : SynchronizationContext
     public Task Seconds(float seconds, CancellationToken stop = default)
     {
         // Half a frame of tolerance: frames of a sixtieth of a second never add up to exactly a whole second.
-        double end = clock.Now + seconds - Clock.FrameLength / 2;
+        var end = clock.Now + seconds - Clock.FrameLength / 2;
         return Until(() => clock.Now >= end, stop);
     }
 
@@ -43,7 +43,8 @@ public sealed class MainThread : SynchronizationContext
 
     public override void Post(SendOrPostCallback callback, object? state)
     {
-        lock (gate) posted.Add((callback, state));
+        lock (gate)
+            posted.Add((callback, state));
     }
 
     public override SynchronizationContext CreateCopy() => this;
@@ -54,23 +55,40 @@ public sealed class MainThread : SynchronizationContext
     /// </summary>
     internal void Run()
     {
-        lock (gate) (posted, running) = (running, posted);
-        int waiting = waits.Count;
-        for (int i = 0; i < waiting; i++) waits[i].Ask();
+        lock (gate)
+            (posted, running) = (running, posted);
+        var waiting = waits.Count;
+        for (var i = 0; i < waiting; i++)
+            waits[i].Ask();
         foreach (var (callback, state) in running)
         {
-            try { callback(state); }
-            catch (Exception e) { log.Error("continuation of a task", e); }
+            try
+            {
+                callback(state);
+            }
+            catch (Exception e)
+            {
+                log.Error("continuation of a task", e);
+            }
         }
+
         running.Clear();
         waits.RemoveAll(static wait => wait.Done.Task.IsCompleted);
     }
 
     private async Task Watch(Task task)
     {
-        try { await task; }
-        catch (OperationCanceledException) { }
-        catch (Exception e) { log.Error("task", e); }
+        try
+        {
+            await task;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception e)
+        {
+            log.Error("task", e);
+        }
     }
 
     private sealed class Waiting(Func<bool> condition, CancellationToken stop)
@@ -81,10 +99,15 @@ public sealed class MainThread : SynchronizationContext
         {
             try
             {
-                if (stop.IsCancellationRequested) Done.TrySetCanceled(stop);
-                else if (condition()) Done.TrySetResult();
+                if (stop.IsCancellationRequested)
+                    Done.TrySetCanceled(stop);
+                else if (condition())
+                    Done.TrySetResult();
             }
-            catch (Exception e) { Done.TrySetException(e); }
+            catch (Exception e)
+            {
+                Done.TrySetException(e);
+            }
         }
     }
 }

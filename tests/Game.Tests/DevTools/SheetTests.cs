@@ -20,7 +20,8 @@ public sealed class SheetTests : IDisposable
 
     public SheetTests() => engine.Log.Written += (level, text) =>
     {
-        if (level != LogLevel.Info) complaints.Add(text);
+        if (level != LogLevel.Info)
+            complaints.Add(text);
     };
 
     public void Dispose()
@@ -96,7 +97,7 @@ public sealed class SheetTests : IDisposable
     [Fact]
     public void A_sheet_that_does_not_come_is_an_empty_text()
     {
-        string text = "none";
+        var text = "none";
         ReadGoogleSheets.LoadWebClient("sheet", "0", read => text = read);
         Assert.Equal("", text);
         Assert.Contains("403", Assert.Single(complaints));
@@ -183,7 +184,7 @@ public sealed class SheetTests : IDisposable
         importer.onOutputChanged += () => outputs.Add(importer.Output);
         importer.onComplete += () => isComplete = true;
         prepare?.Invoke(importer);
-        int before = complaints.Count;
+        var before = complaints.Count;
         isComplete = false;
         importer.Run();
         Assert.True(SpinWait.SpinUntil(() =>

@@ -34,12 +34,12 @@ public sealed class TestSceneTests : IDisposable
     public void Buttons_change_the_running_game()
     {
         Start("Buttons").Frames(60);
-        int shown = 0;
+        var shown = 0;
         Ear.On<UpdateVisualRewardCounterCommand>(command => shown += command.Amount);
         game!.Press("Gold").Press("Gold");
         Assert.Equal((2000, 2000), (StartedGame.Single<PlayerGoldComponent>().Value, shown));
 
-        string saved = game.Engine.Platform.DataFolder + "/clzttp.json";
+        var saved = game.Engine.Platform.DataFolder + "/clzttp.json";
         game.Press("Save");
         Directory.CreateDirectory(game.Engine.Platform.DataFolder);
         File.WriteAllText(saved, "");

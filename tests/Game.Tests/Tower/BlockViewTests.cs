@@ -93,6 +93,6 @@ public sealed class BlockViewTests : IDisposable
             [.. new Renderer[] { block.SpriteRenderer, gun.Host.Get<SkeletonRenderer>()!, gun.Host.Find("Disc")!.Get<SkeletonRenderer>()! }
                 .Select(renderer => (renderer.SortingLayer, renderer.SortingOrder))];
 
-        int Marks() => block.Host.Children.Count(mark => mark.Active && mark.Get<SpriteRenderer>() != null);
+        int Marks() => block.Host.Children.Count(mark => mark.Active && mark.Get<SpriteRenderer>() is not null);
     }
 }

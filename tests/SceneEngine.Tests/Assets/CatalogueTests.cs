@@ -71,9 +71,10 @@ public sealed class CatalogueTests : IDisposable
 
     private static void LoadContentOfTheGame([CallerFilePath] string here = "")
     {
-        string root = Path.GetFullPath("../../..", Path.GetDirectoryName(here)!);
+        var root = Path.GetFullPath("../../..", Path.GetDirectoryName(here)!);
         // Of the rest this project does not know everything.
-        try { AssetCatalogue.Load(Path.Combine(root, "assets")); }
+        try
+        { AssetCatalogue.Load(Path.Combine(root, "assets")); }
         catch (ContentException e) { Assert.All(e.Mistakes, mistake => Assert.DoesNotMatch("^assets/(sprites/|settings)", mistake.File)); }
     }
 }

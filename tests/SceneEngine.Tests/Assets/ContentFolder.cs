@@ -25,7 +25,7 @@ internal sealed class ContentFolder : IDisposable
     {
         set
         {
-            string file = Path.Combine(folder.FullName, "assets", path);
+            var file = Path.Combine(folder.FullName, "assets", path);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, value);
         }
@@ -34,7 +34,7 @@ internal sealed class ContentFolder : IDisposable
     /// <summary>The game's own, so that texts have a width.</summary>
     public void AddFont([CallerFilePath] string here = "")
     {
-        string fonts = Directory.CreateDirectory(Path.Combine(folder.FullName, "assets/fonts")).FullName;
+        var fonts = Directory.CreateDirectory(Path.Combine(folder.FullName, "assets/fonts")).FullName;
         File.Copy(Path.GetFullPath("../../../../assets/fonts/towerhand.ttf", here), Path.Combine(fonts, "towerhand.ttf"));
     }
 
@@ -91,7 +91,7 @@ public sealed class Recipes : Asset
     public int Secret => secret;
     public bool NextIsThere { get; private set; }
 
-    protected override void Filled(AssetFile file) => NextIsThere = next?.title != null;
+    protected override void Filled(AssetFile file) => NextIsThere = next?.title is not null;
 }
 
 public class Wheel : Script

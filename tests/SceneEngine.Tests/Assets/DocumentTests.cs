@@ -63,7 +63,7 @@ public sealed class DocumentTests : IDisposable
     public void A_wrong_value_says_where_and_why(string document, string mistake)
     {
         folder["recipes/A.json"] = document;
-        string start = mistake.StartsWith("no field") ? "assets/recipes/A.json: " : "assets/recipes/A.json, ";
+        var start = mistake.StartsWith("no field") ? "assets/recipes/A.json: " : "assets/recipes/A.json, ";
         Assert.Equal(start + mistake, Assert.Single(folder.Mistakes()));
     }
 

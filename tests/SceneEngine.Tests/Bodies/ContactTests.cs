@@ -113,25 +113,41 @@ public sealed class ContactTests : IDisposable
         var (b, _, _) = yard.Add("b", 0.5f, 0, Yard.Box());
         ear.Began = contact =>
         {
-            if (contact.Other.Host != b.Host) return;
+            if (contact.Other.Host != b.Host)
+                return;
             switch (deed)
             {
-                case "destroy": b.Host.Destroy(); break;
-                case "disable": b.Host.Active = false; break;
-                case "move to another layer": b.Host.Layer = 0; break;
-                case "move away": b.Host.Position = new Vector3(9, 9, 0); break;
-                case "hang on a": b.Host.SetParent(a.Host); break;
-                case "destroy a": a.Host.Destroy(); break;
+                case "destroy":
+                    b.Host.Destroy();
+                    break;
+                case "disable":
+                    b.Host.Active = false;
+                    break;
+                case "move to another layer":
+                    b.Host.Layer = 0;
+                    break;
+                case "move away":
+                    b.Host.Position = new Vector3(9, 9, 0);
+                    break;
+                case "hang on a":
+                    b.Host.SetParent(a.Host);
+                    break;
+                case "destroy a":
+                    a.Host.Destroy();
+                    break;
                 case "make c":
                     var c = yard.Engine.Scene.Create("c");
                     c.Layer = Yard.Passer;
                     c.Add(new CircleCollider2D { IsTrigger = true });
                     break;
-                case "throw": throw new InvalidOperationException("slipped");
+                case "throw":
+                    throw new InvalidOperationException("slipped");
             }
         };
         Assert.Equal(heard, yard.Run(4));
-        if (deed == "throw") Assert.Matches("Ear on a.*BoxCollider2D on b.*slipped", Assert.Single(yard.Errors));
-        else Assert.Empty(yard.Errors);
+        if (deed == "throw")
+            Assert.Matches("Ear on a.*BoxCollider2D on b.*slipped", Assert.Single(yard.Errors));
+        else
+            Assert.Empty(yard.Errors);
     }
 }

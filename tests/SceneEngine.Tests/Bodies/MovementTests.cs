@@ -47,7 +47,7 @@ public sealed class MovementTests : IDisposable
         var (tower, _, _) = yard.Add("tower", 0, 0, Yard.SolidBox(2, 20), Yard.Wall);
         tower.Mass = 1000;
         var walkers = new List<Body>();
-        for (int i = 0; i < 20; i++)
+        for (var i = 0; i < 20; i++)
         {
             var (walker, _, _) = yard.Add("w", 3, 1, Yard.SolidBox(0.9f, 1), Yard.Walker);
             walker.Velocity = new Vector2(-1.5f, 0);
@@ -67,7 +67,8 @@ public sealed class MovementTests : IDisposable
         yard.Run();
         Assert.All(walkers, walker => Assert.Equal(3.45f, walker.Host.Position.X, 0.03f));
 
-        foreach (var fallen in walkers) fallen.IsKinematic = true;
+        foreach (var fallen in walkers)
+            fallen.IsKinematic = true;
         tower.Velocity = new Vector2(0.5f, 0);
         yard.Run(120);
         Assert.Equal(3, tower.Host.Position.X, 0.001f);

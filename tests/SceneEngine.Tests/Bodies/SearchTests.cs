@@ -14,7 +14,7 @@ public sealed class SearchTests : IDisposable
 
     private string Found()
     {
-        string names = string.Concat(found.Select(collider => collider.Host.Name).Order());
+        var names = string.Concat(found.Select(collider => collider.Host.Name).Order());
         found.Clear();
         return names;
     }

@@ -37,9 +37,10 @@ internal sealed class Yard : IDisposable
     /// <summary>Runs so many frames and gives the contacts that were heard of meanwhile, sorted.</summary>
     public string Run(int frames = 2)
     {
-        for (int i = 0; i < frames; i++) Engine.Step();
+        for (var i = 0; i < frames; i++)
+            Engine.Step();
         contacts.Sort(StringComparer.Ordinal);
-        string heard = string.Join(" ", contacts);
+        var heard = string.Join(" ", contacts);
         contacts.Clear();
         return heard;
     }

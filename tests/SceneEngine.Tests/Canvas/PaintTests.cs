@@ -140,10 +140,11 @@ public sealed class PaintTests : IDisposable
     public void A_quiet_frame_makes_no_garbage()
     {
         var label = board.Put("label", 500, 500, 200, 100).Host.Add<Label>();
-        for (byte i = 0; i < 100; i++) Put(i, 500, 500, 200, 100);
-        int gold = 12345;
+        for (byte i = 0; i < 100; i++)
+            Put(i, 500, 500, 200, 100);
+        var gold = 12345;
         var painter = new Nobody();
-        Assert.Equal(0, Garbage.Of(() => { for (int i = 0; i < 20; i++) Frame(); }));
+        Assert.Equal(0, Garbage.Of(() => { for (var i = 0; i < 20; i++) Frame(); }));
 
         void Frame()
         {

@@ -30,7 +30,7 @@ public sealed class TextTests : IDisposable
     {
         var price = engine.Assets.Get<ObjectTemplate>("ui/Price").Instantiate(engine);
         var text = price.Children[1].Get<Label>()!;
-        foreach (string amount in (string[])["5", "100", "1234567"])
+        foreach (var amount in (string[])["5", "100", "1234567"])
         {
             text.Text = amount;
             float left = price.Children[0].Position.X - 20, right = text.Host.Position.X + text.Rect.Size.X / 2;
@@ -44,7 +44,7 @@ public sealed class TextTests : IDisposable
     public void A_text_too_long_for_its_rectangle_is_written_smaller()
     {
         var label = engine.Scene.Create("label").Add(new Label { Text = "No\nthe longest line counts", Size = 40 });
-        float whole = label.WidthIn(float.PositiveInfinity);
+        var whole = label.WidthIn(float.PositiveInfinity);
         Assert.Equal(whole, label.WidthIn(whole));
         Assert.InRange(label.WidthIn(200), 180, 200);
     }

@@ -42,7 +42,8 @@ public sealed class InputTests : IDisposable
         var point = maps[0].Actions[1];
         maps[0].Actions[0].Started += _ => throw new InvalidOperationException("only this listener fails");
         maps[0].Actions[0].Started += _ => calls.Add($"at {point.Value}");
-        foreach (var action in maps[0].Actions) Listen(action);
+        foreach (var action in maps[0].Actions)
+            Listen(action);
         maps[0].Enable(); // again
 
         Expect("Point starts <0, 0>", "Point <0, 0>");
@@ -73,7 +74,7 @@ public sealed class InputTests : IDisposable
     public void A_touch_shorter_than_a_frame_still_counts()
     {
         var input = Engine.Input;
-        foreach (int finger in (int[])[SceneEngine.Input.Mouse, 7])
+        foreach (var finger in (int[])[SceneEngine.Input.Mouse, 7])
         {
             input.Feed(finger, new Vector2(5, 6), true);
             input.Feed(finger, new Vector2(5, 6), false);

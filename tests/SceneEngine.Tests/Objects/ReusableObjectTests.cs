@@ -41,7 +41,8 @@ public sealed class ReusableObjectTests
 
         void Run()
         {
-            for (int i = 0; i < 12; i++) engine.Step();
+            for (var i = 0; i < 12; i++)
+                engine.Step();
         }
     }
 }

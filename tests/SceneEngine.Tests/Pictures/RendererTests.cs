@@ -53,7 +53,8 @@ public sealed class RendererTests : IDisposable
         // The drawing's lower left corner is (0, 40) in its own units, its upper right one (80, 0).
         Near(new Vector2(-width / 2, 0), Vector2.Transform(new Vector2(0, 40), painted[0].Place));
         Near(new Vector2(width / 2, height), Vector2.Transform(new Vector2(80, 0), painted[^1].Place));
-        if (columns > 1) Near(Vector2.Transform(new Vector2(80, 40), painted[0].Place), Vector2.Transform(new Vector2(0, 40), painted[1].Place));
+        if (columns > 1)
+            Near(Vector2.Transform(new Vector2(80, 40), painted[0].Place), Vector2.Transform(new Vector2(0, 40), painted[1].Place));
     }
 
     [Fact]
@@ -66,7 +67,8 @@ public sealed class RendererTests : IDisposable
         camera.Shake(0.05f, duration: 1); // is lost in the stronger one
         Assert.Equal(-12, camera.ToDesign.M32 - atRest.M32, 3);
         Assert.Equal(Vector2.Zero, camera.ScreenToWorld(Camera.DesignSize / 2));
-        for (int i = 0; i < 16; i++) engine.Step();
+        for (var i = 0; i < 16; i++)
+            engine.Step();
         Assert.Equal(atRest, camera.ToDesign);
     }
 
@@ -89,9 +91,10 @@ public sealed class RendererTests : IDisposable
             engine.Step();
             dust.Play();
             dust.Host.Position = new Vector3(100, 0, 0);
-            for (int i = 0; i < frames; i++)
+            for (var i = 0; i < frames; i++)
             {
-                if (i == stopAt) dust.Stop();
+                if (i == stopAt)
+                    dust.Stop();
                 engine.Step();
             }
             var pictures = new PaintedPictures();

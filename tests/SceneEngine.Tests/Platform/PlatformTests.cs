@@ -39,7 +39,7 @@ public sealed class PlatformTests : IDisposable
     [Fact]
     public void A_file_is_replaced_as_a_whole_or_not_at_all()
     {
-        string path = Path.Combine(this.folder, "save");
+        var path = Path.Combine(this.folder, "save");
         SafeFile.Write(path, "a long first text");
         SafeFile.Write(path, "Привет");
         Assert.Equal("Привет", File.ReadAllText(path));
@@ -60,7 +60,7 @@ public sealed class PlatformTests : IDisposable
         }
 
         // The last step fails: nothing is left behind.
-        string folder = Path.Combine(this.folder, "folder");
+        var folder = Path.Combine(this.folder, "folder");
         Directory.CreateDirectory(folder);
         Assert.ThrowsAny<SystemException>(() => SafeFile.Write(folder, "text"));
         Assert.Equal([folder, path], Directory.GetFileSystemEntries(this.folder).Order());
@@ -85,9 +85,11 @@ public sealed class PlatformTests : IDisposable
         SafeFile.Write(path, old);
         var writer = Task.Run(() =>
         {
-            for (int i = 0; i < 20; i++) SafeFile.Write(path, i % 2 == 0 ? fresh : old, path + ".bad");
+            for (var i = 0; i < 20; i++)
+                SafeFile.Write(path, i % 2 == 0 ? fresh : old, path + ".bad");
         });
-        while (!writer.IsCompleted) Assert.Contains(File.ReadAllText(path), (string[])[old, fresh]);
+        while (!writer.IsCompleted)
+            Assert.Contains(File.ReadAllText(path), (string[])[old, fresh]);
         await writer;
     }
 }

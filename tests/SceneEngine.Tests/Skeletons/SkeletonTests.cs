@@ -38,7 +38,8 @@ public sealed class SkeletonTests : IDisposable
 
     private void Step(int frames)
     {
-        for (int i = 0; i < frames; i++) engine!.Step();
+        for (var i = 0; i < frames; i++)
+            engine!.Step();
     }
 
     private static void Play(SkeletonRenderer imp, int track, string name, bool loop = false) =>
@@ -69,7 +70,7 @@ public sealed class SkeletonTests : IDisposable
     [InlineData("length: 1, like: \"Knight/Wave\"", "animations.A.like: no animation of Knight is called \"Wave\"; did you mean \"Wade\"?")]
     public void A_skeleton_that_cannot_be_used_says_why(string fields, string mistake)
     {
-        string written = fields.StartsWith("length") ? $"figure: \"Imp\", animations: {{ A: {{ {fields} }} }}" : fields;
+        var written = fields.StartsWith("length") ? $"figure: \"Imp\", animations: {{ A: {{ {fields} }} }}" : fields;
         folder["skeletons/Knight.json"] = """{ "figure": "Knight", "animations": { "Wade": { "length": 1 } } }""";
         folder["skeletons/Imp.json"] = $"{{ {System.Text.RegularExpressions.Regex.Replace(written, "(\\w+):", "\"$1\":")} }}";
         Assert.Equal(mistake, Assert.Single(folder.Mistakes())["assets/skeletons/Imp.json".Length..].TrimStart(',', ':', ' '));
@@ -124,11 +125,21 @@ public sealed class SkeletonTests : IDisposable
         {
             switch (act)
             {
-                case "destroys the skeleton": imp.Host.Destroy(); break;
-                case "destroys its parent": imp.Host.Parent!.Destroy(); break;
-                case "switches it off": imp.Host.Active = false; break;
-                case "clears the track": imp.Clear(0); break;
-                default: Play(imp, 0, "Rest", loop: true); break;
+                case "destroys the skeleton":
+                    imp.Host.Destroy();
+                    break;
+                case "destroys its parent":
+                    imp.Host.Parent!.Destroy();
+                    break;
+                case "switches it off":
+                    imp.Host.Active = false;
+                    break;
+                case "clears the track":
+                    imp.Clear(0);
+                    break;
+                default:
+                    Play(imp, 0, "Rest", loop: true);
+                    break;
             }
         };
         imp.Passed += _ => heard.Add("a later listener");

@@ -22,9 +22,10 @@ public sealed class ClipTests : IDisposable
     /// <summary>Counts how often the wave rises through zero, which tells its pitch.</summary>
     private static double Pitch(ReadOnlySpan<float> samples, int rate = AudioClip.FullRate)
     {
-        int rises = 0;
-        for (int i = 1; i < samples.Length; i++)
-            if (samples[i - 1] < 0 && samples[i] >= 0) rises++;
+        var rises = 0;
+        for (var i = 1; i < samples.Length; i++)
+            if (samples[i - 1] < 0 && samples[i] >= 0)
+                rises++;
         return (double)rises * rate / samples.Length;
     }
 

@@ -9,7 +9,7 @@ public sealed class WaitingTests : IDisposable
     /// <summary>Steps until the task is done and says how many frames that took.</summary>
     private int FramesUntil(Task done, int most = 1000)
     {
-        int frames = 0;
+        var frames = 0;
         while (!done.IsCompleted && frames < most)
         {
             engine.Step();
@@ -23,7 +23,8 @@ public sealed class WaitingTests : IDisposable
     {
         Assert.Equal(1, FramesUntil(engine.MainThread.NextFrame()));
         Assert.Equal(7, FramesUntil(engine.MainThread.Frames(7)));
-        foreach (int seconds in (int[])[1, 2, 5]) Assert.Equal(seconds * 60, FramesUntil(engine.MainThread.Seconds(seconds)));
+        foreach (var seconds in (int[])[1, 2, 5])
+            Assert.Equal(seconds * 60, FramesUntil(engine.MainThread.Seconds(seconds)));
     }
 
     [Fact]
@@ -46,7 +47,8 @@ public sealed class WaitingTests : IDisposable
             there = Environment.CurrentManagedThreadId;
         }
         var work = Work();
-        while (!work.IsCompleted) engine.Step();
+        while (!work.IsCompleted)
+            engine.Step();
         Assert.Equal(here, there);
     }
 
@@ -59,7 +61,8 @@ public sealed class WaitingTests : IDisposable
         engine.MainThread.Forget(engine.MainThread.Until(() => false, stop.Token));
         engine.MainThread.Forget(engine.MainThread.Until(() => throw new InvalidOperationException("never")));
         stop.Cancel();
-        for (int i = 0; i < 3; i++) engine.Step();
+        for (var i = 0; i < 3; i++)
+            engine.Step();
         Assert.Contains("never", Assert.Single(errors));
     }
 
@@ -75,9 +78,9 @@ public sealed class WaitingTests : IDisposable
     public void Chance_keeps_to_its_bounds_and_repeats_itself()
     {
         Chance a = new(5), b = new(5);
-        for (int i = 0; i < 200; i++)
+        for (var i = 0; i < 200; i++)
         {
-            float value = a.Between(3, -1);
+            var value = a.Between(3, -1);
             Assert.InRange(value, -1, 3);
             Assert.Equal(value, b.Between(3, -1));
             Assert.InRange(a.InCircle().Length(), 0, 1);

@@ -107,7 +107,8 @@ public sealed class SoundTests : IDisposable
     [InlineData(false)]
     public void A_battle_has_its_own_music_to_its_end(bool isSoundOnThen)
     {
-        var battle = game.Engine.Scene.Roots.Select(root => root.Name == "Battle" ? root : root.Find("Battle")).First(found => found != null)!;
+        var battle = game.Engine.Scene.Roots.Select(root => root.Name == "Battle" ? root : root.Find("Battle"))
+            .First(found => found is not null)!;
         battle.Active = true;
         game.Frames(70);
         Assert.Equal("Other 0.3", Heard);

@@ -35,8 +35,10 @@ public sealed class VocabularyTests
     [Fact]
     public void A_timer_is_known_by_its_guid_or_by_its_callback_and_entity()
     {
-        static void Call() { }
-        static void CallEntity(Entity entity) { }
+        static void Call()
+        { }
+        static void CallEntity(Entity entity)
+        { }
 
         var timer = new WaitAndCallbackCommand(1, Call);
         var running = timer;

@@ -1,10 +1,10 @@
+using System.Buffers;
+using System.Numerics;
+using System.Reflection;
 using Components;
 using Game.Tests.Core;
 using MessagePack;
 using Predicates;
-using System.Buffers;
-using System.Numerics;
-using System.Reflection;
 using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Serialize;

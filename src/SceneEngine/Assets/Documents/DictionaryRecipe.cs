@@ -12,7 +12,8 @@ internal sealed class DictionaryRecipe(Type type, List<(object Key, object? Valu
     {
         var made = (IDictionary)Activator.CreateInstance(type)!;
         foreach (var (key, value) in entries)
-            if (value != DocumentValue.Wrong) made.Add(key, Make(value, family));
+            if (value != DocumentValue.Wrong)
+                made.Add(key, Make(value, family));
         return made;
     }
 }

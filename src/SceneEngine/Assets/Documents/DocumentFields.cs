@@ -6,7 +6,9 @@ internal static class DocumentFields
     public static DocumentValue? Find(this List<DocumentValue> fields, string name)
     {
         foreach (var field in fields)
-            if (field.Name == name) return field;
+            if (field.Name == name)
+                return field;
+
         return null;
     }
 }

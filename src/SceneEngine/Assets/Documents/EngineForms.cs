@@ -16,9 +16,9 @@ internal static class EngineForms
             _ => value.Expected("true or false"),
         });
         rules.AddForm(typeof(int), (value, _) =>
-            IsNumber(value) && value.Json.TryGetInt32(out int number) ? number : value.Expected("a whole number"));
+            IsNumber(value) && value.Json.TryGetInt32(out var number) ? number : value.Expected("a whole number"));
         rules.AddForm(typeof(long), (value, _) =>
-            IsNumber(value) && value.Json.TryGetInt64(out long number) ? number : value.Expected("a whole number"));
+            IsNumber(value) && value.Json.TryGetInt64(out var number) ? number : value.Expected("a whole number"));
         rules.AddForm(typeof(float), (value, _) => Number(value) is { } number ? (float)number : value.Expected("a number"));
         rules.AddForm(typeof(double), (value, _) => Number(value) is { } number ? number : value.Expected("a number"));
         rules.AddForm(typeof(Vector2), (value, _) => Numbers(value) is [var x, var y] ? new Vector2(x, y) : value.Expected("[x, y]"));
@@ -46,8 +46,9 @@ internal static class EngineForms
     public static int PhysicsGroup(DocumentValue value)
     {
         var settings = value.File.Assets.Settings;
-        if (value.Text() is { } name && settings.PhysicsGroups.TryGetValue(name, out string[]? layers))
+        if (value.Text() is { } name && settings.PhysicsGroups.TryGetValue(name, out var layers))
             return layers.Aggregate(0, (bits, layer) => bits | 1 << Array.IndexOf(settings.PhysicsLayers, layer));
+
         Layer(value, [.. settings.PhysicsGroups.Keys], "group of physics layers");
         return 0;
     }
@@ -58,33 +59,54 @@ internal static class EngineForms
 
     private static object ReadCurve(DocumentValue value)
     {
-        if (value.Json.ValueKind == JsonValueKind.String) return value.Read<Ease>().ToCurve();
+        if (value.Json.ValueKind == JsonValueKind.String)
+            return value.Read<Ease>().ToCurve();
+
         var keys = value.Read<Vector2[]>();
-        if (keys is null) return DocumentValue.Wrong;
-        try { return new Curve(keys); }
-        catch (ArgumentException e) { return value.Fail(e.Message); }
+        if (keys is null)
+            return DocumentValue.Wrong;
+
+        try
+        {
+            return new Curve(keys);
+        }
+        catch (ArgumentException e)
+        {
+            return value.Fail(e.Message);
+        }
     }
 
     private static object ReadAnimation(DocumentValue value)
     {
-        if (value.Text() is not { } text) return DocumentValue.Wrong;
-        int slash = text.LastIndexOf('/');
-        if (slash < 0) return value.Expected("a skeleton and what it does, like \"Satyr/Walk\"");
-        if (ValueReader.ReadReference(value, typeof(Skeleton), text[..slash]) is not Skeleton skeleton) return DocumentValue.Wrong;
-        string name = text[(slash + 1)..];
+        if (value.Text() is not { } text)
+            return DocumentValue.Wrong;
+
+        var slash = text.LastIndexOf('/');
+        if (slash < 0)
+            return value.Expected("a skeleton and what it does, like \"Satyr/Walk\"");
+
+        if (ValueReader.ReadReference(value, typeof(Skeleton), text[..slash]) is not Skeleton skeleton)
+            return DocumentValue.Wrong;
+
+        var name = text[(slash + 1)..];
         return skeleton.FindAnimation(name)
             ?? value.Unknown($"animation of {skeleton.Name}", name, skeleton.Animations.Select(animation => animation.Name));
     }
 
     private static float[]? Numbers(DocumentValue value)
     {
-        if (value.Json.ValueKind != JsonValueKind.Array) return null;
+        if (value.Json.ValueKind != JsonValueKind.Array)
+            return null;
+
         var numbers = new float[value.Json.GetArrayLength()];
-        for (int i = 0; i < numbers.Length; i++)
+        for (var i = 0; i < numbers.Length; i++)
         {
-            if (value.Json[i].ValueKind != JsonValueKind.Number) return null;
+            if (value.Json[i].ValueKind != JsonValueKind.Number)
+                return null;
+
             numbers[i] = value.Json[i].GetSingle();
         }
+
         return numbers;
     }
 

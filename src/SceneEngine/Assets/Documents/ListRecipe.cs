@@ -28,11 +28,14 @@ internal sealed class ListRecipe : Recipe
         if (type.IsArray)
         {
             var array = Array.CreateInstance(type.GetElementType()!, items.Length);
-            for (int i = 0; i < items.Length; i++) array.SetValue(Make(items[i], family), i);
+            for (var i = 0; i < items.Length; i++)
+                array.SetValue(Make(items[i], family), i);
             return array;
         }
+
         var list = (IList)Activator.CreateInstance(type)!;
-        foreach (object? item in items) list.Add(Make(item, family));
+        foreach (var item in items)
+            list.Add(Make(item, family));
         return list;
     }
 }

@@ -12,26 +12,29 @@ internal sealed class ObjectRecipe(StoredType type) : Recipe
 
     public void Add(StoredMember member, object? value)
     {
-        if (value != DocumentValue.Wrong) values.Add((member, value));
+        if (value != DocumentValue.Wrong)
+            values.Add((member, value));
     }
 
     public void Fill(object target, ReadOnlySpan<SceneObject> family = default)
     {
-        foreach (var (member, value) in values) member.Set(target, Make(value, family));
+        foreach (var (member, value) in values)
+            member.Set(target, Make(value, family));
     }
 
     /// <summary>Makes the object without its references to scene objects.</summary>
     public object MakeAlone()
     {
-        object made = type.Create();
+        var made = type.Create();
         foreach (var (member, value) in values)
-            if (value is not TreeReference) member.Set(made, Make(value));
+            if (value is not TreeReference)
+                member.Set(made, Make(value));
         return made;
     }
 
     protected override object Make(ReadOnlySpan<SceneObject> family)
     {
-        object made = type.Create();
+        var made = type.Create();
         Fill(made, family);
         return made;
     }

@@ -26,34 +26,47 @@ internal abstract class Recipe
     /// </summary>
     public static object? Of(object? value, int depth = 0)
     {
-        if (IsShared(value)) return value;
-        if (depth > DeepestValue) throw new InvalidOperationException($"A {value.GetType()} leads back to itself.");
+        if (IsShared(value))
+            return value;
+
+        if (depth > DeepestValue)
+            throw new InvalidOperationException($"A {value.GetType()} leads back to itself.");
 
         var type = value.GetType();
-        if (ListRecipe.ItemOf(type) != null)
+        if (ListRecipe.ItemOf(type) is not null)
         {
             var items = new List<object?>();
-            foreach (object? item in (IList)value) items.Add(Of(item, depth + 1));
+            foreach (var item in (IList)value)
+                items.Add(Of(item, depth + 1));
             return ListRecipe.Of(type, items);
         }
-        if (DictionaryRecipe.ValueOf(type) != null)
+
+        if (DictionaryRecipe.ValueOf(type) is not null)
         {
             var entries = new List<(object, object?)>();
-            foreach (DictionaryEntry entry in (IDictionary)value) entries.Add((entry.Key, Of(entry.Value, depth + 1)));
+            foreach (DictionaryEntry entry in (IDictionary)value)
+                entries.Add((entry.Key, Of(entry.Value, depth + 1)));
             return new DictionaryRecipe(type, entries);
         }
 
-        bool isPlain = type.IsValueType || type.Assembly != typeof(object).Assembly && value is not (IEnumerable or Delegate);
+        var isPlain = type.IsValueType || type.Assembly != typeof(object).Assembly && value is not (IEnumerable or Delegate);
         var stored = StoredType.Of(type);
-        if (!isPlain || stored.Obstacle != null) return DocumentValue.Wrong;
-        if (type.IsPrimitive || type.IsEnum) return value;
+        if (!isPlain || stored.Obstacle is not null)
+            return DocumentValue.Wrong;
+
+        if (type.IsPrimitive || type.IsEnum)
+            return value;
+
         var recipe = new ObjectRecipe(stored);
         foreach (var member in stored.Members)
         {
-            object? part = Of(member.Get(value), depth + 1);
-            if (part == DocumentValue.Wrong && type.IsValueType) return part;
+            var part = Of(member.Get(value), depth + 1);
+            if (part == DocumentValue.Wrong && type.IsValueType)
+                return part;
+
             recipe.Add(member, part);
         }
+
         return type.IsValueType && recipe.IsFixed ? value : recipe;
     }
 }

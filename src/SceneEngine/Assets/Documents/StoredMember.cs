@@ -21,6 +21,7 @@ internal abstract class StoredMember
                 field = member.GetCustomAttribute<ValueFormAttribute>();
                 formIsKnown = true;
             }
+
             return field;
         }
     }
@@ -32,7 +33,8 @@ internal abstract class StoredMember
     {
         var context = new NullabilityInfoContext();
         var declared = member is FieldInfo field ? context.Create(field) : context.Create((PropertyInfo)member);
-        if (type != Type) declared = declared.ElementType ?? declared.GenericTypeArguments[0];
+        if (type != Type)
+            declared = declared.ElementType ?? declared.GenericTypeArguments[0];
         return declared.WriteState != NullabilityState.NotNull;
     }
 
@@ -65,8 +67,10 @@ internal abstract class StoredMember
 
         public override void Set(object target, object? value)
         {
-            if (property.DeclaringType!.IsValueType) property.SetValue(target, value);
-            else (setter ??= Setter.Of(property)).Set(target, value);
+            if (property.DeclaringType!.IsValueType)
+                property.SetValue(target, value);
+            else
+                (setter ??= Setter.Of(property)).Set(target, value);
         }
 
         public override object? Get(object source) => property.GetValue(source);

@@ -20,13 +20,16 @@ internal sealed class StoredType
         const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         const BindingFlags own = any | BindingFlags.DeclaredOnly;
         Obstacle = type.IsAbstract || type.IsInterface ? "it is only a base of other classes"
-            : type.IsValueType || type.GetConstructor(any, []) != null ? null
+            : type.IsValueType || type.GetConstructor(any, []) is not null ? null
             : "it has no constructor without parameters";
-        for (var t = type; t != null && t != typeof(object) && t != typeof(ValueType) && t != typeof(Asset); t = t.BaseType)
+        for (var t = type; t is not null && t != typeof(object) && t != typeof(ValueType) && t != typeof(Asset); t = t.BaseType)
         {
             foreach (var field in t.GetFields(own))
-                if (IsStored(field)) Add(StoredMember.Of(field));
-            if (t.Assembly != typeof(StoredType).Assembly) continue;
+                if (IsStored(field))
+                    Add(StoredMember.Of(field));
+            if (t.Assembly != typeof(StoredType).Assembly)
+                continue;
+
             foreach (var property in t.GetProperties(own))
                 if (property is { GetMethod.IsPublic: true, SetMethod.IsPublic: true } && property.GetIndexParameters().Length == 0)
                     Add(StoredMember.Of(property));
@@ -52,8 +55,10 @@ internal sealed class StoredType
     private StoredMember[] FindNeeded()
     {
         var references = members.Values.Where(static member => !member.Type.IsValueType).ToList();
-        if (references.Count == 0) return [];
-        object fresh = Create();
+        if (references.Count == 0)
+            return [];
+
+        var fresh = Create();
         return [.. references.Where(member => member.Get(fresh) is null && !member.AllowsNull(member.Type))];
     }
 

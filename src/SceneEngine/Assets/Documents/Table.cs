@@ -18,24 +18,29 @@ internal sealed class Table : Asset
 
     public static Table? Make(AssetFile file)
     {
-        string[] lines = File.ReadAllText(file.Path).ReplaceLineEndings("\n").TrimEnd().Split('\n');
-        char separator = lines[0].Contains(';') ? ';' : ',';
-        string[] fields = lines[0].Split(separator, StringSplitOptions.TrimEntries);
+        var lines = File.ReadAllText(file.Path).ReplaceLineEndings("\n").TrimEnd().Split('\n');
+        var separator = lines[0].Contains(';') ? ';' : ',';
+        var fields = lines[0].Split(separator, StringSplitOptions.TrimEntries);
         var rows = new DocumentValue[lines.Length - 1];
-        for (int i = 0; i < rows.Length; i++)
+        for (var i = 0; i < rows.Length; i++)
         {
-            string[] cells = lines[i + 1].Split(separator, StringSplitOptions.TrimEntries);
-            string place = $"line {i + 2}";
-            if (cells.Length == fields.Length) rows[i] = new DocumentValue(file, Write(fields, cells), name: place);
-            else file.Fail($"{cells.Length} cells stand under {fields.Length} names", place);
+            var cells = lines[i + 1].Split(separator, StringSplitOptions.TrimEntries);
+            var place = $"line {i + 2}";
+            if (cells.Length == fields.Length)
+                rows[i] = new DocumentValue(file, Write(fields, cells), name: place);
+            else
+                file.Fail($"{cells.Length} cells stand under {fields.Length} names", place);
         }
+
         return file.Mistakes.Count > 0 ? null : new Table { file = file, fields = fields, rows = rows };
     }
 
     public static object ReadRows(DocumentValue value, string name, Type list, Type item)
     {
         var assets = value.File.Assets;
-        if (assets.Seek(typeof(Table), name) is not { } file) return value.Fail(assets.NameOfMissing(typeof(Table), name));
+        if (assets.Seek(typeof(Table), name) is not { } file)
+            return value.Fail(assets.NameOfMissing(typeof(Table), name));
+
         return file.Asset is Table table ? table.Read(list, StoredType.Of(item)) : DocumentValue.Wrong;
     }
 
@@ -44,12 +49,13 @@ internal sealed class Table : Asset
         // Several documents may use the table at the same time, and mistakes are noted in the table's own file.
         lock (rows)
         {
-            foreach (string field in fields)
+            foreach (var field in fields)
                 if (item.Find(field) is null)
                     return new DocumentValue(file, default, name: "line 1")
                         .NoField(field, item.Type.Name, item.Members.Select(known => known.Name));
             var items = new List<object?>();
-            foreach (var row in rows) items.Add(ValueReader.Read(row, item.Type));
+            foreach (var row in rows)
+                items.Add(ValueReader.Read(row, item.Type));
             return ListRecipe.Of(list, items);
         }
     }
@@ -61,15 +67,22 @@ internal sealed class Table : Asset
         using (var json = new Utf8JsonWriter(text))
         {
             json.WriteStartObject();
-            for (int i = 0; i < fields.Length; i++)
+            for (var i = 0; i < fields.Length; i++)
             {
-                if (cells[i].Length == 0) continue;
-                bool isNumber = double.TryParse(cells[i].Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out double number);
-                if (isNumber && double.IsFinite(number)) json.WriteNumber(fields[i], number);
-                else json.WriteString(fields[i], cells[i]);
+                if (cells[i].Length == 0)
+                    continue;
+
+                var cell = cells[i].Replace(',', '.');
+                var isNumber = double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number);
+                if (isNumber && double.IsFinite(number))
+                    json.WriteNumber(fields[i], number);
+                else
+                    json.WriteString(fields[i], cells[i]);
             }
+
             json.WriteEndObject();
         }
+
         return JsonElement.Parse(text.WrittenSpan);
     }
 }

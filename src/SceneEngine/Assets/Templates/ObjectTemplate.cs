@@ -52,7 +52,8 @@ public class ObjectTemplate : Asset
     {
         Parts = reader!.Finish();
         reader = null;
-        if (Parts.Length > 0) instanceName = Parts[0].Name + NameEnding;
+        if (Parts.Length > 0)
+            instanceName = Parts[0].Name + NameEnding;
     }
 
     /// <summary>Sets everything of one object in an instance except its scripts.</summary>
@@ -72,15 +73,18 @@ public class ObjectTemplate : Asset
     private void Build(GameEngine engine, SceneObject? parent, SceneObject[] family)
     {
         var parts = Parts;
-        for (int i = 0; i < parts.Length; i++)
+        for (var i = 0; i < parts.Length; i++)
         {
             var part = parts[i];
             var made = family[i] = engine.Scene.Create("", i == 0 ? parent : family[part.Parent], active: false);
             Begin(made, i);
-            foreach (var script in part.Scripts) made.Attach((Script)script.Create());
-            if (part.Rect is { } rect) made.Get<CanvasRect>()!.Begin(rect);
+            foreach (var script in part.Scripts)
+                made.Attach((Script)script.Create());
+            if (part.Rect is { } rect)
+                made.Get<CanvasRect>()!.Begin(rect);
         }
-        for (int i = 0; i < parts.Length; i++)
+
+        for (var i = 0; i < parts.Length; i++)
         {
             var part = parts[i];
             foreach (var (script, values, familyStart) in part.Values)

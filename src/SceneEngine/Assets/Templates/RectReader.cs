@@ -18,12 +18,14 @@ internal static class RectReader
     public static void Read(
         DocumentValue place, List<DocumentValue> fields, TemplatePart part, TemplatePart? above, List<ObjectRecipe> scripts)
     {
-        if (Has<CanvasRect>(scripts)) place.Fail("a CanvasRect is written as \"rect\"");
+        if (Has<CanvasRect>(scripts))
+            place.Fail("a CanvasRect is written as \"rect\"");
         var (rect, pivot, anchors) = (fields.Find("rect"), fields.Find("pivot"), fields.Find("anchors"));
-        if (rect != null)
+        if (rect is not null)
         {
             var shape = RectShape.Small;
-            if (pivot != null) shape = shape with { Pivot = pivot.Read<Vector2>() };
+            if (pivot is not null)
+                shape = shape with { Pivot = pivot.Read<Vector2>() };
             if (anchors?.Read<Vector4>() is { } ends)
                 shape = shape with { AnchorMin = new Vector2(ends.X, ends.Y), AnchorMax = new Vector2(ends.Z, ends.W) };
             part.Rect = shape;
@@ -35,20 +37,25 @@ internal static class RectReader
             part.Rect = RectShape.View;
             Put(part, Vector2.Zero);
         }
-        else if (Has<Graphic>(scripts) || above?.Rect != null && fields.Find("sprite") != null)
+        else if (Has<Graphic>(scripts) || above?.Rect is not null && fields.Find("sprite") is not null)
         {
             place.Fail("what a canvas shows needs a \"rect\"");
         }
-        if (rect is null) (pivot ?? anchors)?.Fail("only an object with a \"rect\" has that");
-        if (part.Rect != null) scripts.Add(new ObjectRecipe(StoredType.Of(typeof(CanvasRect))));
+
+        if (rect is null)
+            (pivot ?? anchors)?.Fail("only an object with a \"rect\" has that");
+        if (part.Rect is not null)
+            scripts.Add(new ObjectRecipe(StoredType.Of(typeof(CanvasRect))));
     }
 
     /// <summary>Converts a rectangle's place from pixels of the view to one relative to its parent, which has to be converted already.</summary>
     public static void Settle(List<TemplatePart> parts, int i)
     {
         var part = parts[i];
-        if (part.Rect is null) return;
-        for (int above = part.Parent; above >= 0; above = parts[above].Parent)
+        if (part.Rect is null)
+            return;
+
+        for (var above = part.Parent; above >= 0; above = parts[above].Parent)
             part.Position -= parts[above].Position with { Z = 0 };
     }
 
@@ -61,6 +68,7 @@ internal static class RectReader
             rect.Fail($"\"{part.Name}\" is no rectangle");
             return;
         }
+
         Lay(part, rect);
         Settle(parts, i);
         Carry(parts, i, own, part.Rect.Value);
@@ -83,11 +91,15 @@ internal static class RectReader
 
     private static void Carry(List<TemplatePart> parts, int parent, in RectShape before, in RectShape after)
     {
-        if (before == after) return;
-        for (int i = parent + 1; i < parts.Count; i++)
+        if (before == after)
+            return;
+
+        for (var i = parent + 1; i < parts.Count; i++)
         {
             var part = parts[i];
-            if (part.Parent != parent || part.Rect is not { } shape) continue;
+            if (part.Parent != parent || part.Rect is not { } shape)
+                continue;
+
             var next = shape.Follow(before, after, out var move);
             part.Position += new Vector3(move, 0);
             part.Rect = next;

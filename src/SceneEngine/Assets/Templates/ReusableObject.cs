@@ -17,9 +17,11 @@ public class ReusableObject : Script
     {
         foreach (var (member, children, _) in family)
             foreach (var child in children)
-                if (member.Exists && child.Exists) child.SetParent(member, keepWorldPose: false);
+                if (member.Exists && child.Exists)
+                    child.SetParent(member, keepWorldPose: false);
         foreach (var (member, _, _) in family)
-            if (member.Exists) member.EndLife();
+            if (member.Exists)
+                member.EndLife();
     }
 
     /// <summary>
@@ -28,17 +30,21 @@ public class ReusableObject : Script
     public bool Renew()
     {
         foreach (var (member, _, _) in family)
-            if (member.IsDoomed) return false;
-        for (int i = 0; i < family.Length; i++)
+            if (member.IsDoomed)
+                return false;
+
+        for (var i = 0; i < family.Length; i++)
         {
             var (member, children, scripts) = family[i];
             template.Begin(member, i);
             member.KeepChildren(children);
             member.KeepScripts(scripts);
         }
+
         memory.Restore();
         foreach (var (member, _, scripts) in family)
-            for (int i = 0; i < scripts; i++) Engine.Scripts.Renumber(member.Scripts[i]);
+            for (var i = 0; i < scripts; i++)
+                Engine.Scripts.Renumber(member.Scripts[i]);
         return true;
     }
 

@@ -28,19 +28,23 @@ internal sealed class TemplateReader
     public TemplatePart[] Finish()
     {
         var parts = new List<TemplatePart>();
-        int[] starts = new int[written.Count];
-        for (int i = 0; i < starts.Length; i++)
+        var starts = new int[written.Count];
+        for (var i = 0; i < starts.Length; i++)
         {
             var (part, view, place) = written[i];
-            int start = starts[i] = parts.Count;
-            if (part.Parent >= 0) part.Parent = starts[part.Parent];
+            var start = starts[i] = parts.Count;
+            if (part.Parent >= 0)
+                part.Parent = starts[part.Parent];
             if (view is null)
             {
                 parts.Add(part);
                 RectReader.Settle(parts, start);
                 continue;
             }
-            if (view.Parts.Length == 0) return []; // the embedded template has mistakes of its own
+
+            if (view.Parts.Length == 0)
+                return []; // the embedded template has mistakes of its own
+
             foreach (var inner in view.Parts)
             {
                 parts.Add(inner with
@@ -49,19 +53,27 @@ internal sealed class TemplateReader
                     Values = Array.ConvertAll(inner.Values, values => values with { FamilyStart = start + values.FamilyStart }),
                 });
             }
+
             parts[start].Parent = part.Parent;
-            if (start == 0) parts[start].Name = part.Name;
+            if (start == 0)
+                parts[start].Name = part.Name;
             RectReader.Settle(parts, start);
             Change(place.Members(), parts, start);
         }
-        if (!isTorn) foreach (var reference in references) reference.Find(parts, starts);
+
+        if (!isTorn)
+        {
+            foreach (var reference in references)
+                reference.Find(parts, starts);
+        }
+
         return [.. parts];
     }
 
     private void ReadObject(DocumentValue place, TemplatePart part)
     {
         var fields = place.Members();
-        int number = written.Count;
+        var number = written.Count;
         var children = fields.Find("children");
         if (fields.Find("view") is { } view)
         {
@@ -69,12 +81,14 @@ internal sealed class TemplateReader
             {
                 view.Needs(template);
                 written.Add((part, template, place));
-                foreach (var child in children?.Items() ?? []) ReadObject(child, new TemplatePart { Parent = number });
+                foreach (var child in children?.Items() ?? [])
+                    ReadObject(child, new TemplatePart { Parent = number });
             }
             else
             {
                 isTorn = true;
             }
+
             return;
         }
 
@@ -82,7 +96,7 @@ internal sealed class TemplateReader
         var scripts = new List<ObjectRecipe>();
         Sprite? sprite = null;
         DocumentValue? sorting = null;
-        bool lacksSprite = false;
+        var lacksSprite = false;
         foreach (var field in fields)
         {
             switch (field.Name)
@@ -96,7 +110,8 @@ internal sealed class TemplateReader
                 case "sprite":
                     sprite = field.Read<Sprite>();
                     lacksSprite = sprite is null;
-                    if (part.Name.Length == 0) part.Name = sprite?.Name ?? "?";
+                    if (part.Name.Length == 0)
+                        part.Name = sprite?.Name ?? "?";
                     break;
                 case "scripts":
                     ReadScripts(field, scripts);
@@ -104,16 +119,23 @@ internal sealed class TemplateReader
                 case "children" or "rect" or "pivot" or "anchors":
                     break;
                 default:
-                    if (!ReadPlace(field, part)) place.NoField(field.Name, "a scene object", ObjectFields);
+                    if (!ReadPlace(field, part))
+                        place.NoField(field.Name, "a scene object", ObjectFields);
                     break;
             }
         }
-        if (part.Name.Length == 0) place.Fail("the object has no name");
+
+        if (part.Name.Length == 0)
+            place.Fail("the object has no name");
         RectReader.Read(place, fields, part, Above(part), scripts);
-        if (sprite != null) Show(sprite, part, scripts);
-        if (sorting != null && !lacksSprite) Sort(sorting, scripts);
-        foreach (var script in scripts) part.Add(script);
-        foreach (var child in children?.Items() ?? []) ReadObject(child, new TemplatePart { Parent = number });
+        if (sprite is not null)
+            Show(sprite, part, scripts);
+        if (sorting is not null && !lacksSprite)
+            Sort(sorting, scripts);
+        foreach (var script in scripts)
+            part.Add(script);
+        foreach (var child in children?.Items() ?? [])
+            ReadObject(child, new TemplatePart { Parent = number });
     }
 
     /// <summary>
@@ -122,12 +144,14 @@ internal sealed class TemplateReader
     /// </summary>
     private void Change(List<DocumentValue> fields, List<TemplatePart> parts, int top)
     {
-        int end = parts.Count;
+        var end = parts.Count;
         ChangeOne(fields, parts, top);
         foreach (var change in fields.Find("set")?.Members() ?? [])
         {
             var found = TreeReference.Called(change.Name, parts, Enumerable.Range(top + 1, end - top - 1));
-            if (!TreeReference.IsOne(found, change, change.Name, parts.Skip(top + 1))) continue;
+            if (!TreeReference.IsOne(found, change, change.Name, parts.Skip(top + 1)))
+                continue;
+
             var changed = change.Members();
             if (changed.Find(field => field.Name is "view" or "set" or "children") is { } misplaced)
                 misplaced.Fail("only the whole template can have it, beside its \"view\"");
@@ -138,12 +162,16 @@ internal sealed class TemplateReader
     private void ChangeOne(List<DocumentValue> fields, List<TemplatePart> parts, int i)
     {
         var part = parts[i];
-        if (part.Rect != null) RectReader.NoPlace(fields);
+        if (part.Rect is not null)
+            RectReader.NoPlace(fields);
         foreach (var field in fields)
         {
-            if (field.Name == "rect") RectReader.Change(parts, i, field);
-            else if (field.Name == "scripts") ChangeScripts(field, part);
-            else if (field.Name is not ("view" or "set" or "children") && !ReadPlace(field, part)) ChangeField(field, part);
+            if (field.Name == "rect")
+                RectReader.Change(parts, i, field);
+            else if (field.Name == "scripts")
+                ChangeScripts(field, part);
+            else if (field.Name is not ("view" or "set" or "children") && !ReadPlace(field, part))
+                ChangeField(field, part);
         }
     }
 
@@ -153,9 +181,11 @@ internal sealed class TemplateReader
         ReadScripts(field, scripts);
         foreach (var script in scripts)
         {
-            int known = Array.IndexOf(part.Scripts, script.Type);
-            if (known < 0) part.Add(script);
-            else part.Values = [.. part.Values, new ScriptValues(known, script, 0)];
+            var known = Array.IndexOf(part.Scripts, script.Type);
+            if (known < 0)
+                part.Add(script);
+            else
+                part.Values = [.. part.Values, new ScriptValues(known, script, 0)];
         }
     }
 
@@ -163,7 +193,7 @@ internal sealed class TemplateReader
     {
         // The fields of a CanvasRect are written as "rect".
         int[] scripts = [.. Enumerable.Range(0, part.Scripts.Length).Where(i => part.Scripts[i].Type != typeof(CanvasRect))];
-        int[] found = [.. scripts.Where(i => part.Scripts[i].Find(field.Name) != null)];
+        int[] found = [.. scripts.Where(i => part.Scripts[i].Find(field.Name) is not null)];
         if (found.Length == 1)
         {
             var type = part.Scripts[found[0]];
@@ -221,17 +251,20 @@ internal sealed class TemplateReader
                 isTorn = true;
                 continue;
             }
+
             foreach (var fields in script.Json.ValueKind == JsonValueKind.Array ? script.Items() : [script])
-                if (fields.ChosenType(type) is { } chosen) scripts.Add(ValueReader.ReadFields(fields, StoredType.Of(chosen)));
+                if (fields.ChosenType(type) is { } chosen)
+                    scripts.Add(ValueReader.ReadFields(fields, StoredType.Of(chosen)));
         }
     }
 
     private static void Show(Sprite sprite, TemplatePart part, List<ObjectRecipe> scripts)
     {
-        var type = StoredType.Of(part.Rect != null ? typeof(Image) : typeof(SpriteRenderer));
+        var type = StoredType.Of(part.Rect is not null ? typeof(Image) : typeof(SpriteRenderer));
         // The document may list the renderer in "scripts" too, to set its colour or size.
         var renderer = scripts.Find(script => script.Type == type);
-        if (renderer is null) scripts.Insert(0, renderer = new ObjectRecipe(type));
+        if (renderer is null)
+            scripts.Insert(0, renderer = new ObjectRecipe(type));
         renderer.Add(type.Find("sprite")!, sprite);
     }
 
@@ -242,10 +275,12 @@ internal sealed class TemplateReader
             sorting.Expected("[\"layer\", order]");
             return;
         }
+
         var items = sorting.Items();
         int layer = EngineForms.SortingLayer(items[0]), order = items[1].Read<int>();
         var renderers = scripts.FindAll(script => typeof(Renderer).IsAssignableFrom(script.Type.Type));
-        if (renderers.Count == 0) sorting.Fail("the object shows nothing that could be sorted");
+        if (renderers.Count == 0)
+            sorting.Fail("the object shows nothing that could be sorted");
         foreach (var renderer in renderers)
         {
             renderer.Add(renderer.Type.Find("sortingLayer")!, layer);

@@ -12,26 +12,34 @@ internal sealed class TreeReference(DocumentValue place, Type wanted, string nam
     public void Find(List<TemplatePart> parts, int[] written)
     {
         var found = Called(name, parts, written);
-        if (found.Count == 0) found = Called(name, parts, Enumerable.Range(0, parts.Count));
-        if (!IsOne(found, place, name, parts)) return;
+        if (found.Count == 0)
+            found = Called(name, parts, Enumerable.Range(0, parts.Count));
+        if (!IsOne(found, place, name, parts))
+            return;
+
         part = found[0];
-        if (wanted == typeof(SceneObject)) return;
+        if (wanted == typeof(SceneObject))
+            return;
+
         script = Array.FindIndex(parts[part].Scripts, script => wanted.IsAssignableFrom(script.Type));
-        if (script < 0) place.Fail($"no {wanted.Name} stands on \"{name}\"");
+        if (script < 0)
+            place.Fail($"no {wanted.Name} stands on \"{name}\"");
     }
 
     /// <summary>The parts that have this name, below parents with the names before it.</summary>
     public static List<int> Called(string name, List<TemplatePart> parts, IEnumerable<int> among)
     {
-        string[] path = name.Split('/');
+        var path = name.Split('/');
         return [.. among.Where(i => Means(path, parts, i))];
     }
 
     /// <summary>False after reporting that the name fits no part, or several.</summary>
     public static bool IsOne(List<int> found, DocumentValue place, string name, IEnumerable<TemplatePart> parts)
     {
-        if (found.Count == 0) place.Unknown("object of this template", name, parts.Select(part => part.Name));
-        if (found.Count > 1) place.Fail($"{found.Count} objects are called \"{name}\"; write the parent's name before it, like \"Parent/{name}\"");
+        if (found.Count == 0)
+            place.Unknown("object of this template", name, parts.Select(part => part.Name));
+        if (found.Count > 1)
+            place.Fail($"{found.Count} objects are called \"{name}\"; write the parent's name before it, like \"Parent/{name}\"");
         return found.Count == 1;
     }
 
@@ -40,8 +48,10 @@ internal sealed class TreeReference(DocumentValue place, Type wanted, string nam
 
     private static bool Means(string[] path, List<TemplatePart> parts, int i)
     {
-        for (int n = path.Length - 1; n >= 0; n--, i = parts[i].Parent)
-            if (i < 0 || parts[i].Name != path[n]) return false;
+        for (var n = path.Length - 1; n >= 0; n--, i = parts[i].Parent)
+            if (i < 0 || parts[i].Name != path[n])
+                return false;
+
         return true;
     }
 }

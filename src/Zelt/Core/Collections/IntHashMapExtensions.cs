@@ -51,11 +51,11 @@ public static class IntHashMapExtensions
     /// <summary>A reference to the value, to change it in place. Throws when there is none.</summary>
     public static ref T GetValueRefByKey<T>(this IntHashMap<T> map, int key)
     {
-        ref T value = ref map.TryGetValueRefByKey(key, out var exist);
+        ref var value = ref map.TryGetValueRefByKey(key, out var exist);
         if (!exist)
             throw new KeyNotFoundException($"no {typeof(T).Name} under {key}");
 
-        return ref value;
+        return ref value!;
     }
 
     /// <summary>When there is no value, the reference must not be used.</summary>

@@ -7,5 +7,5 @@ public readonly struct JobAlive<T>(ZeltJobRun<T>? currentJob) where T : struct, 
 
     public readonly int Generation = currentJob?.Generation ?? 0;
 
-    public bool IsAlive => CurrentJob != null && CurrentJob.Generation == Generation;
+    public bool IsAlive => CurrentJob is not null && CurrentJob.Generation == Generation;
 }

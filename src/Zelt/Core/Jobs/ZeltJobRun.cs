@@ -20,7 +20,7 @@ public sealed class ZeltJobRun<T>(IZeltJobRunPooler jobRunPooler) : IJobProcesso
     /// <summary>Goes up each time the runner is released.</summary>
     public int Generation { get; private set; }
 
-    public bool IsCompleted => failure != null || Job.IsComplete();
+    public bool IsCompleted => failure is not null || Job.IsComplete();
 
     public bool IsAborted => abortOperation;
 
@@ -93,7 +93,7 @@ public sealed class ZeltJobRun<T>(IZeltJobRunPooler jobRunPooler) : IJobProcesso
         if (OnComplete is null)
             return;
 
-        var result = new JobResult<T>(abortOperation || failure != null, Job);
+        var result = new JobResult<T>(abortOperation || failure is not null, Job);
         foreach (var listener in Delegate.EnumerateInvocationList(OnComplete))
         {
             try

@@ -139,7 +139,7 @@ public class Actor : Script, IEquatable<Actor>
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component, bool lookInChildsToo = false) where T : class
     {
         component = !Entity.IsAlive() ? null : lookInChildsToo ? Host.GetInTree<T>() : Host.Get<T>();
-        return component != null;
+        return component is not null;
     }
 
     /// <summary>Finds all such scripts on the actor's object and its children, even on inactive ones.</summary>
