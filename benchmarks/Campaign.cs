@@ -172,7 +172,7 @@ internal sealed class Campaign : IDisposable
 
     private void BuyOne()
     {
-        var tower = TowerBlocksHolderComponent.Of(EntityManager.Default)!;
+        var tower = TowerBlocksHolderComponent.Current!;
         Entity[] storeys = [.. tower.Blocks.ToArray().Select(block => block.Entity!).Where(block => !block.ContainsMask<HeroTagComponent>())];
         guns = storeys.Count(storey => WeaponOf(storey).IsAlive);
         var gun = taste.Guns[guns % taste.Guns.Length].Purchase;

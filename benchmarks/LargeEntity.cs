@@ -14,7 +14,7 @@ public static class LargeEntity
 
     public static Entity Spawn(World world)
     {
-        var entity = Entity.Get(world, "large");
+        var entity = Entity.Get("large");
         foreach (var hash in componentHashes)
             entity.AddComponent(TypesMap.GetComponentFromFactory(hash)!);
         foreach (var hash in systemHashes)

@@ -42,7 +42,7 @@ public class Life
     {
         for (var i = 0; i < Count; i++)
         {
-            var entity = Entity.Get(world, "three");
+            var entity = Entity.Get("three");
             entity.AddComponent<Part01Component>();
             entity.AddComponent<Part02Component>();
             entity.AddComponent<Part03Component>();
@@ -58,7 +58,7 @@ public class Life
     {
         for (var i = 0; i < Count; i++)
         {
-            var entity = Entity.Get(world, "thirty");
+            var entity = Entity.Get("thirty");
             foreach (var hash in thirty)
                 entity.AddComponent(TypesMap.GetComponentFromFactory(hash)!);
             entity.Init().Dispose();

@@ -25,7 +25,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
     protected override int State => GameStateIdentifierMap.BattleState;
 
     public override void InitSystem() =>
-        enemies = Owner.World.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void UpdateLocal()
     {
@@ -58,7 +58,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         BattleOutcomeComponent.Outcome = BattleOutcome.Open;
         PlayerDistanceComponent.SetValue(0);
         Tell(new ShowUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
-        TowerOrders.Start(Owner.World);
+        TowerOrders.Start();
         Owner.GetOrAddComponent<BattleInProgressGlobalTagComponent>();
         Tell(new BattleHasBegunCommand());
     }
@@ -92,7 +92,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         BattleOutcomeComponent.Outcome = outcome;
         Owner.RemoveComponent<BattleInProgressGlobalTagComponent>();
         Tell(new BattleDecidedCommand());
-        TowerOrders.Stop(Owner.World);
+        TowerOrders.Stop();
         enemies.ForceUpdateFilter();
         TowerOrders.Rest(enemies);
         return true;

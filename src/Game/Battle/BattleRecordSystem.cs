@@ -33,7 +33,7 @@ public sealed class BattleRecordSystem : BaseSystem, IReactCommand<DiffCounterCo
 
         PlayerGoldComponent.ChangeValue(command.Value - command.PreviousValue);
         MaxCollectedGoldFromLocationComponent.Value = Math.Max(MaxCollectedGoldFromLocationComponent.Value, command.Value);
-        Owner.World.Command(new SaveCommand());
+        EntityManager.Command(new SaveCommand());
     }
 
     public void CommandGlobalReact(BattleDecidedCommand command)
@@ -41,7 +41,7 @@ public sealed class BattleRecordSystem : BaseSystem, IReactCommand<DiffCounterCo
         TutorialInfoComponent.IsFirstBattlePassed = true;
         if (BattleOutcomeComponent.Outcome == BattleOutcome.Won)
             GoOnToNextLocation();
-        Owner.World.Command(new SaveCommand());
+        EntityManager.Command(new SaveCommand());
     }
 
     /// <summary>The player starts there with an empty tower, no gold and no energy upgrades.</summary>

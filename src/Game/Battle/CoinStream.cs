@@ -27,7 +27,7 @@ public sealed class CoinStream : Script
     private Vector3 TopOfTower()
     {
         // The topmost block and not the hero, who may be gone.
-        var top = TowerBlocksHolderComponent.Of(EntityManager.Default)?.Blocks.LastOrDefault(block => block.IsAlive).Entity
+        var top = TowerBlocksHolderComponent.Current?.Blocks.LastOrDefault(block => block.IsAlive).Entity
             ?? EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner;
         var place = top?.GetTransform().Position ?? default;
         return new Vector3(Engine.Camera.WorldToScreen(place.AsVector2()), 0);

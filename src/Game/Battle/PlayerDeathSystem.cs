@@ -24,13 +24,12 @@ public sealed class PlayerDeathSystem : BaseSystem, IHaveActor, IReactCommand<Af
 
     private void PlayerDead()
     {
-        var world = Owner.World;
-        world.GetSingleComponent<CameraComponent>()?.Owner.Command(new SetFollowTargetCommand());
+        EntityManager.GetSingleComponent<CameraComponent>()?.Owner.Command(new SetFollowTargetCommand());
 
         // The system that took the last health may have marked the hero as dead already.
         if (!Owner.ContainsMask<IsDeadTagComponent>())
             Owner.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
-        world.Command(new PlayerDeadCommand());
+        EntityManager.Command(new PlayerDeadCommand());
 
         CollisionProvider.Withdraw(Actor!);
         if (Owner.TryGetComponent(out StateContextComponent? context))

@@ -7,23 +7,23 @@ namespace Systems;
 /// <summary>Sends the tower into battle and stops it, even if its hero is dead.</summary>
 internal static class TowerOrders
 {
-    public static void Start(World world)
+    public static void Start()
     {
-        var tower = world.GetSingleComponent<TowerTagComponent>()?.Owner;
+        var tower = EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner;
         tower?.Command(new SetMoveCommand { Move = true });
-        world.GetSingleComponent<CameraComponent>()?.Owner.Command(new SetFollowTargetCommand { Target = tower });
+        EntityManager.GetSingleComponent<CameraComponent>()?.Owner.Command(new SetFollowTargetCommand { Target = tower });
 
         // The hero's weapon also follows the player's finger.
-        WeaponOf(Hero(world))?.GetOrAddComponent<InputListenerTagComponent>();
-        foreach (var weapon in Weapons(world))
+        WeaponOf(Hero)?.GetOrAddComponent<InputListenerTagComponent>();
+        foreach (var weapon in Weapons)
             Hook.Call(weapon, static weapon => weapon.Command(new ForceStartAICommand()));
     }
 
-    public static void Stop(World world)
+    public static void Stop()
     {
-        PutDownWeapon(Hero(world));
-        Rest(Weapons(world));
-        world.GetSingleComponent<TowerTagComponent>()?.Owner.Command(new SetMoveCommand { Move = false });
+        PutDownWeapon(Hero);
+        Rest(Weapons);
+        EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.Command(new SetMoveCommand { Move = false });
     }
 
     public static void Rest(EntitiesFilter fighters)
@@ -44,13 +44,13 @@ internal static class TowerOrders
 
     private static void Rest(Entity fighter) => Hook.Call(fighter, static fighter => fighter.Command(new ForceStopAICommand()));
 
-    private static Entity? Hero(World world) => world.GetSingleComponent<HeroTagComponent>()?.Owner;
+    private static Entity? Hero => EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner;
 
     private static Entity? WeaponOf(Entity? hero) =>
         hero is not null && hero.TryGetComponent<CurrentWeaponComponent>(out var current) && current.Weapon.IsAlive
             ? current.Weapon.Entity
             : null;
 
-    private static EntitiesFilter Weapons(World world) =>
-        world.GetFilter(Filter.Get<WeaponTagComponent>(), Filter.Get<IsDeadTagComponent>());
+    private static EntitiesFilter Weapons =>
+        EntityManager.GetFilter(Filter.Get<WeaponTagComponent>(), Filter.Get<IsDeadTagComponent>());
 }

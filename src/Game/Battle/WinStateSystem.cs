@@ -15,7 +15,7 @@ public sealed class WinStateSystem : BaseGameStateSystem
 
     protected override int State => GameStateIdentifierMap.WinState;
 
-    public override void InitSystem() => enemies = Owner.World.GetFilter<EnemyTagComponent>();
+    public override void InitSystem() => enemies = EntityManager.GetFilter<EnemyTagComponent>();
 
     protected override void ProcessState(int from, int to)
     {

@@ -26,7 +26,7 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
         if (!killer.TryGetComponent(out HurlsDeadComponent? blow) || blow.OnlyInUltimate && !killer.ContainsMask<UltimateInProgressTagComponent>())
             return false;
 
-        figure.Fly(blow.Speed, Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y);
+        figure.Fly(blow.Speed, EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y);
         return true;
     }
 }

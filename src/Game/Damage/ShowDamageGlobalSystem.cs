@@ -26,8 +26,8 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
 
     public void LateStart()
     {
-        cameraComponent = Owner.World.GetSingleComponent<CameraComponent>()!;
-        damageCanvasTransform = AdditionalCanvasTagComponent.Find(Owner.World, AdditionalCanvasIdentifierMap.DamageCanvas)?.GetTransform();
+        cameraComponent = EntityManager.GetSingleComponent<CameraComponent>()!;
+        damageCanvasTransform = AdditionalCanvasTagComponent.Find(AdditionalCanvasIdentifierMap.DamageCanvas)?.GetTransform();
         if (damageCanvasTransform is not null)
             DamagePrefabProviderComponent.WarmUP(damageCanvasTransform);
     }

@@ -16,14 +16,15 @@ public sealed class EnergyRewardBonusComponent : BaseComponent, IWorldSingleComp
     [Stored] private float regenerationMultiplier = 45;
 
     public int GetBonusValue() =>
-        (int)MathF.Round(Owner.World.GetSingleComponent<EnergyGenerationComponent>()!.Value * regenerationMultiplier);
+        (int)MathF.Round(EntityManager.GetSingleComponent<EnergyGenerationComponent>()!.Value * regenerationMultiplier);
 }
 
 [Documentation("Provider", "Purchases", "On the purchase of energy: what the next level costs, for those who show it")]
 public sealed class EnergyUpgradeCostProviderComponent : BaseComponent, IWorldSingleComponent
 {
     public int GetCurrentUpgradeCost() =>
-        Owner.World.GetSingleComponent<EnergyUpgradeComponent>()!.GetUpgradeCost(Owner.World.GetSingleComponent<EnergyLevelComponent>()!.Value);
+        EntityManager.GetSingleComponent<EnergyUpgradeComponent>()!
+            .GetUpgradeCost(EntityManager.GetSingleComponent<EnergyLevelComponent>()!.Value);
 }
 
 [Documentation("Character", "Player", "How often the player has raised the energy that comes in a second")]

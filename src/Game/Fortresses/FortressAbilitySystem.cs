@@ -47,7 +47,7 @@ public sealed class FortressAbilitySystem : AbilitiesByTypeSystem, IUpdatable, I
         TryExecute(new ExecuteAbilityByTypeCommand
         {
             TypeIndex = AbilityTypeIdentifierMap.PassiveSkill,
-            Target = Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner,
+            Target = EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner,
             Owner = Owner,
             Enable = enable,
         });

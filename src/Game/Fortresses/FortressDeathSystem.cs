@@ -17,7 +17,8 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
 
     public Actor? Actor { get; set; }
 
-    public override void InitSystem() => enemies = Owner.World.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
+    public override void InitSystem() =>
+        enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => GameEngine.Current.MainThread.Forget(Fall());
 
@@ -33,7 +34,8 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         foreach (var enemy in enemies)
             enemy.Command(damage);
 
-        Actor!.SceneObject.Get<RuinMonoComponent>()?.Fall(Owner.World.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View);
+        Actor!.SceneObject.Get<RuinMonoComponent>()
+            ?.Fall(EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View);
         Actor.SceneObject.Active = false;
         var fortress = Owner.GetAliveEntity();
         await GameEngine.Current.MainThread.Seconds(UnitDeathSystem.SecondsToSee);
@@ -44,7 +46,7 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
     private void Pay()
     {
         if (Owner.TryGetComponent(out ResourceDropOnDeathRewardComponent? reward)
-            && Owner.World.TryGetSingleComponent(out HeroTagComponent? hero))
-            reward.RewardDrops.Pay(Owner.World, Owner, hero.Owner);
+            && EntityManager.GetSingleComponent<HeroTagComponent>() is { } hero)
+            reward.RewardDrops.Pay(Owner, hero.Owner);
     }
 }

@@ -7,9 +7,9 @@ namespace Systems;
 internal static class PlayerGold
 {
     /// <summary>Gives the player gold, and updates the gold that is shown.</summary>
-    public static void GiveGold(this World world, int amount)
+    public static void Give(int amount)
     {
-        world.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(amount);
-        world.Command(new UpdateVisualRewardCounterCommand { CounterID = CounterIdentifierContainerMap.Gold, Amount = amount });
+        EntityManager.GetSingleComponent<PlayerGoldComponent>()!.ChangeValue(amount);
+        EntityManager.Command(new UpdateVisualRewardCounterCommand { CounterID = CounterIdentifierContainerMap.Gold, Amount = amount });
     }
 }

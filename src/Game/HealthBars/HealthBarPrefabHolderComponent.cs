@@ -27,7 +27,7 @@ public sealed class HealthBarPrefabHolderComponent : BaseComponent
     public Entity GetHPBar()
     {
         var actor = UIActor.Instantiate(GameEngine.Current, HPBarCanvas).Get<UIActor>()!;
-        actor.InitWithContainer(Owner.World);
+        actor.InitWithContainer();
         SetAlpha(actor.Entity!, 0);
         return actor.Entity!;
     }

@@ -27,14 +27,14 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
 
     public override void InitSystem()
     {
-        healthBars = Owner.World.GetFilter<HealthBarComponent>();
-        healthBarsNeeded = Owner.World.GetFilter(Filter.Get<ShowHpBarTagComponent>(), Filter.Get<AlrdyHaveHPBarTagComponent>());
+        healthBars = EntityManager.GetFilter<HealthBarComponent>();
+        healthBarsNeeded = EntityManager.GetFilter(Filter.Get<ShowHpBarTagComponent>(), Filter.Get<AlrdyHaveHPBarTagComponent>());
     }
 
     public void LateStart()
     {
-        cameraComponent = Owner.World.GetSingleComponent<CameraComponent>()!;
-        if (AdditionalCanvasTagComponent.Find(Owner.World, HealthBarAdditionalCanvasID) is not { } canvas)
+        cameraComponent = EntityManager.GetSingleComponent<CameraComponent>()!;
+        if (AdditionalCanvasTagComponent.Find(HealthBarAdditionalCanvasID) is not { } canvas)
             return;
 
         HealthBarPrefabHolderComponent.HPBarCanvas = canvas.GetTransform();

@@ -12,7 +12,7 @@ public sealed class LoadLobbySystem : BaseGameStateSystem
     protected override void ProcessState(int from, int to)
     {
         RefreshRegeneration();
-        if (!Owner.World.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed)
+        if (!EntityManager.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed)
         {
             Tell(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.BattleState });
             return;
@@ -24,9 +24,8 @@ public sealed class LoadLobbySystem : BaseGameStateSystem
 
     private void RefreshRegeneration()
     {
-        var world = Owner.World;
-        var level = world.GetSingleComponent<EnergyLevelComponent>()!.Value;
-        var regeneration = world.GetSingleComponent<EnergyUpgradeComponent>()!.GetRegenerationValue(level);
-        world.GetSingleComponent<EnergyGenerationComponent>()!.SetValue(regeneration);
+        var level = EntityManager.GetSingleComponent<EnergyLevelComponent>()!.Value;
+        var regeneration = EntityManager.GetSingleComponent<EnergyUpgradeComponent>()!.GetRegenerationValue(level);
+        EntityManager.GetSingleComponent<EnergyGenerationComponent>()!.SetValue(regeneration);
     }
 }

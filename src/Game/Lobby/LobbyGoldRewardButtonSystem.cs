@@ -93,7 +93,7 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
         DrawButton();
     }
 
-    private void SendReward(int amount) => Owner.World.Command(new GlobalResourceRewardCommand
+    private void SendReward(int amount) => EntityManager.Command(new GlobalResourceRewardCommand
     {
         From = Owner.GetAliveEntity(),
         To = Owner.GetAliveEntity(),

@@ -30,12 +30,12 @@ public sealed class LobbySystem : BaseGameStateSystem, IReactGlobalCommand<Start
         Tell(new CheckQuestsGlobalCommand());
     }
 
-    private Entity? Tower => Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner;
+    private static Entity? Tower => EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner;
 
     private async Task StartBattle(int visit)
     {
         // A block or weapon that is paid for and not yet in place would be missing from the save.
-        while (TowerBlocksHolderComponent.Of(Owner.World) is { IsUnderConstruction: true })
+        while (TowerBlocksHolderComponent.Current is { IsUnderConstruction: true })
             await GameEngine.Current.MainThread.NextFrame();
 
         if (visit != Visit)

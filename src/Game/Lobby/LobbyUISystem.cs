@@ -55,15 +55,16 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor,
     /// </summary>
     private void DrawBlocksUI()
     {
-        if (lobbyUIMonoComponent is null || TowerBlocksHolderComponent.Of(Owner.World) is not { } tower)
+        if (lobbyUIMonoComponent is null || TowerBlocksHolderComponent.Current is not { } tower)
             return;
 
+        var levels = EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!;
         foreach (var block in tower.Blocks.ToArray())
         {
             if (!block.IsAlive || block.Entity.ContainsMask<HeroTagComponent>())
                 continue;
 
-            if (Owner.World.GetSingleComponent<BlocksUpgradeDataComponent>()!.TryGetBlocksUpgradeData(block.Entity.GetComponent<LevelComponent>().Value, out _))
+            if (levels.TryGetBlocksUpgradeData(block.Entity.GetComponent<LevelComponent>().Value, out _))
                 Place<AlreadyHaveBlockUpgradeUITagComponent>(lobbyUIMonoComponent.BlockUpgradeButtonContainer, block, block, UIPointIdentifierMap.Left);
             DrawWeaponUI(block);
         }

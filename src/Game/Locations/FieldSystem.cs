@@ -18,7 +18,7 @@ public sealed class FieldSystem : BaseSystem, IHaveActor
     public override void InitSystem()
     {
         fieldView = Actor!.SceneObject.Get<FieldViewMonoComponent>()!;
-        MeasureView(Owner.World.GetSingleComponent<CameraComponent>()!.Camera);
+        MeasureView(EntityManager.GetSingleComponent<CameraComponent>()!.Camera);
 
         var field = fieldView.SpriteRenderer;
         field.Size = field.Size with { X = FieldInfoComponent.CameraToWorldsBounds.Size.X };

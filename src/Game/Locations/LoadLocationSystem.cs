@@ -33,7 +33,7 @@ public sealed class LoadLocationSystem : BaseGameStateSystem
         CurrentLocationConfigProviderComponent.LocationConfig = config;
         // Normally the reset after a battle has removed the old scenery, but the game can come here without one.
         currentBackgroundProvider.View?.Get<Actor>()?.Entity?.ZeltDestroy();
-        background.Get<Actor>()!.InitWithContainer(Owner.World);
+        background.Get<Actor>()!.InitWithContainer();
         currentBackgroundProvider.View = background;
 
         Tell(new LocationLoadFinishedCommand());

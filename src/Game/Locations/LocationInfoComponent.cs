@@ -35,7 +35,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
     public async Task<LocationConfigBluePrint> GetLocationConfig(int locationOrder)
     {
         var config = GetLink(locationOrder).LocationConfig;
-        await Owner.World.GetSingleSystem<AssetService>()!.Arrival(config);
+        await EntityManager.GetSingleSystem<AssetService>()!.Arrival(config);
         return config;
     }
 

@@ -18,16 +18,16 @@ public sealed class ResetLocationSystem : BaseGameStateSystem
 
     public override void InitSystem()
     {
-        enemies = Owner.World.GetFilter<EnemyTagComponent>();
-        towers = Owner.World.GetFilter<TowerTagComponent>();
-        removable = Owner.World.GetFilter<RemoveAfterBattleTagComponent>();
+        enemies = EntityManager.GetFilter<EnemyTagComponent>();
+        towers = EntityManager.GetFilter<TowerTagComponent>();
+        removable = EntityManager.GetFilter<RemoveAfterBattleTagComponent>();
     }
 
     protected override void ProcessState(int from, int to)
     {
         Tell(new ResetStateCommand());
         // Sent before the enemies are destroyed: at this command, some entities let go of them.
-        foreach (var entity in Owner.World.Entities)
+        foreach (var entity in EntityManager.Default.Entities)
         {
             if (entity.IsAlive())
                 entity.Command(new ResetStateCommand());
@@ -35,7 +35,7 @@ public sealed class ResetLocationSystem : BaseGameStateSystem
 
         Tell(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.HUD });
         Tell(new UIGroupCommand { Show = false, UIGroup = UIGroupIdentifierMap.Popups });
-        Owner.World.GetSingleComponent<CollectedGoldComponent>()!.SetValue(0);
+        EntityManager.GetSingleComponent<CollectedGoldComponent>()!.SetValue(0);
         Destroy(enemies);
         Destroy(towers);
         Destroy(removable);

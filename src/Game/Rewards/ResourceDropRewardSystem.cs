@@ -14,7 +14,7 @@ public sealed class ResourceDropRewardSystem : BaseSystem, IRewardSystem
     }
 
     public void CommandReact(ExecuteReward command) =>
-        ResourceDropRewardComponent.RewardDrops.Pay(Owner.World, From(command.Owner), From(command.Target));
+        ResourceDropRewardComponent.RewardDrops.Pay(From(command.Owner), From(command.Target));
 
     /// <summary>The wanted entity, or the reward itself if that entity is missing or gone: the reward is paid in any case.</summary>
     private Entity From(Entity? wanted) => wanted.IsAlive() ? wanted : Owner;

@@ -7,11 +7,11 @@ namespace Systems;
 internal static class RewardPayment
 {
     /// <summary>Gives the player all of the reward, and shows it flying from one entity to the other.</summary>
-    public static void Pay(this RewardDropData[] drops, World world, Entity from, Entity to)
+    public static void Pay(this RewardDropData[] drops, Entity from, Entity to)
     {
         foreach (var drop in drops)
         {
-            world.Command(new GlobalResourceRewardCommand
+            EntityManager.Command(new GlobalResourceRewardCommand
             {
                 From = from.GetAliveEntity(),
                 To = to.GetAliveEntity(),

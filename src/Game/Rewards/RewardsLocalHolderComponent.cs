@@ -15,7 +15,7 @@ public sealed class RewardsLocalHolderComponent : BaseComponent, IDisposable
 
     public override void Init() => Array.ForEach(Rewards, AddReward);
 
-    public void AddReward(EntityContainer reward) => rewards.Add(reward.GetEntity(Owner.World).Init());
+    public void AddReward(EntityContainer reward) => rewards.Add(reward.GetEntity().Init());
 
     /// <summary>Pays all rewards, and shows them flying from the owner to the target.</summary>
     public void ExecuteRewards(Entity? owner, Entity? target)

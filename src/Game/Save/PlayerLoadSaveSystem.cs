@@ -34,7 +34,7 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
     public static string SavePath => GameEngine.Current.Platform.DataFolder + saveName;
 
     /// <summary>The loading has two parts: this state and the balance tables.</summary>
-    public override void InitSystem() => Owner.World.Command(new SetLoadingProgressMaxCommand { ProgressMax = 2 });
+    public override void InitSystem() => EntityManager.Command(new SetLoadingProgressMaxCommand { ProgressMax = 2 });
 
     public void CommandGlobalReact(SaveCommand command) => Save();
 

@@ -14,7 +14,7 @@ public abstract class SheetParsingSystem<TRow> : BaseSystem, IConfigParserSystem
 
     protected abstract int ParsingId { get; }
 
-    private LoadDataFromGoogleSheetsSystem Sheets => Owner.World.GetSingleSystem<LoadDataFromGoogleSheetsSystem>()!;
+    private static LoadDataFromGoogleSheetsSystem Sheets => EntityManager.GetSingleSystem<LoadDataFromGoogleSheetsSystem>()!;
 
     public override void InitSystem()
     {

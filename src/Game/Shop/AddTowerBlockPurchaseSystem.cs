@@ -15,7 +15,7 @@ public sealed class AddTowerBlockPurchaseSystem : BaseSystem, IPurchaseSystem
     }
 
     public bool CanExecute(Entity? target) =>
-        TowerBlocksHolderComponent.Of(Owner.World) is { HasRoom: true, Owner: var tower } && tower.TryGetNewBlock(out _);
+        TowerBlocksHolderComponent.Current is { HasRoom: true, Owner: var tower } && tower.TryGetNewBlock(out _);
 
     public void CommandReact(ExecutePurchaseCommand command)
     {

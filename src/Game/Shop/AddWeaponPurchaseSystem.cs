@@ -25,7 +25,7 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
 
     /// <summary>Whether the target is a block with a place for a weapon that is empty, and for which no weapon is on its way.</summary>
     public bool CanExecute(Entity? target) =>
-        target.IsAliveAndNotDead() && Tower is not null
+        target.IsAliveAndNotDead() && TowerBlocksHolderComponent.Current is not null
         && target.TryGetComponent(out WeaponHolderProviderComponent? place) && place.Holder is not null
         && !(target.TryGetComponent(out CurrentWeaponComponent? current) && (current.Weapon.IsAlive || current.IsWeaponAwaited));
 
@@ -36,10 +36,8 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
 
         // Selling the block also gives back the price of its weapon.
         command.Target.SellPrice().ChangeValue(goldCost.Value);
-        GameEngine.Current.MainThread.Forget(Mount(command.Target, Tower!, goldCost.Value));
+        GameEngine.Current.MainThread.Forget(Mount(command.Target, TowerBlocksHolderComponent.Current!, goldCost.Value));
     }
-
-    private TowerBlocksHolderComponent? Tower => TowerBlocksHolderComponent.Of(Owner.World);
 
     private async Task Mount(Entity target, TowerBlocksHolderComponent blocks, int price)
     {
@@ -60,7 +58,7 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
             if (block.IsAlive && blocks.Holds(target))
             {
                 target.SellPrice().ChangeValue(-price);
-                Owner.World.GiveGold(price);
+                PlayerGold.Give(price);
             }
 
             throw;

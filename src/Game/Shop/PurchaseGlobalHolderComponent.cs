@@ -19,9 +19,9 @@ public sealed class PurchaseGlobalHolderComponent : BaseComponent, IWorldSingleC
 
     public override void Init()
     {
-        purchasesDictionary.Fill(Owner.World, purchases, purchase => purchase.GetComponent<PurchaseTagComponent>().PurchaseId);
+        purchasesDictionary.Fill(purchases, purchase => purchase.GetComponent<PurchaseTagComponent>().PurchaseId);
         foreach (var gun in WeaponOfferComponent.Guns)
-            purchasesDictionary.Add(gun.MakePurchase(Owner.World), gun.Offer().PurchaseId);
+            purchasesDictionary.Add(gun.MakePurchase(), gun.Offer().PurchaseId);
     }
 
     /// <summary>Whether the player can pay the purchase. If not, the log says why.</summary>
@@ -33,6 +33,6 @@ public sealed class PurchaseGlobalHolderComponent : BaseComponent, IWorldSingleC
             return false;
         }
 
-        return !purchase.TryGetComponent(out PurchaseCostHolderComponent? costs) || Owner.World.CanPlayerPay(costs.Counters);
+        return !purchase.TryGetComponent(out PurchaseCostHolderComponent? costs) || Wares.CanPlayerPay(costs.Counters);
     }
 }

@@ -26,19 +26,18 @@ public sealed class PurchaseGlobalSystem : BaseSystem, IReactGlobalCommand<Proce
             return;
         }
 
-        var spent = SpendResources(costs, Owner.World.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!);
+        var spent = SpendResources(costs);
         purchase.Command(new ExecutePurchaseCommand { Owner = command.Owner, Target = command.Target });
         EntityManager.Command(spent);
         command.Owner?.Command(new AfterCommand<ProcessPurchaseCommand> { Value = command });
     }
 
     /// <summary>Takes only the first price from the player. Of the others it was only checked that the player could pay them.</summary>
-    private static UpdateVisualRewardCounterCommand SpendResources(
-        PurchaseCostHolderComponent costHolder, CountersHolderComponent playerCounterHolder)
+    private static UpdateVisualRewardCounterCommand SpendResources(PurchaseCostHolderComponent costHolder)
     {
         foreach (var (counterId, cost) in costHolder.Counters)
         {
-            playerCounterHolder.GetCounter<ICounter<int>>(counterId)!.ChangeValue(-cost.Value);
+            Wares.PlayersCounters.GetCounter<ICounter<int>>(counterId)!.ChangeValue(-cost.Value);
             return new() { CounterID = counterId, Amount = -cost.Value };
         }
 

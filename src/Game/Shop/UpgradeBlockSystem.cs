@@ -7,7 +7,7 @@ namespace Systems;
 [Documentation("Tower", "Purchases", "Raises a block to its next level, in which it withstands more")]
 public sealed class UpgradeBlockSystem : BaseUpgradeSystem
 {
-    private BlocksUpgradeDataComponent Table => Owner.World.GetSingleComponent<BlocksUpgradeDataComponent>()!;
+    private static BlocksUpgradeDataComponent Table => EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!;
 
     public override bool CanExecute(Entity? target) =>
         target.IsAliveAndNotDead() && Table.TryGetBlocksUpgradeData(UpgradesGlobalHolderComponent.StepOf(target).Level + 1, out _);

@@ -40,18 +40,18 @@ public sealed class UpgradeGlobalSystem : BaseSystem, IReactGlobalCommand<Proces
         {
             var (level, stage) = UpgradesGlobalHolderComponent.StepOf(command.Target);
             if (costs.TryGetCostForLevelStage(level, stage, out var cost))
-                SpendResources(cost.CostCountersContainer.Counters, Owner.World.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!);
+                SpendResources(cost.CostCountersContainer.Counters);
         }
 
         upgrade.Command(new ExecuteUpgradeCommand { Owner = command.Owner, Target = command.Target });
         command.Owner?.Command(new AfterCommand<ProcessUpgradeCommand> { Value = command });
     }
 
-    private static void SpendResources(Dictionary<int, ICostCounter> costs, CountersHolderComponent playerCounterHolder)
+    private static void SpendResources(Dictionary<int, ICostCounter> costs)
     {
         foreach (var (counterId, cost) in costs)
         {
-            playerCounterHolder.GetCounter<ICounter<int>>(counterId)!.ChangeValue(-cost.Value);
+            Wares.PlayersCounters.GetCounter<ICounter<int>>(counterId)!.ChangeValue(-cost.Value);
             EntityManager.Command(new UpdateVisualRewardCounterCommand { CounterID = counterId, Amount = -cost.Value });
         }
     }

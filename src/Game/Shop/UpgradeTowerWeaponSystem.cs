@@ -10,7 +10,7 @@ public sealed class UpgradeTowerWeaponSystem : BaseUpgradeSystem
 {
     [Required] private UpgradeTargetIDComponent upgradeTargetID = null!;
 
-    private WeaponUpgradeComponent Table => Owner.World.GetSingleComponent<WeaponUpgradeComponent>()!;
+    private static WeaponUpgradeComponent Table => EntityManager.GetSingleComponent<WeaponUpgradeComponent>()!;
 
     public override bool CanExecute(Entity? target)
     {

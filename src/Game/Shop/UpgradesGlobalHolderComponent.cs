@@ -19,9 +19,9 @@ public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleC
 
     public override void Init()
     {
-        upgradesDictionary.Fill(Owner.World, upgrades, upgrade => upgrade.GetComponent<UpgradeTagComponent>().UpgradeId);
+        upgradesDictionary.Fill(upgrades, upgrade => upgrade.GetComponent<UpgradeTagComponent>().UpgradeId);
         foreach (var gun in WeaponOfferComponent.Guns)
-            upgradesDictionary.Add(gun.MakeUpgrade(Owner.World), gun.Offer().UpgradeId);
+            upgradesDictionary.Add(gun.MakeUpgrade(), gun.Offer().UpgradeId);
     }
 
     public bool IsPlayerHasEnoughResources(int upgradeId, Entity targetForUpdate)
@@ -42,7 +42,7 @@ public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleC
         if (!upgrade.TryGetComponent(out UpgradeCostHolderComponent? costs))
             return true;
         if (costs.TryGetCostForLevelStage(level, stage, out var cost))
-            return Owner.World.CanPlayerPay(cost.CostCountersContainer.Counters);
+            return Wares.CanPlayerPay(cost.CostCountersContainer.Counters);
 
         ZeltDebug.Log($"No cost for level {level} and stage {stage}");
         return true;

@@ -6,12 +6,15 @@ namespace Components;
 /// <summary>What purchases and upgrades share.</summary>
 internal static class Wares
 {
+    public static CountersHolderComponent PlayersCounters =>
+        EntityManager.GetSingleComponent<PlayerTagComponent>()!.Owner.GetComponent<CountersHolderComponent>();
+
     /// <summary>Makes an entity of each template, and enters it under the identifier that it carries.</summary>
-    public static void Fill(this Dictionary<int, Entity> wares, World world, EntityContainer[] templates, Func<Entity, IdentifierContainer> idOf)
+    public static void Fill(this Dictionary<int, Entity> wares, EntityContainer[] templates, Func<Entity, IdentifierContainer> idOf)
     {
         foreach (var template in templates)
         {
-            var ware = template.GetEntity(world);
+            var ware = template.GetEntity();
             wares.Add(ware, idOf(ware));
         }
     }
@@ -24,12 +27,11 @@ internal static class Wares
     }
 
     /// <summary>Whether the player can pay all these costs. If not, the log says why.</summary>
-    public static bool CanPlayerPay(this World world, IEnumerable<KeyValuePair<int, ICostCounter>> costs)
+    public static bool CanPlayerPay(IEnumerable<KeyValuePair<int, ICostCounter>> costs)
     {
-        var player = world.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!;
         foreach (var (counterId, cost) in costs)
         {
-            if (!player.TryGetCounter(counterId, out ICounter<int>? resource))
+            if (!PlayersCounters.TryGetCounter(counterId, out ICounter<int>? resource))
                 return Refuse("Doesn't have resource ", counterId);
             if (resource.Value < cost.Value)
                 return Refuse("Not enough resources ", counterId);

@@ -12,9 +12,9 @@ internal static class WeaponOffers
     public static WeaponIdentifier Kind(this ActorContainer gun) => gun.GetComponent<WeaponTagComponent>()!.identifier!;
 
     /// <summary>Buys the gun for a block.</summary>
-    public static Entity MakePurchase(this ActorContainer gun, World world)
+    public static Entity MakePurchase(this ActorContainer gun)
     {
-        var purchase = Entity.Get(world, $"Buy {gun.Name}");
+        var purchase = Entity.Get($"Buy {gun.Name}");
         purchase.AddComponent(new PurchaseTagComponent { PurchaseId = gun.Offer().PurchaseId });
         purchase.AddComponent(new IconComponent { Icon = gun.Offer().Icon });
         purchase.AddComponent(new WeaponComponent { Weapon = gun });
@@ -26,9 +26,9 @@ internal static class WeaponOffers
     }
 
     /// <summary>Takes a gun of this kind to its next stage or level.</summary>
-    public static Entity MakeUpgrade(this ActorContainer gun, World world)
+    public static Entity MakeUpgrade(this ActorContainer gun)
     {
-        var upgrade = Entity.Get(world, $"Upgrade {gun.Name}");
+        var upgrade = Entity.Get($"Upgrade {gun.Name}");
         upgrade.AddComponent(new UpgradeTagComponent { UpgradeId = gun.Offer().UpgradeId });
         upgrade.AddComponent(new UpgradeTargetIDComponent { targetId = gun.Kind() });
         upgrade.AddComponent<UpgradeCostHolderComponent>();

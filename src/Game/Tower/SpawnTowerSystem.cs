@@ -45,16 +45,18 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
             return;
         }
 
-        var world = Owner.World;
         // Null in a scene without a location.
-        var field = world.GetSingleComponent<FieldInfoComponent>();
+        var field = EntityManager.GetSingleComponent<FieldInfoComponent>();
         if (field is not null)
             actor.SceneObject.Position = field.GetTowerPosition(actor);
         actor.InitEntity();
         if (field is not null)
-            world.GetSingleComponent<CameraComponent>()?.Owner.GetComponent<CameraFollowOffsetComponent>()?.UpdateOffsetForBattleCamera(actor, field);
+        {
+            EntityManager.GetSingleComponent<CameraComponent>()?.Owner.GetComponent<CameraFollowOffsetComponent>()
+                ?.UpdateOffsetForBattleCamera(actor, field);
+        }
 
-        foreach (var saved in world.GetSingleComponent<TowerStateComponent>()!.BlocksData.Values.ToArray())
+        foreach (var saved in EntityManager.GetSingleComponent<TowerStateComponent>()!.BlocksData.Values.ToArray())
         {
             if (tower.IsAlive)
                 await AddSavedBlock(tower.Entity, saved);
@@ -69,7 +71,6 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
     /// </summary>
     private async Task AddSavedBlock(Entity tower, BlockData saved)
     {
-        var world = Owner.World;
         var stack = tower.GetComponent<TowerBlocksHolderComponent>();
         var height = stack.Blocks.Count;
         ActorContainer? container = null;
@@ -77,7 +78,8 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
         {
             var room = tower.GetOrAddComponent<TowerHeightComponent>().MaxBlocksCount - 1; // one place is for the hero
             if (height >= room
-                || !world.GetSingleComponent<TowerBlocksDataBaseComponent>()!.TryGetBlockById(saved.BlockContainerId, out container))
+                || !EntityManager.GetSingleComponent<TowerBlocksDataBaseComponent>()!
+                    .TryGetBlockById(saved.BlockContainerId, out container))
             {
                 stack.Unbuilt.Add(saved);
                 return;
@@ -92,7 +94,7 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
 
             var gun = saved.WeaponData;
             block.GetOrAddComponent<CurrentWeaponComponent>().Unmounted = gun;
-            if (world.GetSingleComponent<TowerWeaponsDataBaseComponent>()!.TryGetWeaponById(gun.WeaponId, out var weapon))
+            if (EntityManager.GetSingleComponent<TowerWeaponsDataBaseComponent>()!.TryGetWeaponById(gun.WeaponId, out var weapon))
                 await block.MountWeapon(weapon, gun.Level, gun.LevelStage);
         }
         catch (Exception exception)

@@ -13,7 +13,7 @@ public sealed class TowerHasBlocksValuePredicate : IPredicate
     [Key(0)] public int value;
 
     public bool IsReady(Entity? target, Entity? owner) =>
-        TowerBlocksHolderComponent.Of(EntityManager.Default) is { } holder && holder.Blocks.Count >= value;
+        TowerBlocksHolderComponent.Current is { } holder && holder.Blocks.Count >= value;
 }
 
 public sealed class TowerHasBlocksValuePredicateBlueprint : PredicateBluePrintContainer<TowerHasBlocksValuePredicate>;
@@ -26,7 +26,7 @@ public sealed class TowerHasNeededWeaponPredicate : IPredicate
 
     public bool IsReady(Entity? target, Entity? owner)
     {
-        var weapons = EntityManager.Default.GetFilter(Filter.Get<WeaponTagComponent, TowerPartTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        var weapons = EntityManager.GetFilter(Filter.Get<WeaponTagComponent, TowerPartTagComponent>(), Filter.Get<IsDeadTagComponent>());
         // Finds weapons that were bought in this very frame, too.
         weapons.ForceUpdateFilter();
         foreach (var weapon in weapons)

@@ -17,9 +17,9 @@ public sealed class TowerStateComponent : BaseComponent, IWorldSingleComponent, 
     public void BeforeSync()
     {
         // Templates have this component as well, but without an owner.
-        if (Owner?.World is not { } world
-            || world.GetSingleComponent<GameStateComponent>()?.CurrentState != GameStateIdentifierMap.WaitForStartBattleState
-            || TowerBlocksHolderComponent.Of(world) is not { } tower)
+        if (Owner is null
+            || EntityManager.GetSingleComponent<GameStateComponent>()?.CurrentState != GameStateIdentifierMap.WaitForStartBattleState
+            || TowerBlocksHolderComponent.Current is not { } tower)
             return;
 
         var blocks = tower.Blocks;

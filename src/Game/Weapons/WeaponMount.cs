@@ -18,7 +18,7 @@ public static class WeaponMount
 
         return carrier.AddPart(weapon, point, level, stage, mounted =>
         {
-            if (carrier.World.GetSingleComponent<WeaponUpgradeComponent>() is { } table
+            if (EntityManager.GetSingleComponent<WeaponUpgradeComponent>() is { } table
                 && table.TryGetLevelData(weapon.ContainerIndex, level, stage, out var row))
                 mounted.GetComponent<DamageComponent>().Setup(row.Damage);
 

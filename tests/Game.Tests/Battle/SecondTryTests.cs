@@ -59,7 +59,7 @@ public sealed class SecondTryTests : IDisposable
 
     private static (int Gold, string Tower, DateTime Reward) Owned()
     {
-        var weapons = TowerBlocksHolderComponent.Of(EntityManager.Default)!.Blocks.ToArray()
+        var weapons = TowerBlocksHolderComponent.Current!.Blocks.ToArray()
             .Select(block => block.Entity!.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.ContainerID);
         return (Single<PlayerGoldComponent>().Value, string.Join(' ', weapons), Single<PlayerGoldRewardUnlockTimeComponent>().value);
     }

@@ -27,7 +27,7 @@ public sealed class RewardTests : IDisposable
 
     private static int Line => StartedGame.Single<VisualQueueGlobalHolderComponent>().CurrentLockQueue.Count;
 
-    private Label Counter => CounterUITagComponent.FindWidget(EntityManager.Default, CounterIdentifierContainerMap.CollectedGold)!
+    private Label Counter => CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.CollectedGold)!
         .AsActor().SceneObject.Get<UIAccessMonoComponent>()!.GetRichTextUGUI(UIAccessIdentifierMap.Text)!;
 
     public void Dispose() => road.Dispose();

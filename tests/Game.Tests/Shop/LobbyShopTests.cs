@@ -21,7 +21,7 @@ public sealed class LobbyShopTests : IDisposable
         Single<TutorialInfoComponent>().IsFirstBattlePassed = true;
     }
 
-    private static TowerBlocksHolderComponent Tower => TowerBlocksHolderComponent.Of(EntityManager.Default)!;
+    private static TowerBlocksHolderComponent Tower => TowerBlocksHolderComponent.Current!;
 
     public void Dispose() => game.Dispose();
 

@@ -24,7 +24,7 @@ public sealed class RestlessPlayerTests : IDisposable
     private static Entity[] Blocks =>
         [.. Tower.Blocks.Select(block => block.Entity!).Where(block => !block.ContainsMask<HeroTagComponent>())];
 
-    private static TowerBlocksHolderComponent Tower => TowerBlocksHolderComponent.Of(EntityManager.Default)!;
+    private static TowerBlocksHolderComponent Tower => TowerBlocksHolderComponent.Current!;
 
     public void Dispose()
     {

@@ -23,7 +23,7 @@ public sealed class DraggingTests : IDisposable
             game.Press("BuyTowerBlockButton").Frames(30);
     }
 
-    private static TowerBlocksHolderComponent Tower => TowerBlocksHolderComponent.Of(EntityManager.Default)!;
+    private static TowerBlocksHolderComponent Tower => TowerBlocksHolderComponent.Current!;
 
     private static Entity[] Order => [.. Tower.Blocks.Select(block => block.Entity!)];
 

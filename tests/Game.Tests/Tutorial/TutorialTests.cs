@@ -130,7 +130,7 @@ public sealed class TutorialTests : IDisposable
         game.Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Frames(AMoment);
         Assert.Equal("Offer", Lit());
 
-        var block = TowerBlocksHolderComponent.Of(EntityManager.Default)!.Blocks[0].Entity!;
+        var block = TowerBlocksHolderComponent.Current!.Blocks[0].Entity!;
         if (getsGun)
             EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = PurchaseIdentifierMap.AddLaserWeaponToTowerBlock, Target = block });
         else
@@ -182,7 +182,7 @@ public sealed class TutorialTests : IDisposable
         Assert.False(hand.Active);
 
         game.Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Press("BuyTowerBlockButton").Frames(AMoment);
-        var block = TowerBlocksHolderComponent.Of(EntityManager.Default)!.Blocks[2].Entity!;
+        var block = TowerBlocksHolderComponent.Current!.Blocks[2].Entity!;
         Assert.True(hand.Active);
         Assert.Equal(block.GetComponent<EngineTransformComponent>().Transform.Position, hand.Position);
 
@@ -228,7 +228,7 @@ public sealed class TutorialTests : IDisposable
     {
         Single<TutorialInfoComponent>().IsFirstBattlePassed = true;
         Single<PlayerGoldComponent>().SetValue(gold);
-        var hasTower = TowerBlocksHolderComponent.Of(EntityManager.Default) is not null;
+        var hasTower = TowerBlocksHolderComponent.Current is not null;
         game.Enter(hasTower ? GameStateIdentifierMap.ResetLocationState : GameStateIdentifierMap.LoadLocationState)
             .Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(AMoment);
     }

@@ -203,7 +203,8 @@ public sealed class QuestTests : IDisposable
         stranger.World.Command(new CheckQuestsGlobalCommand());
         Assert.True(state.IsActiveQuest(wood, out var quest));
         quest.Command(new ForceCompleteQuestCommand());
-        stranger.World.Command(new ForceCompleteQuestCommand { QuestDataInfo = song });
+        Assert.True(stranger.GetComponent<QuestsStateComponent>().IsActiveQuest(song, out quest));
+        stranger.World.Command(new QuestCompleteGlobalCommand { Quest = quest });
         Assert.Equal("Fire Song", Active);
         Assert.Equal("Feast Song Wood", ActiveOf(neighbour.GetComponent<QuestsStateComponent>()));
         Assert.Equal("Feast Wood", ActiveOf(stranger.GetComponent<QuestsStateComponent>()));

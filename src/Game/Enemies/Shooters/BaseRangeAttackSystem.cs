@@ -23,7 +23,7 @@ public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfter
 
     public override void InitSystem()
     {
-        towerParts = Owner.World.GetFilter(Filter.Get<TowerPartTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        towerParts = EntityManager.GetFilter(Filter.Get<TowerPartTagComponent>(), Filter.Get<IsDeadTagComponent>());
         FindMuzzles(Actor!);
     }
 

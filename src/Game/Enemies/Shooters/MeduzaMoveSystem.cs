@@ -12,7 +12,7 @@ public sealed class MeduzaMoveSystem : BaseSystem, INotCore, IUpdatable
 
     private EntitiesFilter standing = null!;
 
-    public override void InitSystem() => standing = Owner.World.GetFilter(
+    public override void InitSystem() => standing = EntityManager.GetFilter(
         Filter.Get<EnemyTagComponent, StoppedForAttackTagComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void UpdateLocal()

@@ -14,7 +14,7 @@ public sealed class MeduzaProjectileCollisionSystem : CollisionReactionSystem
     {
         ExecuteOn(other);
         var shot = Owner.GetTransform();
-        Owner.World.Command(new SpawnFXToCoordCommand
+        EntityManager.Command(new SpawnFXToCoordCommand
         {
             FXId = FXIdentifierMap.MeduzaProjectileSplash,
             // In front of the shot, for shots are drawn flying to the left.

@@ -41,6 +41,6 @@ public sealed class DrawResourceByPrefabFromEntityToUIEntitySystem : BaseQueuedD
     }
 
     private SceneObject TargetOf(Entity receiver, int counterId) =>
-        CounterUITagComponent.FindWidget(Owner.World, counterId)?.AsActor().SceneObject.Get<UIAccessMonoComponent>()
+        CounterUITagComponent.FindWidget(counterId)?.AsActor().SceneObject.Get<UIAccessMonoComponent>()
             ?.GetImage(UIAccessIdentifierMap.Icon)?.Host ?? receiver.GetTransform();
 }

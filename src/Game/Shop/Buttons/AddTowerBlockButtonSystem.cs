@@ -12,7 +12,7 @@ public sealed class AddTowerBlockButtonSystem : BaseSystem, IHaveActor, IReactGl
 
     public override void InitSystem()
     {
-        if (TowerBlocksHolderComponent.Of(Owner.World) is { } tower)
+        if (TowerBlocksHolderComponent.Current is { } tower)
             Actor!.SceneObject.Active = tower.HasRoom;
     }
 

@@ -59,6 +59,6 @@ public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem,
     private void ButtonClick()
     {
         if (!IsLeaving && Target.IsAlive)
-            Owner.World.Command(new ProcessUpgradeCommand { UpgradeId = UpgradeId, Owner = Owner, Target = Target.Entity });
+            EntityManager.Command(new ProcessUpgradeCommand { UpgradeId = UpgradeId, Owner = Owner, Target = Target.Entity });
     }
 }

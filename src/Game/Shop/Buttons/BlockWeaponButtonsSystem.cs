@@ -28,7 +28,7 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
     public override void UpdateLocal()
     {
         base.UpdateLocal();
-        if (Block is not { } block || TowerBlocksHolderComponent.Of(Owner.World) is not { } tower)
+        if (Block is not { } block || TowerBlocksHolderComponent.Current is not { } tower)
             return;
 
         var isNext = tower.NextToArm == block;
@@ -39,7 +39,7 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
 
     private void Open()
     {
-        TowerBlocksHolderComponent.Of(Owner.World)!.Chosen = TargetBlockComponent.TowerBlock;
+        TowerBlocksHolderComponent.Current!.Chosen = TargetBlockComponent.TowerBlock;
         EntityManager.Command(new GunOffersOpenedCommand());
     }
 

@@ -52,7 +52,7 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
     /// <summary>If the block was sold, the widget stays hidden until it is destroyed, too.</summary>
     public void CommandGlobalReact(EndDraggingTowerBlockCommand command)
     {
-        Show(command.TowerBlock, TowerBlocksHolderComponent.Of(Owner.World) is { } tower && tower.Holds(command.TowerBlock));
+        Show(command.TowerBlock, TowerBlocksHolderComponent.Current is { } tower && tower.Holds(command.TowerBlock));
         Fade(1);
     }
 

@@ -32,7 +32,7 @@ internal static class PriceButton
 
     /// <summary>Asks for a purchase.</summary>
     public static void Buy(this Actor button, int purchaseId, Entity target) =>
-        button.Entity!.World.Command(new ProcessPurchaseCommand { PurchaseId = purchaseId, Owner = button.Entity, Target = target });
+        EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = purchaseId, Owner = button.Entity!, Target = target });
 
     /// <summary>Confirms a purchase: the button sounds, and the picture of what it sells jumps.</summary>
     public static void ShowSold(this Actor button)

@@ -35,7 +35,7 @@ public sealed class SellButtonSystem : BaseSystem, IHaveActor,
     public void CommandGlobalReact(EndDraggingTowerBlockCommand command)
     {
         sellButtonMonoComponent.SetVisual(VisualStyleIdentifierMap.NotActive);
-        if (Tower is { } tower && !tower.Holds(command.TowerBlock))
+        if (TowerBlocksHolderComponent.Current is { } tower && !tower.Holds(command.TowerBlock))
             sellButtonMonoComponent.ShowSale();
     }
 
@@ -43,10 +43,8 @@ public sealed class SellButtonSystem : BaseSystem, IHaveActor,
 
     public void CommandGlobalReact(SaveAreaUpdatedCommand command) => UpdateArea();
 
-    private TowerBlocksHolderComponent? Tower => TowerBlocksHolderComponent.Of(Owner.World);
-
     /// <summary>Hides the button while the tower has only the hero, for there is nothing to sell.</summary>
-    private void ShowIfNeeded() => Actor!.SceneObject.Active = Tower is { Blocks.Count: > 1 };
+    private void ShowIfNeeded() => Actor!.SceneObject.Active = TowerBlocksHolderComponent.Current is { Blocks.Count: > 1 };
 
     private void UpdateArea() => SellAreaInfoComponent.SellBounds = sellButtonMonoComponent.Bounds;
 }

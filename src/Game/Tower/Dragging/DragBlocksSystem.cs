@@ -87,8 +87,8 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
                 return;
 
             SwapBlocks(dragging, block.Entity);
-            Owner.World.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsPlayerMovedBlockFirstTime = true;
-            Owner.World.Command(new RedrawTowerBlockCommand());
+            EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsPlayerMovedBlockFirstTime = true;
+            EntityManager.Command(new RedrawTowerBlockCommand());
             return;
         }
     }
@@ -101,7 +101,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     }
 
     private SellAreaInfoComponent? SellAreaUnder(Vector2 point) =>
-        Owner.World.GetSingleComponent<SellAreaInfoComponent>() is { } area && area.IsInside(point) ? area : null;
+        EntityManager.GetSingleComponent<SellAreaInfoComponent>() is { } area && area.IsInside(point) ? area : null;
 
     private static (float Bottom, float Top) SpanOf(Entity block)
     {
@@ -138,8 +138,8 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         GunOf(block)?.SetSortingLayer(DraggingSettingsComponent.Layer, DraggingSettingsComponent.ChildrenSortingOrder);
         view.Host.Get<StoreyWeight>()?.Lift(Pointer);
 
-        Owner.World.Command(new StartDraggingTowerBlockCommand { TowerBlock = block });
-        Owner.World.Command(new ShowTutorialSelectorCommand { Id = TutorialIdentifierMap.MoveBlocksTutorial, Active = false });
+        EntityManager.Command(new StartDraggingTowerBlockCommand { TowerBlock = block });
+        EntityManager.Command(new ShowTutorialSelectorCommand { Id = TutorialIdentifierMap.MoveBlocksTutorial, Active = false });
     }
 
     private void LetGo(bool isSold)
@@ -150,20 +150,20 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
             return;
 
         if (TowerBlocksHolderComponent.TryPutHeroOnTop())
-            Owner.World.Command(new RedrawTowerBlockCommand());
+            EntityManager.Command(new RedrawTowerBlockCommand());
         if (isSold)
             Sell(block.Entity);
         else
             PutBack(block.Entity, view);
 
-        Owner.World.Command(new EndDraggingTowerBlockCommand { TowerBlock = block.Entity });
-        Owner.World.Command(new ShowTutorialSelectorCommand { Id = TutorialIdentifierMap.MoveBlocksTutorial, Active = true });
-        Owner.World.Command(new SaveCommand());
+        EntityManager.Command(new EndDraggingTowerBlockCommand { TowerBlock = block.Entity });
+        EntityManager.Command(new ShowTutorialSelectorCommand { Id = TutorialIdentifierMap.MoveBlocksTutorial, Active = true });
+        EntityManager.Command(new SaveCommand());
     }
 
     private void Sell(Entity block)
     {
-        Owner.World.GiveGold(block.SellPrice().Value);
+        PlayerGold.Give(block.SellPrice().Value);
         if (block.TryGetComponent(out CurrentWeaponComponent? current) && current.Weapon.IsAlive)
         {
             current.Weapon.Entity.ZeltDestroyEndOfFrame();
@@ -172,7 +172,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
 
         TowerBlocksHolderComponent.RemoveBlock(block);
         block.ZeltDestroyEndOfFrame();
-        Owner.World.Command(new RedrawTowerBlockCommand());
+        EntityManager.Command(new RedrawTowerBlockCommand());
     }
 
     private static void PutBack(Entity block, TowerBlockViewMonoComponent view)

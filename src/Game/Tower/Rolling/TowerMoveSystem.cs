@@ -51,7 +51,7 @@ public abstract class TowerMoveSystem : BaseSystem, IHaveActor, IFixedUpdatable,
 
     private bool IsInBattle =>
         GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState)
-        && Owner.World.IsHaveSingleComponent<BattleInProgressGlobalTagComponent>()
+        && EntityManager.GetSingleComponent<BattleInProgressGlobalTagComponent>() is not null
         && Owner.IsAliveAndNotDead();
 
     private void SetMoving(bool move)

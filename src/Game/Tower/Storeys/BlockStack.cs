@@ -22,7 +22,7 @@ public static class BlockStack
         var added = await tower.AddPart(container, tower.AsActor().SceneObject, level, stage: 0, block =>
         {
             // The table's row for level 0 has only a price.
-            if (level > 0 && tower.World.GetSingleComponent<BlocksUpgradeDataComponent>() is { } table
+            if (level > 0 && EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>() is { } table
                 && table.TryGetBlocksUpgradeData(level, out var row))
                 block.GetComponent<HealthComponent>().Setup(row.Hp);
         });
@@ -36,7 +36,7 @@ public static class BlockStack
 
     /// <summary>The template of the block that the player buys. False when the game's list of blocks lacks it.</summary>
     public static bool TryGetNewBlock(this Entity tower, [NotNullWhen(true)] out ActorContainer? container) =>
-        tower.World.GetSingleComponent<TowerBlocksDataBaseComponent>()!
+        EntityManager.GetSingleComponent<TowerBlocksDataBaseComponent>()!
             .TryGetBlockById(tower.GetOrAddComponent<TowerBlocksPrefabHolderComponent>().BlockContainerId, out container);
 
     /// <summary>What the player gets back for the block.</summary>

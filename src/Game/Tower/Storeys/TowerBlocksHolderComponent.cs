@@ -43,9 +43,9 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
         }
     }
 
-    /// <summary>The blocks of the world's tower; null while there is no tower.</summary>
-    public static TowerBlocksHolderComponent? Of(World world) =>
-        world.TryGetSingleComponent(out TowerTagComponent? tower) && tower.Owner.TryGetComponent(out TowerBlocksHolderComponent? blocks) ? blocks : null;
+    /// <summary>The blocks of the tower; null while there is no tower.</summary>
+    public static TowerBlocksHolderComponent? Current =>
+        EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<TowerBlocksHolderComponent>();
 
     public void AddBlock(Entity block)
     {

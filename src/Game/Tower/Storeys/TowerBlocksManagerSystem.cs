@@ -23,8 +23,9 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
 
     public override void InitSystem()
     {
-        deadParts = Owner.World.GetFilter(Filter.Get<IsDeadTagComponent, TowerPartTagComponent>(), Filter.Get<VisualInProgressComponent>());
-        Owner.World.Command(new TowerBlockCountUpdatedCommand());
+        deadParts = EntityManager.GetFilter(
+            Filter.Get<IsDeadTagComponent, TowerPartTagComponent>(), Filter.Get<VisualInProgressComponent>());
+        EntityManager.Command(new TowerBlockCountUpdatedCommand());
     }
 
     public void CommandGlobalReact(AddBlockToTowerCommand command) => GameEngine.Current.MainThread.Forget(AddBlockReact(command.AddCost));
@@ -83,7 +84,6 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
         if (!stack.HasRoom || !Owner.TryGetNewBlock(out var container))
             return;
 
-        var world = Owner.World;
         Entity? block;
         stack.BlocksUnderConstruction++;
         try
@@ -92,7 +92,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
         }
         catch
         {
-            world.GiveGold(addCost);
+            PlayerGold.Give(addCost);
             throw;
         }
         finally
@@ -105,13 +105,13 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
 
         block.SellPrice().ChangeValue(addCost);
         block.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
-        Owner.World.Command(new TowerBlockCountUpdatedCommand());
-        Owner.World.Command(new SaveCommand());
+        EntityManager.Command(new TowerBlockCountUpdatedCommand());
+        EntityManager.Command(new SaveCommand());
     }
 
     private void UpdateBlocksPosition()
     {
         Owner.StackBlocks(isSeen: true);
-        Owner.World.Command(new TowerBlockCountUpdatedCommand());
+        EntityManager.Command(new TowerBlockCountUpdatedCommand());
     }
 }

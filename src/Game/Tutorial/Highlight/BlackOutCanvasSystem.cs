@@ -19,7 +19,7 @@ public sealed class BlackOutCanvasSystem : BaseSystem, IHaveActor, IReactCommand
 
     public void CommandReact(ShowBlackOutCommand command)
     {
-        var isInBattle = Owner.World.GetSingleComponent<GameStateComponent>()!.IsNeededState(GameStateIdentifierMap.BattleState);
+        var isInBattle = EntityManager.GetSingleComponent<GameStateComponent>()!.IsNeededState(GameStateIdentifierMap.BattleState);
         view.Show(command.Active, isInBattle ? strengthInBattle : 1);
     }
 }

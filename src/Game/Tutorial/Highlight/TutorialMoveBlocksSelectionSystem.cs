@@ -40,7 +40,7 @@ public sealed class TutorialMoveBlocksSelectionSystem : BaseSystem, IHaveActor,
 
     /// <summary>The middle of the world when the tower has no such block.</summary>
     public Vector3 GetNeededBlockPosition() =>
-        TowerBlocksHolderComponent.Of(EntityManager.Default) is { Blocks: var blocks } && blocks.Count > MarkedBlock
+        TowerBlocksHolderComponent.Current is { Blocks: var blocks } && blocks.Count > MarkedBlock
         && blocks[MarkedBlock] is { IsAlive: true } block
             ? block.Entity.GetComponent<EngineTransformComponent>().Transform.Position
             : Vector3.Zero;

@@ -23,7 +23,7 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
 
     /// <summary>Looks for the canvas only once. Without a canvas nothing is lifted.</summary>
     public void LateStart() =>
-        tutorialCanvasEntity = new AliveEntity(AdditionalCanvasTagComponent.Find(Owner.World, AdditionalCanvasIdentifierMap.TutorialCanvas));
+        tutorialCanvasEntity = new AliveEntity(AdditionalCanvasTagComponent.Find(AdditionalCanvasIdentifierMap.TutorialCanvas));
 
     public void CommandGlobalReact(TutorialStageCommand command)
     {

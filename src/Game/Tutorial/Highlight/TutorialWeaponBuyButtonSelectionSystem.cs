@@ -26,7 +26,7 @@ public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSy
 
     protected override bool CanBeSelected =>
         ModifiablePurchaseIDComponent.PurchaseId == PurchaseIdentifierMap.AddSawWeaponToTowerBlock
-        && TowerBlocksHolderComponent.Of(Owner.World) is { } tower
+        && TowerBlocksHolderComponent.Current is { } tower
         && tower.NextToArm == TargetBlockComponent.TowerBlock.Entity;
 
     protected override void ShowSelection(bool isShown)

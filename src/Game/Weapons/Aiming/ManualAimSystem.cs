@@ -69,5 +69,5 @@ public sealed class ManualAimSystem : BaseSystem, INotCore,
     }
 
     private bool IsOnField(float y) =>
-        Owner.World.GetSingleComponent<TouchBoundsComponent>() is { TouchBounds: var bounds } && bounds.Min.Y < y && y < bounds.Max.Y;
+        EntityManager.GetSingleComponent<TouchBoundsComponent>() is { TouchBounds: var bounds } && bounds.Min.Y < y && y < bounds.Max.Y;
 }

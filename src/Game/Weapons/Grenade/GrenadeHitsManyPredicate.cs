@@ -19,7 +19,7 @@ public sealed class GrenadeHitsManyPredicate : IPredicate
             return false;
 
         var near = 0;
-        foreach (var enemy in EntityManager.Default.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>()))
+        foreach (var enemy in EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>()))
         {
             if (enemy.IsAlive() && Vector3.Distance(enemy.GetPosition(), end.Host.Position) < radius)
                 near++;

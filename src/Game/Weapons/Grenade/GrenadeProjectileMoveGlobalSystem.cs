@@ -14,7 +14,7 @@ public sealed class GrenadeProjectileMoveGlobalSystem : BaseSystem, IUpdatable
 
     private EntitiesFilter grenades = null!;
 
-    public override void InitSystem() => grenades = Owner.World.GetFilter(
+    public override void InitSystem() => grenades = EntityManager.GetFilter(
         Filter.Get<MovingByGrenadeGlobalSystemTagComponent, MovingStateInfoComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void UpdateLocal()
@@ -46,7 +46,7 @@ public sealed class GrenadeProjectileMoveGlobalSystem : BaseSystem, IUpdatable
     private void Release(Body grenade)
     {
         grenade.IsKinematic = false;
-        var tower = Owner.World.GetSingleComponent<TowerTagComponent>()?.Owner;
+        var tower = EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner;
         var body = tower.IsAliveAndNotDead() && tower.TryGetComponent(out Rigidbody2DProviderComponent? provider) ? provider.Get : null;
         grenade.Velocity = body is { Velocity: { X: > OwnSpeed } velocity } ? velocity : new Vector2(OwnSpeed, 0);
     }

@@ -17,8 +17,8 @@ public sealed class DrawLaserAttackGlobalSystem : BaseSystem, ILateStart, ILateU
 
     public override void InitSystem()
     {
-        laserFxs = Owner.World.GetFilter<LaserFxComponent>();
-        laserFxNeeded = Owner.World.GetFilter(Filter.Get<ShowLaserAttackTagComponent>(), Filter.Get<AlreadyHaveLaserFxTagComponent>());
+        laserFxs = EntityManager.GetFilter<LaserFxComponent>();
+        laserFxNeeded = EntityManager.GetFilter(Filter.Get<ShowLaserAttackTagComponent>(), Filter.Get<AlreadyHaveLaserFxTagComponent>());
     }
 
     public void LateStart() => LaserFxPrefabHolderComponent.InitOnDemand();

@@ -31,7 +31,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
         if (!isShooting)
             Owner.RemoveComponent<ShowLaserAttackTagComponent>();
         else if (TryLead())
-            Owner.World.Command(new RedrawLaserCommand());
+            EntityManager.Command(new RedrawLaserCommand());
     }
 
     public void PriorityLateUpdateLocal()

@@ -34,7 +34,7 @@ public sealed class LaserFxPrefabHolderComponent : BaseComponent
     private Entity Create()
     {
         var actor = laserFxActor.Instantiate(GameEngine.Current).Get<Actor>()!;
-        actor.InitWithContainer(Owner.World);
+        actor.InitWithContainer();
         actor.Command(new ShowLineFxCommand());
         return actor.Entity!;
     }

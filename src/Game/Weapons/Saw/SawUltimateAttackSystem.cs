@@ -26,7 +26,7 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
     public override void InitSystem()
     {
         base.InitSystem();
-        var pool = Owner.World.GetSingleSystem<PoolingSystem>()!;
+        var pool = EntityManager.GetSingleSystem<PoolingSystem>()!;
         GameEngine.Current.MainThread.Forget(pool.Warmup(ProjectileHolderComponent.Projectile, PooledCount));
     }
 

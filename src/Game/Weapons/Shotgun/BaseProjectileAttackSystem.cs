@@ -29,7 +29,7 @@ public abstract class BaseProjectileAttackSystem : BaseAbilitySystem, IReactComm
         spawnPointMonoComponent = Shooter is { } shooter && shooter.TryGetComponent(out ActorProviderComponent? provider)
             ? provider.Actor.SceneObject.GetInTree<SpawnPointMonoComponent>()
             : null;
-        var pool = Owner.World.GetSingleSystem<PoolingSystem>()!;
+        var pool = EntityManager.GetSingleSystem<PoolingSystem>()!;
         GameEngine.Current.MainThread.Forget(pool.Warmup(projectileHolderComponent.Projectile, PooledCount));
     }
 

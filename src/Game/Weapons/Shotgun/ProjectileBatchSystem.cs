@@ -13,7 +13,7 @@ public sealed class ProjectileBatchSystem : BaseSystem, ILateUpdatable
     private EntitiesFilter projectileFilter = null!;
 
     public override void InitSystem() =>
-        projectileFilter = Owner.World.GetFilter(Filter.Get<ProjectileBatchComponent>(), Filter.Get<IsDeadTagComponent>());
+        projectileFilter = EntityManager.GetFilter(Filter.Get<ProjectileBatchComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void UpdateLateLocal()
     {

@@ -16,7 +16,7 @@ public abstract class SweepAnimationSystem : BaseSystem, IPriorityLateUpdatable
 
     protected abstract AttackPointComponent Point { get; }
 
-    public override void InitSystem() => weaponsInUltimate = Owner.World.GetFilter(
+    public override void InitSystem() => weaponsInUltimate = EntityManager.GetFilter(
         Filter.Get<WeaponTagComponent, TowerPartTagComponent, UltimateInProgressTagComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void PriorityLateUpdateLocal()

@@ -25,7 +25,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
 
     protected EntitiesFilter TowerWeapons { get; private set; } = null!;
 
-    public override void InitSystem() => TowerWeapons = Owner.World.GetFilter(
+    public override void InitSystem() => TowerWeapons = EntityManager.GetFilter(
         Filter.Get<WeaponTagComponent, TowerPartTagComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public override void Execute(Entity? owner, Entity? target, bool enable)
@@ -109,7 +109,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
             return;
 
         var place = weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Position ?? weapon.GetPosition();
-        GameEngine.Current.MainThread.Forget(Owner.World.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
+        GameEngine.Current.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
     }
 
     /// <summary>Checked before the player pays: the battle may be decided, or the last gun of this kind gone.</summary>

@@ -11,7 +11,7 @@ public sealed class UltimateDuskSystem : ViewPartSystem<DuskMonoComponent>, IUpd
     public override void InitSystem()
     {
         base.InitSystem();
-        weaponsInUltimate = Owner.World.GetFilter(Filter.Get<UltimateInProgressTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        weaponsInUltimate = EntityManager.GetFilter(Filter.Get<UltimateInProgressTagComponent>(), Filter.Get<IsDeadTagComponent>());
     }
 
     public void UpdateLocal()

@@ -47,7 +47,7 @@ public sealed class CooldownGlobalSystem : BaseSystem, ILateUpdatable, IReactGlo
         var cooldown = command.Value;
         if (cooldown.Owner.ContainsMask<AbilityTagComponent>())
         {
-            EntityManager.Command(new AbilityOnCooldownCommand
+            Owner.World.Command(new AbilityOnCooldownCommand
             {
                 CurrentCooldown = cooldown.Cooldown,
                 AbilityIndex = cooldown.Owner.GetContainerIndex(),

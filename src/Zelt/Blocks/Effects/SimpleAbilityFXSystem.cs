@@ -14,7 +14,7 @@ public sealed class SimpleAbilityFXSystem : BaseSystem, IReactCommand<ExecuteAbi
     {
     }
 
-    public void CommandReact(ExecuteAbilityCommand command) => EntityManager.Command(new SpawnFXToCoordCommand
+    public void CommandReact(ExecuteAbilityCommand command) => Owner.World.Command(new SpawnFXToCoordCommand
     {
         FXId = FXComponent.FxId,
         Coord = EngineTransformComponent.Transform.Position,

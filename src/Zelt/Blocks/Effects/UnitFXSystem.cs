@@ -50,7 +50,7 @@ public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReac
         {
             var place = deathFxPoint?.Host.Position ?? Owner.GetPosition();
             var order = Owner.TryGetComponent(out SortingOrderComponent? sorting) ? sorting : null;
-            var view = await EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(effect, place);
+            var view = await Owner.World.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(effect, place);
             if (order is not null)
                 view.Get<IHaveRendererSorting>()?.SetSortingOrder(order.SortingOrder);
         }

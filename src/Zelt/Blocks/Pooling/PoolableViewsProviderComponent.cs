@@ -28,11 +28,10 @@ public sealed class PoolableViewsProviderComponent : BaseComponent, IHaveActor, 
     public void Dispose()
     {
         Views = [];
-        var world = Owner.World;
-        if (!world.TryGetSingleComponent<OnApplicationQuitTagComponent>(out _))
+        if (EntityManager.GetSingleComponent<OnApplicationQuitTagComponent>() is null)
         {
             foreach (var view in RunTimeViews)
-                world.GetSingleSystem<PoolingSystem>()!.ReleaseView(view);
+                Owner.World.GetSingleSystem<PoolingSystem>()!.ReleaseView(view);
         }
 
         RunTimeViews.Clear();

@@ -183,7 +183,7 @@ public sealed class PoolingSystem : BaseSystem
 
     private async ValueTask<ZeltPool> GetPool(ObjectTemplate assetReference)
     {
-        await EntityManager.GetSingleSystem<AssetService>()!.Arrival(assetReference);
+        await Owner.World.GetSingleSystem<AssetService>()!.Arrival(assetReference);
         if (!pools.TryGetValue(assetReference, out var pool))
             pools.Add(assetReference, pool = new ZeltPool(assetReference, maxPoolSize));
         return pool;

@@ -18,7 +18,7 @@ public abstract class BaseQuestsHolderComponent : BaseComponent
     public QuestsHolderBluePrint QuestsHolderBluePrint = null!;
 
     /// <summary>Returns the tree of quests once it may be used.</summary>
-    public Task<QuestsHolderBluePrint> GetQuestsHolder() => EntityManager.GetSingleSystem<AssetService>()!.GetAsset(QuestsHolderBluePrint);
+    public Task<QuestsHolderBluePrint> GetQuestsHolder() => Owner.World.GetSingleSystem<AssetService>()!.GetAsset(QuestsHolderBluePrint);
 
     public void ChangeQuests(QuestsHolderBluePrint quests) => QuestsHolderBluePrint = quests;
 }

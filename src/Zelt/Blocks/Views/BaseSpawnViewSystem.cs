@@ -42,7 +42,7 @@ public abstract class BaseSpawnViewSystem : BaseSystem, IAfterEntityInit, IReact
     public override void Dispose()
     {
         base.Dispose();
-        if (!EntityManager.TryGetSingleComponent<OnApplicationQuitTagComponent>(0, out _))
+        if (EntityManager.GetSingleComponent<OnApplicationQuitTagComponent>() is null)
             ReleaseView();
     }
 

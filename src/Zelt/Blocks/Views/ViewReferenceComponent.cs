@@ -21,10 +21,10 @@ public sealed class ViewReferenceComponent : BaseComponent, IAfterLife, IBeforeS
     /// <summary>Makes the actor's views return to their pools, unless the program is ending or the actor is gone already.</summary>
     public override void BeforeDispose()
     {
-        if (EntityManager.Default.IsHaveSingleComponent<OnApplicationQuitTagComponent>())
+        if (EntityManager.GetSingleComponent<OnApplicationQuitTagComponent>() is not null)
             return;
 
         if (Owner.TryGetComponent(out ActorProviderComponent? provider) && provider.Actor.IsAlive())
-            EntityManager.Default.Command(new ActorViewDisposedCommand { Actor = provider.Actor });
+            EntityManager.Command(new ActorViewDisposedCommand { Actor = provider.Actor });
     }
 }

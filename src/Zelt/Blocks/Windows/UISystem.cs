@@ -319,7 +319,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
 
     private bool TryGetCanvas(int identifier, [NotNullWhen(true)] out Entity? found)
     {
-        found = AdditionalCanvasTagComponent.Find(Owner.World, identifier);
+        found = AdditionalCanvasTagComponent.Find(identifier, Owner.World);
         return found is not null;
     }
 

@@ -32,9 +32,10 @@ public sealed class AdditionalCanvasTagComponent : BaseComponent
     public AdditionalCanvasIdentifier AdditionalCanvasIdentifier = null!;
 
     /// <summary>The world's canvas with this identifier; null when there is none.</summary>
-    public static Entity? Find(World world, int identifier)
+    /// <param name="world">Null for the default world.</param>
+    public static Entity? Find(int identifier, World? world = null)
     {
-        var canvases = world.GetFilter<AdditionalCanvasTagComponent>();
+        var canvases = (world ?? EntityManager.Default).GetFilter<AdditionalCanvasTagComponent>();
         canvases.ForceUpdateFilter();
         foreach (var canvas in canvases)
         {

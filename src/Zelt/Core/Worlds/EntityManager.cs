@@ -130,6 +130,11 @@ public sealed partial class EntityManager : IDisposable
     public static bool TryGetSingleComponent<T>(int world, [NotNullWhen(true)] out T? component) where T : class, IComponent =>
         WorldAt(world).TryGetSingleComponent(out component);
 
+    /// <inheritdoc cref="World.GetFilter(Filter, Filter)"/>
+    public static EntitiesFilter GetFilter(Filter include, Filter exclude = default) => Default.GetFilter(include, exclude);
+
+    public static EntitiesFilter GetFilter<T>() where T : class, IComponent => Default.GetFilter<T>();
+
     /// <summary>Searches one world, or all of them for <see cref="AllWorld"/>.</summary>
     public static bool TryGetEntityByComponent<T>([NotNullWhen(true)] out Entity? outEntity, int worldIndex = 0) where T : class, IComponent
     {

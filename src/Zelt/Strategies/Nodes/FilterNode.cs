@@ -13,13 +13,13 @@ public sealed class FilterNode : GenericNode<FilterNode>
 
     public bool Suits(Entity entity) => entity.ContainsMask(Include) && !entity.ContainsAnyFromMask(Exclude);
 
-    /// <summary>The entities that matched at the end of the last frame.</summary>
-    public EntitiesFilter Find(World world) => world.GetFilter(Include, Exclude);
+    /// <summary>The entities of this one's world that matched at the end of the last frame.</summary>
+    public EntitiesFilter Find(Entity entity) => entity.World.GetFilter(Include, Exclude);
 
     /// <summary>The entities that match now.</summary>
-    public EntitiesFilter FindNow(World world)
+    public EntitiesFilter FindNow(Entity entity)
     {
-        var found = Find(world);
+        var found = Find(entity);
         found.ForceUpdateFilter();
         return found;
     }

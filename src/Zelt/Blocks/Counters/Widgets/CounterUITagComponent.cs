@@ -9,9 +9,10 @@ public sealed class CounterUITagComponent : BaseComponent
     public CounterIdentifierContainer CounterIdentifierContainer = null!;
 
     /// <summary>The world's widget for that counter; null when none is shown.</summary>
-    public static Entity? FindWidget(World world, int counterId)
+    /// <param name="world">Null for the default world.</param>
+    public static Entity? FindWidget(int counterId, World? world = null)
     {
-        foreach (var widget in world.GetFilter<CounterUITagComponent>())
+        foreach (var widget in (world ?? EntityManager.Default).GetFilter<CounterUITagComponent>())
         {
             if (widget.GetComponent<CounterUITagComponent>().CounterIdentifierContainer.Id == counterId)
                 return widget;

@@ -19,7 +19,7 @@ public abstract class CounterWidgetSystem<T> : BaseSystem, IHaveActor where T : 
     /// <summary>False when the player has no such counter; the widget then stays as it is.</summary>
     protected bool TryDraw(out T value)
     {
-        var counters = EntityManager.Default.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!;
+        var counters = Owner.World.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!;
         if (!counters.TryGetValue(CounterId, out value))
             return false;
 

@@ -15,7 +15,7 @@ public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<Upd
 
     public void CommandGlobalReact(UpdateVisualRewardCounterCommand command)
     {
-        if (CounterUITagComponent.FindWidget(Owner.World, command.CounterID) is not { } widget)
+        if (CounterUITagComponent.FindWidget(command.CounterID, Owner.World) is not { } widget)
             return;
 
         var counter = CounterOf(widget, command.CounterID);
@@ -28,7 +28,7 @@ public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<Upd
     public void CommandReact(AfterCommand<UpdateVisualRewardCounterCommand> command)
     {
         var counterId = command.Value.CounterID;
-        if (CounterUITagComponent.FindWidget(Owner.World, counterId) is { } widget)
+        if (CounterUITagComponent.FindWidget(counterId, Owner.World) is { } widget)
             widget.AsActor().WriteNumber(CounterOf(widget, counterId).Value, static number => $"{number:0}");
     }
 
