@@ -11,8 +11,6 @@ public sealed class EnergyUpdatePurchaseSystem : BaseSystem, IPurchaseSystem,
     [Required] private EnergyUpgradeComponent energyUpgrade = null!;
     [Required] private GoldCostComponent goldCost = null!;
     [Single] private EnergyLevelComponent energyLevel = null!;
-    [Single] private EnergyGenerationComponent energyGeneration = null!;
-    [Single] private PlayerTutorialProgressComponent tutorialProgress = null!;
 
     public override void InitSystem() => UpdatePrice();
 
@@ -25,9 +23,9 @@ public sealed class EnergyUpdatePurchaseSystem : BaseSystem, IPurchaseSystem,
 
     public void CommandReact(ExecutePurchaseCommand command)
     {
-        tutorialProgress.IsUpgradedEnergyFirstTime = true;
+        EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsUpgradedEnergyFirstTime = true;
         energyLevel.Value++;
-        energyGeneration.SetValue(energyUpgrade.GetRegenerationValue(energyLevel.Value));
+        EntityManager.GetSingleComponent<EnergyGenerationComponent>()!.SetValue(energyUpgrade.GetRegenerationValue(energyLevel.Value));
         UpdatePrice();
         EntityManager.Command(new RedrawGenerationEnergyUICommand());
         EntityManager.Command(new SaveCommand());

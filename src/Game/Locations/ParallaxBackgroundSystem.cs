@@ -8,9 +8,10 @@ namespace Systems;
 [Documentation("Camera", "Location", "Lets the scenery follow the camera through the battle, the farther layers more than the nearer ones")]
 public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpdatable, ILateStart
 {
-    private GameStateComponent gameStateComponent = null!;
+    [Single] private GameStateComponent gameStateComponent = null!;
+    [Single] private CameraComponent cameraComponent = null!;
+
     private ParallaxBackgroundMonoComponent parallaxBackgroundMonoComponent = null!;
-    private CameraComponent cameraComponent = null!;
     private RoadMonoComponent roadMonoComponent = null!;
     private float lastCameraPositionX;
 
@@ -20,8 +21,6 @@ public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpda
     {
         parallaxBackgroundMonoComponent = Actor!.SceneObject.Get<ParallaxBackgroundMonoComponent>()!;
         roadMonoComponent = Actor.SceneObject.GetInTree<RoadMonoComponent>()!;
-        gameStateComponent = EntityManager.GetSingleComponent<GameStateComponent>()!;
-        cameraComponent = EntityManager.GetSingleComponent<CameraComponent>()!;
         lastCameraPositionX = cameraComponent.Camera.Position.X;
     }
 

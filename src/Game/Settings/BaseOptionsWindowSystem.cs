@@ -9,6 +9,9 @@ namespace Systems;
 /// <summary>A window with the player's options; there is one for the battle and one for the lobby.</summary>
 public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where T : BaseOptionsMonoComponent
 {
+    [Single] public SoundVolumeComponent SoundVolumeComponent = null!;
+    [Single] public CredentialLinksHolderComponent Links = null!;
+
     public Actor? Actor { get; set; }
 
     protected T View { get; private set; } = null!;
@@ -21,7 +24,7 @@ public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where 
         View.SupportButton.Clicked += SupportButtonClickReact;
         View.PrivacyPolicyButton.Clicked += PrivacyButtonClickReact;
         View.ShowLinks(Links.SupportLink != "", Links.PrivacyPolicyLink != "");
-        SetSound(IsSoundOn);
+        SetSound(SoundVolumeComponent.IsSoundOn);
     }
 
     public void ClosePauseWindow()
@@ -33,7 +36,7 @@ public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where 
     /// <summary>The system that plays the sounds stores the setting.</summary>
     public void ToggleSound()
     {
-        var isOn = !IsSoundOn;
+        var isOn = !SoundVolumeComponent.IsSoundOn;
         SetSound(isOn);
         View.SoundIconToggle.Host.TweenScale(1, 0.2f, from: 1.2f).InRealTime();
         EntityManager.Command(new UpdateSoundOptionsCommand { IsSoundOn = isOn });
@@ -46,8 +49,4 @@ public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where 
     public void SupportButtonClickReact() => GameEngine.Current.Platform.OpenLink(Links.SupportLink);
 
     public void PrivacyButtonClickReact() => GameEngine.Current.Platform.OpenLink(Links.PrivacyPolicyLink);
-
-    private static bool IsSoundOn => EntityManager.GetSingleComponent<SoundVolumeComponent>()!.IsSoundOn;
-
-    private static CredentialLinksHolderComponent Links => EntityManager.GetSingleComponent<CredentialLinksHolderComponent>()!;
 }

@@ -8,7 +8,6 @@ namespace Systems;
 public sealed class AddTowerBlockPurchaseSystem : BaseSystem, IPurchaseSystem
 {
     [Required] private GoldCostComponent goldCost = null!;
-    [Single] private PlayerTutorialProgressComponent tutorialProgress = null!;
 
     public override void InitSystem()
     {
@@ -19,7 +18,7 @@ public sealed class AddTowerBlockPurchaseSystem : BaseSystem, IPurchaseSystem
 
     public void CommandReact(ExecutePurchaseCommand command)
     {
-        tutorialProgress.IsBoughtTowerBlockFirstTime = true;
+        EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsBoughtTowerBlockFirstTime = true;
         EntityManager.Command(new AddBlockToTowerCommand { AddCost = goldCost.Value });
     }
 }

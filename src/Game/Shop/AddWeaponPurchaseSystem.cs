@@ -14,8 +14,6 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
     [Required] private PurchaseTagComponent purchaseTag = null!;
     [Required] private GoldCostComponent goldCost = null!;
     [Required] private WeaponComponent weaponComponent = null!;
-    [Single] private PlayerTutorialProgressComponent tutorialProgress = null!;
-    [Single] private WeaponUpgradeComponent weaponUpgrade = null!;
 
     public override void InitSystem() => UpdatePrice();
 
@@ -32,7 +30,7 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
     public void CommandReact(ExecutePurchaseCommand command)
     {
         if (purchaseTag.PurchaseId.Id == PurchaseIdentifierMap.AddSawWeaponToTowerBlock)
-            tutorialProgress.IsBoughtSawWeaponFirstTime = true;
+            EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsBoughtSawWeaponFirstTime = true;
 
         // Selling the block also gives back the price of its weapon.
         command.Target.SellPrice().ChangeValue(goldCost.Value);
@@ -75,7 +73,8 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
 
     private void UpdatePrice()
     {
-        if (weaponUpgrade.TryGetLevelData(weaponComponent.Weapon.ContainerIndex, 0, 0, out var row))
+        var table = EntityManager.GetSingleComponent<WeaponUpgradeComponent>()!;
+        if (table.TryGetLevelData(weaponComponent.Weapon.ContainerIndex, 0, 0, out var row))
             goldCost.SetValue(row.UpgradeCost);
     }
 }

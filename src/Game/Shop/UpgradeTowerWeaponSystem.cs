@@ -9,8 +9,7 @@ namespace Systems;
 public sealed class UpgradeTowerWeaponSystem : BaseUpgradeSystem
 {
     [Required] private UpgradeTargetIDComponent upgradeTargetID = null!;
-
-    private static WeaponUpgradeComponent Table => EntityManager.GetSingleComponent<WeaponUpgradeComponent>()!;
+    [Single] private WeaponUpgradeComponent table = null!;
 
     public override bool CanExecute(Entity? target)
     {
@@ -23,7 +22,7 @@ public sealed class UpgradeTowerWeaponSystem : BaseUpgradeSystem
 
     protected override void FillCosts()
     {
-        if (!Table.WeaponsLevelData.TryGetValue(upgradeTargetID.TargetID, out var weapon))
+        if (!table.WeaponsLevelData.TryGetValue(upgradeTargetID.TargetID, out var weapon))
             return;
 
         foreach (var (level, stages) in weapon.LevelsData)
@@ -49,6 +48,6 @@ public sealed class UpgradeTowerWeaponSystem : BaseUpgradeSystem
     }
 
     private bool TryGetNext(int level, int stage, out WeaponLevelDataContainer next) =>
-        Table.TryGetLevelData(upgradeTargetID.TargetID, level, stage + 1, out next)
-        || Table.TryGetLevelData(upgradeTargetID.TargetID, level + 1, 0, out next);
+        table.TryGetLevelData(upgradeTargetID.TargetID, level, stage + 1, out next)
+        || table.TryGetLevelData(upgradeTargetID.TargetID, level + 1, 0, out next);
 }

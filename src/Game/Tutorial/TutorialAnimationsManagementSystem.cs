@@ -15,6 +15,7 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
 {
     [Required] public TutorialsDataHolderComponent TutorialsDataHolderComponent = null!;
     [Required] public TutorialsActorsHolderComponent TutorialsActorsHolderComponent = null!;
+    [Single] private PlayerTutorialProgressComponent progress = null!;
 
     private TutorialDataBluePrint? currentActive;
     private TutorState state;
@@ -33,15 +34,13 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
         Stop = 5,
     }
 
-    private static PlayerTutorialProgressComponent Progress => EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!;
-
     public override void InitSystem()
     {
     }
 
     public void CommandGlobalReact(PlayerWasLoadedCommand command)
     {
-        if (Progress.ShowTutorial)
+        if (progress.ShowTutorial)
             GameEngine.Current.MainThread.Forget(PrepareTutorial());
     }
 
@@ -79,17 +78,17 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
         foreach (var container in TutorialsActorsHolderComponent.Containers)
             (await container.GetActor()).InitEntity();
 
-        currentStep = Progress.CurrentStep;
+        currentStep = progress.CurrentStep;
         state = TutorState.Start;
     }
 
     /// <summary>The save does not contain what the player has done, but what they own tells most of it.</summary>
-    private static void RecallWhatWasDone()
+    private void RecallWhatWasDone()
     {
         var blocks = EntityManager.GetSingleComponent<TowerStateComponent>()!.BlocksData.Values;
-        Progress.IsBoughtTowerBlockFirstTime |= blocks.Count > 0;
-        Progress.IsBoughtSawWeaponFirstTime |= blocks.Any(block => block.WeaponData.WeaponId == WeaponIdentifierMap.Saw);
-        Progress.IsUpgradedEnergyFirstTime |= EntityManager.GetSingleComponent<EnergyLevelComponent>()!.Value > 0;
+        progress.IsBoughtTowerBlockFirstTime |= blocks.Count > 0;
+        progress.IsBoughtSawWeaponFirstTime |= blocks.Any(block => block.WeaponData.WeaponId == WeaponIdentifierMap.Saw);
+        progress.IsUpgradedEnergyFirstTime |= EntityManager.GetSingleComponent<EnergyLevelComponent>()!.Value > 0;
     }
 
     private void Start()
@@ -125,7 +124,7 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
 
     private void Next()
     {
-        Progress.CurrentStep = ++currentStep;
+        progress.CurrentStep = ++currentStep;
         EntityManager.Command(new SaveCommand());
         state = TutorState.Start;
     }
@@ -136,7 +135,7 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
             Tell(isActive: false);
 
         currentActive = null;
-        Progress.ShowTutorial = false;
+        progress.ShowTutorial = false;
         EntityManager.Command(new TutorialFinishedCommand());
         EntityManager.Command(new SaveCommand());
         state = TutorState.Default;

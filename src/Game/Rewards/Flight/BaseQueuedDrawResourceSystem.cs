@@ -9,17 +9,13 @@ namespace Systems;
 /// <summary>
 /// Shows a reward as several icons, each with a part of the amount. The next show in the queue waits until the last icon has arrived.
 /// </summary>
-public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, ILateStart, IReactGlobalCommand<ResetStateCommand>
+public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, IReactGlobalCommand<ResetStateCommand>
 {
     [Required] public ParticleResourceCapacityComponent ParticleResourceCapacityComponent = null!;
     [Single] public GameStateComponent GameStateComponent = null!;
 
-    protected CameraComponent cameraComponent = null!;
-
     /// <summary>Counts the resets, to drop icons that are still being made when one happens.</summary>
     private int resets;
-
-    public void LateStart() => cameraComponent = EntityManager.GetSingleComponent<CameraComponent>()!;
 
     public override void UpdateLocal()
     {

@@ -21,7 +21,7 @@ public sealed class DrawResourceByPrefabFromPointToCenterToEntitySystem : BaseQu
     protected override MoveResourceContext PlanFor(MoveResourceContext resource)
     {
         var (start, end) = (resource.StartPosition, resource.AlternativeTargetPosition);
-        var center = cameraComponent.Camera.Host.Position with { Z = 0 };
+        var center = EntityManager.GetSingleComponent<CameraComponent>()!.Camera.Host.Position with { Z = 0 };
         var (toCenter, atCenter, toEnd) =
             (CompositeDrawConfigComponent.StartStages, CompositeDrawConfigComponent.MiddleStages, CompositeDrawConfigComponent.EndStages);
         resource.AnimationStages =

@@ -17,7 +17,6 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
     [Required] public TowerBlocksHolderComponent TowerBlocksHolderComponent = null!;
     [Required] public TowerBlocksPrefabHolderComponent TowerBlocksPrefabHolderComponent = null!;
     [Single] public GameStateComponent GameStateComponent = null!;
-    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     private EntitiesFilter deadParts = null!;
 
@@ -36,7 +35,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
 
     public void CommandGlobalReact(BattleDecidedCommand command)
     {
-        if (BattleOutcomeComponent.Outcome == BattleOutcome.Won)
+        if (EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.Outcome == BattleOutcome.Won)
             GameEngine.Current.MainThread.Forget(Celebrate([.. TowerBlocksHolderComponent.Blocks]));
     }
 

@@ -18,15 +18,13 @@ public sealed class AimHintSystem : ViewPartSystem<AimHintMonoComponent>, ILateU
     /// <summary>Design pixels from the right edge. Enemies there are left out, for the hand would seem to point at the grenade's button.</summary>
     private const float Edge = 230;
 
-    [Single] public TutorialInfoComponent TutorialInfoComponent = null!;
-
     private EntitiesFilter enemies = null!;
 
     public override void InitSystem()
     {
         base.InitSystem();
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
-        if (TutorialInfoComponent.IsFirstBattlePassed)
+        if (EntityManager.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed)
             Hide();
     }
 

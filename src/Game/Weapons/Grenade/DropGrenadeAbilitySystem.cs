@@ -11,7 +11,6 @@ public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
 {
     [Required] public AbilityProjectileHolderComponent AbilityProjectileHolderComponent = null!;
     [Required] public CountersHolderComponent CountersHolderComponent = null!;
-    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     public override void InitSystem()
     {
@@ -19,7 +18,7 @@ public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
 
     public override void Execute(Entity? owner, Entity? target, bool enable)
     {
-        if (!enable || BattleOutcomeComponent.IsDecided)
+        if (!enable || EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.IsDecided)
             return;
 
         Owner.PayEnergy();

@@ -10,7 +10,6 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
 {
     [Required] public AttackDurationComponent AttackDurationComponent = null!;
     [Required] public DamageMultiplierComponent DamageMultiplierComponent = null!;
-    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     private readonly List<AudioSource> sounds = [];
 
@@ -115,7 +114,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
     /// <summary>Checked before the player pays: the battle may be decided, or the last gun of this kind gone.</summary>
     private bool CanBegin()
     {
-        if (isAttacking || BattleOutcomeComponent.IsDecided)
+        if (isAttacking || EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.IsDecided)
             return false;
 
         TowerWeapons.ForceUpdateFilter();
