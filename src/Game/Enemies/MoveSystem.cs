@@ -47,7 +47,7 @@ public sealed class MoveSystem : ViewPartSystem<Body>, IReactCommand<SetMoveComm
 
     private void Walk()
     {
-        if (part is not null && ViewReadyTagComponent.IsViewThere(Owner) && Owner.IsAliveAndNotDead()
+        if (part is not null && !ViewReadyTagComponent.IsAwaited(Owner) && Owner.IsAliveAndNotDead()
             && !Owner.ContainsMask<StopedByBarrierTagComponent>() && !Owner.ContainsMask<MovingHorizontalByCrowdTagComponent>())
             part.Velocity = MoveDirectionComponent.Direction * MoveSpeedComponent.Value;
     }

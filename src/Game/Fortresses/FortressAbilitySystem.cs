@@ -15,7 +15,9 @@ public sealed class FortressAbilitySystem : AbilitiesByTypeSystem, IUpdatable, I
     [Single] public CameraComponent CameraComponent = null!;
 
     private bool passiveEnabled;
-    private float xTarget;
+
+    /// <summary>Where the camera has to be; null while there is no view.</summary>
+    private float? xTarget;
 
     public void InitAfterView() =>
         xTarget = RightBorderPointProviderComponent.Get.Host.Position.X - FieldInfoComponent.RightBottomCorner.X;
@@ -23,7 +25,7 @@ public sealed class FortressAbilitySystem : AbilitiesByTypeSystem, IUpdatable, I
     public void UpdateLocal()
     {
         if (!passiveEnabled && GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState)
-            && Owner.ContainsMask<ViewReadyTagComponent>() && Owner.IsAliveAndNotDead() && CameraComponent.Owner.GetPosition().X > xTarget)
+            && Owner.IsAliveAndNotDead() && CameraComponent.Owner.GetPosition().X > xTarget)
             SetPassive(true);
     }
 
@@ -32,7 +34,7 @@ public sealed class FortressAbilitySystem : AbilitiesByTypeSystem, IUpdatable, I
     public void Reset()
     {
         passiveEnabled = false;
-        xTarget = 0;
+        xTarget = null;
     }
 
     public override void Dispose()

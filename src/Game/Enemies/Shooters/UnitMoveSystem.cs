@@ -22,7 +22,7 @@ public sealed class UnitMoveSystem : ViewPartSystem<Body>, IFixedUpdatable, IRea
 
     public void FixedUpdateLocal()
     {
-        if (part is null || !ViewReadyTagComponent.IsViewThere(Owner) || !Owner.IsAliveAndNotDead())
+        if (part is null || ViewReadyTagComponent.IsAwaited(Owner) || !Owner.IsAliveAndNotDead())
             return;
 
         if (Owner.ContainsMask<StoppedForAttackTagComponent>())

@@ -58,7 +58,7 @@ public abstract class TowerMoveSystem : BaseSystem, IHaveActor, IFixedUpdatable,
     {
         if (!move)
             isMoving = false;
-        else if (ViewReadyTagComponent.IsViewThere(Owner))
+        else if (!ViewReadyTagComponent.IsAwaited(Owner))
             isMoving = true;
     }
 }

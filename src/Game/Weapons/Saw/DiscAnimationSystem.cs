@@ -37,7 +37,8 @@ public sealed class DiscAnimationSystem : BaseSystem, IHaveActor, IUpdatable, II
 
     public void UpdateLocal()
     {
-        if (!Owner.IsAliveAndNotDead() || !IsViewReady || !CountersHolder.TryGetValue(CounterIdentifierContainerMap.RotationSpeed, out float speed))
+        if (!Owner.IsAliveAndNotDead() || !Owner.ContainsMask<ViewReadyTagComponent>()
+            || !CountersHolder.TryGetValue(CounterIdentifierContainerMap.RotationSpeed, out float speed))
             return;
 
         var multiplier = Owner.ContainsMask<UltimateInProgressTagComponent>() ? UltimateSpeedMultiplier
@@ -49,14 +50,14 @@ public sealed class DiscAnimationSystem : BaseSystem, IHaveActor, IUpdatable, II
 
     public void CommandReact(SetScaleCommand command)
     {
-        if (IsViewReady)
+        if (Owner.ContainsMask<ViewReadyTagComponent>())
             Scale(command.Scale);
     }
 
     public void CommandReact(WarmupAnimationCommand command)
     {
         var id = command.Enable ? AnimationIdentifierMap.DiscCharging : AnimationIdentifierMap.DiscLoop;
-        if (IsViewReady && SkeltaAnimationMapComponent.TryGetAnimationReferenceById(id, out var animation))
+        if (Owner.ContainsMask<ViewReadyTagComponent>() && SkeltaAnimationMapComponent.TryGetAnimationReferenceById(id, out var animation))
             discSkeletonAnimator?.SetAnimation(id, animation.TrackIndex, animation.IsLoop);
     }
 
@@ -71,8 +72,6 @@ public sealed class DiscAnimationSystem : BaseSystem, IHaveActor, IUpdatable, II
         base.Dispose();
         Reset();
     }
-
-    private bool IsViewReady => Owner.ContainsMask<ViewReadyTagComponent>();
 
     private void Scale(Vector3 scale)
     {

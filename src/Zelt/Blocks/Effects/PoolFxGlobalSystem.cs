@@ -11,12 +11,10 @@ public sealed class PoolFxGlobalSystem : BaseSystem, IReactGlobalCommand<SpawnFX
     private const int StartNumberOfFXinPool = 10;
 
     [Required] private VisualFXHolderComponent fXHolderComponent = null!;
-
-    private PoolingSystem poolingSystem = null!;
+    [Single] private PoolingSystem poolingSystem = null!;
 
     public override void InitSystem()
     {
-        poolingSystem = Owner.World.GetSingleSystem<PoolingSystem>()!;
         foreach (var link in fXHolderComponent.FXLinks)
             GameEngine.Current.MainThread.Forget(poolingSystem.Warmup(link.AssetReference, StartNumberOfFXinPool));
     }

@@ -11,15 +11,15 @@ namespace Systems;
 public sealed class DestroyEntityWorldSystem : BaseSystem,
     IReactGlobalCommand<DestroyEntityWorldCommand>, IReactGlobalCommand<DeleteActorCommand>
 {
+    [Single] private PoolingSystem poolingSystem = null!;
+
     private readonly Queue<AliveEntity> entitiesForDelete = new(8);
     private readonly Queue<Actor> actorsForDelete = new();
-    private PoolingSystem poolingSystem = null!;
 
     public override void InitSystem()
     {
         var loop = Owner.World.GlobalUpdateSystem;
         loop.PreFinishUpdate += React;
-        poolingSystem = Owner.World.GetSingleSystem<PoolingSystem>()!;
         loop.FinishUpdate += ReactEnginePart;
     }
 

@@ -14,7 +14,7 @@ public abstract class BaseProviderComponent<T> : BaseComponent, IHaveActor, IIni
 
     public override void AfterInit()
     {
-        if (ViewReadyTagComponent.IsViewThere(Owner))
+        if (!ViewReadyTagComponent.IsAwaited(Owner))
             SetGet();
     }
 

@@ -24,7 +24,7 @@ public abstract class BaseViewSystem : BaseSystem, IAfterEntityInit, IInitAfterV
 
     public virtual void AfterEntityInit()
     {
-        if (!isReady && ViewReadyTagComponent.IsViewThere(Owner))
+        if (!isReady && !ViewReadyTagComponent.IsAwaited(Owner))
             InitAfterView();
     }
 

@@ -9,9 +9,9 @@ public sealed class ViewReadyTagComponent : BaseComponent
 {
     [NonSerialized] public SceneObject View = null!;
 
-    /// <summary>Whether the view is there, or the entity has no separate view to wait for.</summary>
-    public static bool IsViewThere(Entity entity) =>
-        entity.ContainsMask<ViewReadyTagComponent>() || !entity.ContainsMask<ViewReferenceGameObjectComponent>();
+    /// <summary>Whether the entity has to wait for a view. False if it has none of its own.</summary>
+    public static bool IsAwaited(Entity entity) =>
+        entity.ContainsMask<ViewReferenceGameObjectComponent>() && !entity.ContainsMask<ViewReadyTagComponent>();
 
     public override void AfterInit() => this.AddComponentReactLocal();
 }
