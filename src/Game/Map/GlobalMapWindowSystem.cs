@@ -10,8 +10,6 @@ public sealed class GlobalMapWindowSystem : BaseSystem, IHaveActor
 {
     private const int IslandsOfJourney = 5;
 
-    private GlobalMapMonoComponent globalMapMonoComponent = null!;
-
     public Actor? Actor { get; set; }
 
     public override void InitSystem()
@@ -19,25 +17,16 @@ public sealed class GlobalMapWindowSystem : BaseSystem, IHaveActor
         if (Actor!.SceneObject.Get<GlobalMapMonoComponent>() is not { } map)
             return;
 
-        globalMapMonoComponent = map;
         var isJourney = EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState == GameStateIdentifierMap.GlobalMapState;
-        GameEngine.Current.MainThread.Forget(isJourney ? Travel() : ShowMap());
+        GameEngine.Current.MainThread.Forget(isJourney ? Travel(map) : map.Init());
     }
 
-    public void BackButtonClickReact() => Owner.GetComponent<UITagComponent>().Hide();
-
-    private async Task Travel()
+    private static async Task Travel(GlobalMapMonoComponent map)
     {
         var progress = EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
-        await globalMapMonoComponent.InitForAnimation(Math.Max(progress - 1, 0), IslandsOfJourney);
+        await map.InitForAnimation(Math.Max(progress - 1, 0), IslandsOfJourney);
         await GameEngine.Current.MainThread.Seconds(0.5f);
-        if (globalMapMonoComponent.Host.Exists)
-            globalMapMonoComponent.PlayTravelAnimation();
-    }
-
-    private async Task ShowMap()
-    {
-        await globalMapMonoComponent.Init();
-        globalMapMonoComponent.BackButton.Clicked += BackButtonClickReact;
+        if (map.Host.Exists)
+            map.PlayTravelAnimation();
     }
 }

@@ -19,7 +19,7 @@ public sealed class PauseWindowSystem : BaseOptionsWindowSystem<PauseWindowMonoC
     public void UpdateLocal()
     {
         if (BattleOutcomeComponent.IsDecided)
-            Owner.Command(new HideUICommand());
+            Owner.GetComponent<UITagComponent>().Hide();
     }
 
     public void LeaveBattle()

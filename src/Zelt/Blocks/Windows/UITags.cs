@@ -11,7 +11,7 @@ public sealed class UITagComponent : BaseComponent
     public UIIdentifier ViewType = null!;
 
     /// <summary>Closes the window as soon as the UI system is free.</summary>
-    public void Hide() => EntityManager.Command(new HideUICommand { UIViewType = ViewType.Id });
+    public void Hide() => Owner.World.Command(new HideUICommand { UIViewType = ViewType.Id });
 }
 
 [Documentation("UI", "Of two windows on a canvas the one with the higher priority lies above")]
