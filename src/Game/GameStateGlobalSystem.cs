@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("GameState", "Knows which state of the game follows which. Nobody else does.")]
+[Documentation("GameState", "When a game state ends, begins the next one. Only this system knows their order.")]
 public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
 {
     public override void InitSystem()
@@ -21,7 +21,7 @@ public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
         ZeltDebug.LogDebug("GameState end " + IdentifierToStringMap.IntToString.GetValueOrDefault(command.GameState), null);
     }
 
-    /// <summary>From the reset until the new lobby, the road is empty. Meanwhile the last picture stays on the screen.</summary>
+    /// <summary>Keeps the last frame on the screen while a location is cleared and loaded: meanwhile, the road is empty.</summary>
     protected override void ChangeGameState(int from, int to)
     {
         GameEngine.Current.KeepsPicture = to is GameStateIdentifierMap.ResetLocationState or GameStateIdentifierMap.LoadLocationState
@@ -30,7 +30,7 @@ public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
         base.ChangeGameState(from, to);
     }
 
-    /// <summary>LoseState follows on no state: it only begins by force.</summary>
+    /// <summary>No state leads to LoseState: it begins by a <see cref="ForceGameStateTransitionGlobalCommand"/>.</summary>
     private static int? SuccessorOf(int state) => state switch
     {
         GameStateIdentifierMap.PlayerLoadState => GameStateIdentifierMap.LoadDataFromGoogleState,

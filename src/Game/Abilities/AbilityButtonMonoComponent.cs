@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The button of an ability that the hero has in every battle. It does nothing until the battle window names the ability.</summary>
+/// <summary>The button of an ability that the hero has in every battle. It does nothing before <see cref="Init"/>.</summary>
 public sealed class AbilityButtonMonoComponent : BaseAbilityButton
 {
     /// <summary>
@@ -16,7 +16,7 @@ public sealed class AbilityButtonMonoComponent : BaseAbilityButton
 
     public int AbilityIndex { get; private set; }
 
-    /// <summary>Names the ability. If the hero lacks it, the button does nothing.</summary>
+    /// <summary>Sets the ability that the button uses. If the hero lacks it, the button does nothing.</summary>
     public void Init(int abilityIndex)
     {
         var ability = AbilityOfHero(abilityIndex);

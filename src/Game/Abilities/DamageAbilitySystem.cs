@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Hurts the target, as its owner would")]
+[Documentation("Abilities", "Deals the damage of the ability's owner to the target")]
 public sealed class DamageAbilitySystem : BaseAbilitySystem
 {
     public override void InitSystem()

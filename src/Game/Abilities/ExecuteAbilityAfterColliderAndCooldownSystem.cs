@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Stats", "The ability acts by itself, one cooldown after its body has touched the ground")]
+[Documentation("Abilities", "Stats", "Executes the ability one cooldown after its body has touched the ground")]
 public sealed class ExecuteAbilityAfterColliderAndCooldownSystem : BaseSystem,
     IReactCommand<Collision2dCommand>, IReactCommand<RemoveComponentReactLocalCommand<OnCooldownTagComponent>>
 {

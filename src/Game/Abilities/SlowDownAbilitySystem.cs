@@ -4,12 +4,12 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Changes the speed of its target until it is switched off")]
+[Documentation("Abilities", "Slows the target down until the ability is switched off")]
 public sealed class SlowDownAbilitySystem : BaseAbilitySystem
 {
     [Required] public SlowDownConfigComponent SlowDownConfigComponent = null!;
 
-    // The template's modifier is shared: with it, several enemies together would slow the target down only once.
+    // Not the template's modifier: it is shared, so several enemies together would slow the target down only once.
     private DefaultFloatModifier? modifier;
 
     public override void InitSystem()

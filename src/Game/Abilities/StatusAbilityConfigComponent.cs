@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Abilities", "How an ability changes a counter of those that it works on")]
+[Documentation("Abilities", "How an ability changes a counter of its target")]
 public abstract class StatusAbilityConfigComponent : BaseComponent
 {
     [Stored] private EngineFloatModifier floatModifier = new();
@@ -21,7 +21,7 @@ public sealed class SlowDownConfigComponent : StatusAbilityConfigComponent
 {
     public float Delay = 0.5f;
 
-    /// <summary>Whether only one of all such slowdowns on the same target counts.</summary>
+    /// <summary>True keeps one enemy from slowing the same target down several times.</summary>
     public bool IsUnique;
 
     public override int StatusIdentifier => CounterIdentifierContainerMap.MoveSpeed;

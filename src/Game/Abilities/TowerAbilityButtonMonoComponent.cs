@@ -4,7 +4,10 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The button of an ability that the hero has only by what the tower carries. Without the ability it hides for the whole battle.</summary>
+/// <summary>
+/// The button of an ability that depends on the tower, such as on its weapons. When the conditions for showing the button fail, it hides
+/// for the rest of the battle.
+/// </summary>
 public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
 {
     [Stored] private Sprite activeSprite = null!;

@@ -42,7 +42,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
     public void CommandGlobalReact(LastFortressDeadCommand command) => Win();
 
-    /// <summary>A player who comes back to the program finds the battle paused, unless it is decided.</summary>
+    /// <summary>Opens the pause window when the player comes back to the program, unless the battle is decided.</summary>
     public void CommandGlobalReact(ApplicationPauseChangedCommand command)
     {
         if (!IsFought || command.IsPaused == isPaused)
@@ -98,7 +98,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         return true;
     }
 
-    // During the delay the player may leave the battle and start the next one, which must not end: Visit tells the two apart.
+    // During the delays below, the player may start another battle. Comparing Visit keeps the old one from ending it.
 
     private async Task EndWon(int battle)
     {

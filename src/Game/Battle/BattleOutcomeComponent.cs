@@ -14,7 +14,7 @@ public enum BattleOutcome
 }
 
 /// <remarks>The first decision stands until the next battle begins. Only <see cref="Systems.BattleGlobalSystem"/> decides.</remarks>
-[Documentation("Battle", "How the battle has ended, for everybody who has to know")]
+[Documentation("Battle", "How the battle has ended")]
 public sealed class BattleOutcomeComponent : BaseComponent, IWorldSingleComponent
 {
     public BattleOutcome Outcome { get; internal set; }

@@ -2,8 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "Global", "Enemies come only while it is there")]
+[Documentation("Tag", "Global", "Enemies spawn only while this tag exists")]
 public sealed class BattleInProgressGlobalTagComponent : BaseComponent, IWorldSingleComponent;
 
-[Documentation("Tag", "Battle", "What the next battle must not find on the road")]
+[Documentation("Tag", "Battle", "The entity is destroyed before the next battle")]
 public sealed class RemoveAfterBattleTagComponent : BaseComponent;

@@ -8,7 +8,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Battle", "What the player sees and presses in a battle")]
+[Documentation("UI", "Battle", "The battle's window: energy, abilities and the pause button")]
 public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IReactGlobalCommand<BattleDecidedCommand>
 {
     [Single] public GameStateComponent GameStateComponent = null!;
@@ -58,19 +58,17 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
         }
     }
 
-    /// <summary>The window stays until the last coins have reached their counter, but its buttons work no more.</summary>
+    /// <summary>Switches the buttons off. The window itself stays until the last coins have reached their counter.</summary>
     public void CommandGlobalReact(BattleDecidedCommand command) => Group.Interactable = Group.BlocksPointer = false;
 
     public void EnergyRewardButtonReact() => EntityManager.Command(new EnergyRewardRequestCommand());
 
     public void PauseButtonReact() => EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
 
-    /// <summary>No button does this yet.</summary>
+    /// <summary>No button calls this yet.</summary>
     public void FirstSkillButtonReact() => EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.Command(new ExecuteAbilityCommand());
 
-    /// <summary>
-    /// The part of the world under a rectangle. Its width and height are exchanged, so only a square keeps its shape.
-    /// </summary>
+    /// <summary>The world area under a rectangle, but with width and height exchanged: right only for squares.</summary>
     public static Bounds GetBounds(CanvasRect rect)
     {
         var (bottomLeft, topLeft, topRight, _) = rect.Corners;

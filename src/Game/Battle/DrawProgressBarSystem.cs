@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>The bar stands still while a fortress is fought.</remarks>
-[Documentation("Visual", "Shows how far the tower has come in its location, and what the fortresses on the way have to give")]
+[Documentation("Visual", "Shows how far the tower has come in its location, and the rewards of its fortresses")]
 public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
 {
     [Single] public CurrentLocationConfigProviderComponent CurrentLocationConfigProviderComponent = null!;

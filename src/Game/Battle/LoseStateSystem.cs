@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("GameState", "Shows the player what the lost battle brought. Their answer ends the state.")]
+[Documentation("GameState", "Opens the window of a lost battle, whose button ends the state")]
 public sealed class LoseStateSystem : BaseGameStateSystem
 {
     protected override int State => GameStateIdentifierMap.LoseState;

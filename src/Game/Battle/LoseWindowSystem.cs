@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Shows the player what the lost battle brought")]
+[Documentation("UI", "The window of a lost battle: shows the collected gold")]
 public sealed class LoseWindowSystem : BaseSystem, IHaveActor, IUpdatable
 {
     [Single] public CollectedGoldComponent CollectedGoldComponent = null!;
@@ -21,7 +21,7 @@ public sealed class LoseWindowSystem : BaseSystem, IHaveActor, IUpdatable
             view.NextButton.Clicked += NextButtonReact;
     }
 
-    /// <summary>The last coins may arrive when the window is already open.</summary>
+    /// <summary>Updates the gold in every frame: the last coins may arrive when the window is already open.</summary>
     public void UpdateLocal() => view?.CoinsCollectedText.WriteNumber(CollectedGoldComponent.Value, static number => $"{number:0}");
 
     public void NextButtonReact()

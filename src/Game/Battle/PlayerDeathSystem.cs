@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Player", "The death of its entity loses the battle")]
+[Documentation("Player", "On the hero: when the health has run out, the battle is lost")]
 public sealed class PlayerDeathSystem : BaseSystem, IHaveActor, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     [Required] public HealthComponent HealthComponent = null!;

@@ -22,7 +22,7 @@ public sealed class StageProgressBarDrawer : Script
         /// <summary>The stage's part of the bar. All weights together are 1.</summary>
         public float Weight;
 
-        /// <summary>From where to where in the location's progress the stage's part fills.</summary>
+        /// <summary>The location's progress at which the stage's part begins to fill, and at which it is full.</summary>
         public Range Range;
 
         /// <summary>How full the stage's part is, from 0 to 1.</summary>

@@ -9,21 +9,21 @@ public abstract class VictoryAnswer : Script
     public abstract void Play();
 }
 
-/// <summary>Lets the particles of its object fly.</summary>
+/// <summary>Plays the particle system of its object.</summary>
 public sealed class VictoryBurst : VictoryAnswer
 {
     public override void Play() => Host.Get<ParticleSystem>()?.Play();
 }
 
-/// <summary>Lets its object jump for joy, until it is hidden.</summary>
+/// <summary>Makes its object jump until it is hidden.</summary>
 public sealed class VictoryJump : VictoryAnswer
 {
     [Stored] private float height = 0.45f;
 
-    /// <summary>Seconds from the ground to the ground.</summary>
+    /// <summary>Seconds that one jump takes.</summary>
     [Stored] private float duration = 0.5f;
 
-    /// <summary>The animation that a skeleton plays meanwhile.</summary>
+    /// <summary>The animation that the object's skeleton plays meanwhile.</summary>
     [Stored] private SkeletonAnimation? cheer = null;
 
     private bool isPlaying;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("GameState", "Lets the player enjoy the victory, until its rewards are shown")]
+[Documentation("GameState", "Removes the enemies, and ends the state when the rewards have been shown")]
 public sealed class WinStateSystem : BaseGameStateSystem
 {
     /// <summary>Comes on top of the delay with which a won battle ends: after five fortresses the player should enjoy the victory.</summary>

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Shows the player what the won battle brought")]
+[Documentation("UI", "The window of a won battle: its button ends the state")]
 public sealed class WinWindowSystem : BaseSystem, IHaveActor
 {
     public Actor? Actor { get; set; }

@@ -5,12 +5,15 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Camera", "How far from the entity that it follows the camera keeps, by the state of the game")]
+[Documentation("Camera", "The camera's distance from the entity that it follows, for each game state")]
 public sealed class CameraFollowOffsetComponent : BaseComponent
 {
     [Stored] private GameStateToOffset[] gameStateToOffsets = [];
 
-    /// <summary>Free room left of the tower in battle, as a share of the way from the tower's position to its left end.</summary>
+    /// <summary>
+    /// In battle, the gap between the screen's left edge and the tower, as a share of the distance from the tower's position to its left
+    /// end.
+    /// </summary>
     [Stored] private float towerBattleOffset = 0.3f;
 
     /// <summary>Zero for a state that is not listed.</summary>

@@ -7,12 +7,10 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// <summary>
-/// The camera starts softly: in the first second it closes less of the gap to its target. What the player sees starts even more softly, as a mere
-/// shift of the picture: enemies enter by where the camera itself stands.
-/// </summary>
+/// In the first second the camera closes less of the gap to its target. What the player sees starts even more slowly. That is only a shift
+/// of the picture, since the camera's own position decides where enemies spawn.
 /// </remarks>
-[Documentation("Camera", "Keeps the camera beside its target through the battle, along the road only")]
+[Documentation("Camera", "Moves the camera along the road with its target during a battle")]
 public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
     IReactCommand<SetFollowTargetCommand>, IReactGlobalCommand<ResetStateCommand>
 {
@@ -21,7 +19,7 @@ public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
 
     private const float transitionDuration = 1;
 
-    /// <summary>Seconds until the view is where the camera stands.</summary>
+    /// <summary>Seconds until the shift of the picture has ended.</summary>
     private const float viewDuration = 1.2f;
 
     [Required] public EngineTransformComponent EngineTransformComponent = null!;

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Runs several steps side by side, and ends with the longest.</summary>
+/// <summary>Plays several steps at the same time, and ends when all have ended.</summary>
 public sealed class CompositeAnimationSequence : FrameAnimationSequence
 {
     [Stored] private FrameAnimationSequence[] sequences = [];

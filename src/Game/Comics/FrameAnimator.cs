@@ -35,7 +35,7 @@ public sealed class FrameAnimator : Script
             time += Engine.Clock.Delta;
     }
 
-    /// <summary>While the window fades out, the steps may outlive this script for a moment.</summary>
+    /// <summary>Unsubscribes, since the steps may outlive this script while the window fades out.</summary>
     protected override void OnDestroy() => startFrame.Completed -= Complete;
 
     private void Complete()

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("UI", "GameState", "Goes on with the story after a won battle")]
+[Documentation("UI", "GameState", "Plays a comic after a won battle")]
 public sealed class MiniComicsSystem : BaseComicsSystem, IReactGlobalCommand<MiniComicsPassedCommand>
 {
     protected override int State => GameStateIdentifierMap.MiniComicsState;

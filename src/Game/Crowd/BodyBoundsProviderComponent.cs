@@ -4,10 +4,10 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Provider", "Character", "How much room the entity takes")]
+[Documentation("Provider", "Character", "The bounds of the entity's body")]
 public sealed class BodyBoundsProviderComponent : BaseProviderComponent<BodyBoundsMonoComponent>;
 
-/// <summary>Says how much room a unit's body takes: as much as the object's collider.</summary>
+/// <summary>The bounds of a unit's body: those of the object's collider.</summary>
 public sealed class BodyBoundsMonoComponent : Script
 {
     private Collider2D? cachedCollider;

@@ -6,10 +6,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>
-/// An enemy stops behind the next enemy on its line, and uses its ability on the tower as long as the tower stops it.
-/// </remarks>
-[Documentation("Abilities", "What an enemy does about those it runs into")]
+[Documentation("Abilities", "Stops an enemy behind the next one on its line, and uses its ability on the tower while the tower stops it")]
 public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
     IReactCommand<Trigger2dEnterCommand>, IReactCommand<Trigger2dExitCommand>, IReactCommand<RemoveSlowDownEffectCommand>,
     IReactCommand<AddComponentReactLocalCommand<StopedByBarrierTagComponent>>,
@@ -27,7 +24,8 @@ public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
     }
 
     /// <summary>
-    /// A contact is reported once, and the way up may be closed at that moment. So an enemy that is still behind another after a while tries again.
+    /// Lets an enemy that still waits behind another one after a while try again to climb it: the contact was reported only once, and the
+    /// way up may have been closed at that moment.
     /// </summary>
     public void UpdateLocal()
     {

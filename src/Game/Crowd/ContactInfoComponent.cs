@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <remarks>Neighbours link to each other, but the links to a dead unit stay: always check that a neighbour is alive.</remarks>
-[Documentation("Enemy", "On each unit of the crowd: who touches it")]
+[Documentation("Enemy", "On each unit of the crowd: its neighbours")]
 public sealed class ContactInfoComponent : BaseComponent, IDisposable
 {
     /// <summary>The unit that stands on this one.</summary>

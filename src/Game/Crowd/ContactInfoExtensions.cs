@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>The crowd's net of neighbours: who stands on whom, and who beside whom.</summary>
+/// <summary>Reads and changes the links between neighbours in the crowd.</summary>
 public static class ContactInfoExtensions
 {
     private const float SizeTolerance = 0.1f;
@@ -29,7 +29,7 @@ public static class ContactInfoExtensions
     /// <summary>True a little less often than false.</summary>
     public static bool GetRandomBool() => GameEngine.Current.Chance.Below(100) > 50;
 
-    /// <summary>Down the column to the first unit with a neighbour towards the tower, or else to the lowest one.</summary>
+    /// <summary>Goes down the column and returns the first unit with a neighbour on the tower's side, or else the lowest unit.</summary>
     public static ContactInfoComponent FindUnderLeftTopEdgeRecursive(this ContactInfoComponent contactInfo) =>
         Walk(contactInfo, 15, static unit => unit.Left.IsAliveAndNotDead() ? default : unit.Under, "FindAboveLeftTopEdgeRecursive");
 
@@ -41,7 +41,9 @@ public static class ContactInfoExtensions
     public static ContactInfoComponent FindAboveEdgeRecursive(this ContactInfoComponent contactInfo) =>
         Walk(contactInfo, 50, static unit => unit.Above, nameof(FindAboveEdgeRecursive));
 
-    /// <summary>Puts the unit on another one, or on the road. Several units may stand on the same one, which knows only the last.</summary>
+    /// <summary>
+    /// Puts the unit on another one, or on the road. Several units may stand on the same one, which links back only to the last.
+    /// </summary>
     internal static void StandOn(this ContactInfoComponent unit, AliveEntity support)
     {
         // The search for a support goes from neighbour to neighbour, and may end at the unit itself.

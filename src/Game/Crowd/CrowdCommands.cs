@@ -11,7 +11,7 @@ public struct StoppedCommand : IGlobalCommand
 }
 
 /// <remarks>Neighbours that are dead count as missing.</remarks>
-[Documentation("Character", "The unit has moved down one place in its column")]
+[Documentation("Character", "To a unit that moves down one place in its column: its new neighbours")]
 public struct UpdateAboveContactCommand : ICommand
 {
     public AliveEntity Under;
@@ -19,7 +19,7 @@ public struct UpdateAboveContactCommand : ICommand
     public AliveEntity Left;
 }
 
-[Documentation("FX", "To a dying unit: it slows the target down no more")]
+[Documentation("FX", "To a dying unit: stop slowing the target down")]
 public struct RemoveSlowDownEffectCommand : ICommand
 {
     public Entity Target;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>A unit that is stopped by another one jumps onto it. If somebody is in the way, the unit stays behind it.</summary>
+/// <summary>Makes a unit that is stopped by another one jump onto it. If the way up is not free, the unit stays behind it.</summary>
 internal sealed class CrowdJumps(CrowdMoves moves, JumpingSettingsComponent settings)
 {
     private readonly Queue<(AliveEntity Stopped, AliveEntity Obstacle)> jumpQueue = new();

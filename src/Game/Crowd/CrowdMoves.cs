@@ -8,7 +8,7 @@ namespace Systems;
 /// <summary>Collects where units go in this frame. They all move at the end, so that each decides by where the others stood before.</summary>
 internal sealed class CrowdMoves
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>In world units per second.</summary>
     private const float CatchUp = 8;
 
     private readonly Dictionary<int, Move> moveContexts = new(256);
@@ -17,7 +17,7 @@ internal sealed class CrowdMoves
 
     public void SetX(Entity unit, float x) => PlaceOf(unit).X = x;
 
-    /// <summary>Closes a gap quickly, but not at once: the unit would be seen to vanish in one place and appear in another.</summary>
+    /// <summary>Moves the unit quickly towards x, but not there at once: it would seem to vanish and appear elsewhere.</summary>
     public void Approach(Entity unit, float x, float delta)
     {
         var now = unit.GetPosition().X;

@@ -32,7 +32,7 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
             GoOn(contacts, body, delta);
     }
 
-    /// <summary>Two units that are each other's left neighbour would chase each other away to the right.</summary>
+    /// <summary>Forgets a left neighbour that is really behind this unit: the two would push each other to the right for ever.</summary>
     private static void LeaveWrongNeighbour(ContactInfoComponent contacts)
     {
         if (contacts.Left.IsAliveAndNotDead() && contacts.Left.Entity!.IsBehind(contacts.Owner))

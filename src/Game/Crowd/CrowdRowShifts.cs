@@ -6,7 +6,7 @@ namespace Systems;
 /// <summary>When a barrier stops two units that stand on each other, the lower one slides out until both have room on the road.</summary>
 internal sealed class CrowdRowShifts(CrowdMoves moves)
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>In world units per second.</summary>
     private const float ShiftingSpeed = 1;
 
     private readonly ZeltList<ShiftContext> shiftContexts = new();
@@ -43,7 +43,7 @@ internal sealed class CrowdRowShifts(CrowdMoves moves)
         shiftContexts.Clear();
     }
 
-    /// <summary>False when the shift is over.</summary>
+    /// <summary>Moves the lower unit. Returns false when the shift is over.</summary>
     private bool Slide(ref ShiftContext shift, float delta)
     {
         if (!shift.Barrier.IsAliveAndNotDead() || !shift.Enemy.IsAliveAndNotDead())

@@ -7,10 +7,10 @@ namespace Systems;
 /// <summary>Finds the support of each unit, and lets the unit fall if it hangs above that.</summary>
 internal sealed class CrowdSupport(CrowdMoves moves)
 {
-    /// <summary>Units a second. The speed stays the same during the whole fall.</summary>
+    /// <summary>In world units per second. The speed stays the same during the whole fall.</summary>
     private const float FallingSpeed = 9.8f;
 
-    /// <summary>A unit this far beyond the edge of its support stands on it no more.</summary>
+    /// <summary>A unit this far beyond the edge of its support no longer stands on it.</summary>
     private const float EdgeGap = 0.05f;
 
     private const float Touch = 0.01f;

@@ -3,12 +3,12 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "Enemy", "The unit is on its way onto another one")]
+[Documentation("Tag", "Enemy", "The unit is jumping onto another one")]
 public sealed class JumpingInProgressTagComponent : BaseComponent, IDisposable
 {
     [NonSerialized] public AliveEntity Obstacle;
 
-    /// <summary>Where the jump began, seen from the obstacle, which may move meanwhile.</summary>
+    /// <summary>Where the jump began, relative to the obstacle, which may move meanwhile.</summary>
     [NonSerialized] public Vector2 StartPositionOffset;
 
     [NonSerialized] public float Duration;

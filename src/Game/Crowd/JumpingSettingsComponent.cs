@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Enemy", "How the units of the crowd jump onto each other. Those that jump from the road choose between two ways.")]
+[Documentation("Enemy", "How units jump onto each other. From the road, a unit chooses one of the two jumps at random.")]
 public sealed class JumpingSettingsComponent : BaseComponent
 {
     /// <summary>Seconds.</summary>

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Tower", "Marks everybody who touches its entity as held up by it")]
+[Documentation("Tower", "Marks each enemy that touches the tower as stopped by it")]
 public sealed class StopByBarrierSystem : BaseSystem, IReactCommand<Trigger2dEnterCommand>, IReactCommand<Trigger2dExitCommand>
 {
     public override void InitSystem()

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Character", "Stats", "Takes health from the entity that hears it")]
+[Documentation("Character", "Stats", "Takes health from the entity that receives it")]
 public struct DamageCommand<T> : ICommand where T : struct
 {
     public Entity? DamageDealer;
@@ -15,7 +15,7 @@ public struct DamageCommand<T> : ICommand where T : struct
 [Documentation("Character", "The entity's health has run out")]
 public struct IsDeadCommand : ICommand;
 
-[Documentation("Character", "Stats", "Shows the number that a hit took, at a place in the world")]
+[Documentation("Character", "Stats", "Shows the damage of a hit as a number, at a place in the world")]
 public struct ShowDamageCommand : IGlobalCommand
 {
     public float Value;

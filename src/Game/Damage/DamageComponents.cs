@@ -4,7 +4,7 @@ using ZeltFramework.Serialize;
 
 namespace Components;
 
-[Documentation("Abilities", "How far around it an ability hurts")]
+[Documentation("Abilities", "The radius in which an ability deals damage")]
 public sealed class AOERadiusComponent : BaseComponent
 {
     [Stored] private float radius = 3;
@@ -12,7 +12,7 @@ public sealed class AOERadiusComponent : BaseComponent
     public float Radius => radius;
 }
 
-[Documentation("Abilities", "On an ability that hits nobody twice")]
+[Documentation("Abilities", "On an ability that hits each target only once")]
 public sealed class OneWayActionAbilityComponent : BaseComponent
 {
     [NonSerialized] public HashSet<Entity> Entities = new(32);
@@ -46,7 +46,7 @@ public sealed class DamageComponent : ModifiableFloatCounterComponent
     public override float SetupValue => value;
 }
 
-[Documentation("Character", "Stats", "GameLogic", "What the entity withstands before it dies")]
+[Documentation("Character", "Stats", "GameLogic", "The damage that the entity can still take before it dies")]
 [JSONZeltSerialize]
 public sealed class HealthComponent : ModifiableFloatCounterComponent
 {

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Damage", "GameLogic", "How the kinds of damage are told apart")]
+[Documentation("Damage", "GameLogic", "The colour of each type of damage, and the icon of each reaction to it")]
 public sealed class DamageVisualizationHolderComponent : BaseComponent
 {
     public List<DamageTypeVisualContainer> DamageTypeVisuals = [];
@@ -55,7 +55,7 @@ public struct DamageReactionContainer
     public Sprite Icon;
 }
 
-[Documentation("Abilities", "Stats", "Seconds for which one number stands for all hits on the entity")]
+[Documentation("Abilities", "Stats", "Seconds for which further hits on the entity are added to the same damage number")]
 public sealed class ShowDamageCooldownComponent : BaseComponent
 {
     public float Cooldown = 0.7f;

@@ -8,7 +8,7 @@ namespace Components;
 /// <summary>An effect that a view shows when its entity is hurt.</summary>
 public interface IDamageFX
 {
-    /// <param name="glow">The colour in which the hurt entity glows; white when the weapon leaves no heat.</param>
+    /// <param name="glow">The colour in which the hurt entity glows. White means no glow.</param>
     void PlayAnimation(Colour glow);
 }
 
@@ -76,12 +76,14 @@ public abstract class HitFlash : HitAnswer
     }
 }
 
-[Documentation("FX", "Visual", "Lets whoever is hurt flash")]
+[Documentation("FX", "Visual", "Makes the picture of a hurt entity flash white")]
 public sealed class DamagedFXMonoComponent : HitFlash;
 
 public sealed class DamagedFXForSkeltaMonoComponent : HitFlash;
 
-/// <summary>Lets its object's picture glow after a hit by a weapon that burns, so that everybody sees whom the weapon reaches.</summary>
+/// <summary>
+/// Makes its object's picture glow after a hit by a weapon that burns, so that the player sees which enemies the weapon reaches.
+/// </summary>
 public sealed class HitGlow : Script, IDamageFX
 {
     /// <summary>Seconds until the picture has cooled down.</summary>
@@ -103,7 +105,7 @@ public sealed class HitGlow : Script, IDamageFX
         time = 0;
     }
 
-    /// <summary>The burning weapon has killed the figure, which stays dark when it has cooled down.</summary>
+    /// <summary>Makes the picture of an enemy that was killed by heat glow, and stay dark when it has cooled down.</summary>
     public void Char(Colour glow)
     {
         cold = Colour.Between(Ash, glow, 0.3f);
@@ -122,7 +124,8 @@ public sealed class HitGlow : Script, IDamageFX
 
 /// <summary>Stops a figure for an instant, presses it flat, and lets it spring back.</summary>
 /// <remarks>
-/// The stop also delays an enemy that strikes at a moment of its animation. So another pause between two stops would change how battles end.
+/// The stop also delays enemies that attack at a moment of their animation. So another pause between two stops changes how hard battles
+/// are.
 /// </remarks>
 public sealed class HitSquash : HitAnswer
 {

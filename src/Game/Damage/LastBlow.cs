@@ -7,10 +7,10 @@ namespace Components;
 /// <summary>On an entity that deals damage: the enemies that it kills fly off.</summary>
 public sealed class HurlsDeadComponent : BaseComponent
 {
-    /// <summary>Units a second, to the right and up.</summary>
+    /// <summary>To the right and up, in world units per second.</summary>
     [Stored] private Vector2 speed = new(4, 10);
 
-    /// <summary>Whether only an ultimate attack throws enemies. If every shot did it, nobody would marvel at it.</summary>
+    /// <summary>True lets enemies fly off only during an ultimate attack: if every shot did it, nobody would marvel at it.</summary>
     [Stored] private bool onlyInUltimate = false;
 
     public Vector2 Speed => speed;
@@ -34,7 +34,7 @@ public sealed class HurledMonoComponent : Script
 
     protected override void Awake() => Enabled = false;
 
-    /// <param name="speed">Units a second.</param>
+    /// <param name="speed">In world units per second.</param>
     /// <param name="road">The height at which the figure lands.</param>
     public void Fly(Vector2 speed, float road)
     {

@@ -18,7 +18,7 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
         Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
     }
 
-    /// <summary>Returns whether the killer throws the figure off.</summary>
+    /// <summary>Shows the effects of the killer's weapon on the dead enemy. Returns true when they make it fly off.</summary>
     private bool Mark(HurledMonoComponent figure, Entity killer)
     {
         if (killer.TryGetComponent(out HitColourComponent? heat))

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Damage", "Global", "Lets a number rise wherever somebody was hurt")]
+[Documentation("Damage", "Global", "Shows the damage numbers that rise from hurt entities")]
 public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdatable, IReactGlobalCommand<ShowDamageCommand>
 {
     // Design pixels that a number of two digits takes.
@@ -61,8 +61,8 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
     }
 
     /// <summary>
-    /// Finds a free place at the hurt entity's head or to the right of the numbers there. False if that is too far away to tell whom the number
-    /// belongs to; in such a heap, the neighbours' numbers will do.
+    /// Finds a free place at the hurt entity's head or to the right of the numbers there. False if that is so far away that the number
+    /// would seem to belong to another entity.
     /// </summary>
     private bool TryFindPlace(Vector2 head, out Vector3 free)
     {

@@ -35,7 +35,7 @@ public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable, IStopsWi
         Owner.Command(new AttackBeginCommand());
     }
 
-    /// <summary>Null while the lowest block is dead.</summary>
+    /// <summary>The block that is nearest to the enemy; null when the lowest block is gone.</summary>
     private Entity? Closest(ZeltList<AliveEntity> blocks)
     {
         if (!blocks[0].IsAlive)
@@ -55,7 +55,7 @@ public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable, IStopsWi
     }
 }
 
-[Documentation("Abilities", "For enemies that strike the tower as long as it holds them up")]
+[Documentation("Abilities", "For enemies that strike the tower as long as it stops them")]
 public sealed class CommonAttackSystem : BaseBarrierAttackSystem;
 
 [Documentation("Abilities", "For enemies that hold a saw against the tower")]

@@ -7,10 +7,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>
-/// Plays an enemy's animations: walking at the start, dying at the end. While one runs for which other systems wait, the entity has a
-/// <see cref="VisualInProgressComponent"/>.
-/// </summary>
+/// <summary>Plays an enemy's animations: walking at the start, dying at the end.</summary>
 public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer>, IUpdatable,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
@@ -56,7 +53,10 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     /// <summary>False when there is no such animation.</summary>
     protected bool Play(int animationId) => TryPlay(animationId, out _);
 
-    /// <summary>Plays an animation for which other systems wait.</summary>
+    /// <summary>
+    /// Plays an animation, and marks the entity with a <see cref="VisualInProgressComponent"/> until it ends. False when there is no such
+    /// animation.
+    /// </summary>
     protected bool Begin(int animationId)
     {
         if (!TryPlay(animationId, out var animation))

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Enemy", "Lets an enemy walk, strike, jump and die")]
+[Documentation("Animation", "Enemy", "Plays an enemy's animations: walking, attacking, jumping and dying")]
 public sealed class EnemyAnimationSystem : BaseEnemyAnimationSystem, IReactCommand<AttackBeginCommand>, IReactCommand<AnimationEventCommand>
 {
     public override void InitSystem()

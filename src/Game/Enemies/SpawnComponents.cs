@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Enemy", "On an enemy's template: along which of the field's lines he comes")]
+[Documentation("Enemy", "On an enemy's template: the type of spawn point at which he appears")]
 public sealed class SpawnPointTypeComponent : BaseComponent
 {
     [Stored] private SpawnPointTypeIdentifier identifier = null!;

@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>When a new stage begins that ends at a fortress, the fortress is put on the road.</remarks>
-[Documentation("Enemy", "Sends the enemies of the stage that the tower has reached, one by one")]
+[Documentation("Enemy", "Spawns the enemies of the stage that the tower has reached, one by one")]
 public sealed class SpawnEnemiesSystem : BaseSystem, IUpdatable, IStopsWithTime,
     IReactGlobalCommand<LocationLoadFinishedCommand>, IReactGlobalCommand<ResetStateCommand>
 {
@@ -135,7 +135,7 @@ public sealed class SpawnEnemiesSystem : BaseSystem, IUpdatable, IStopsWithTime,
             actor.Entity!.GetOrAddComponent<HealthComponent>().Setup(data.Hp);
     }
 
-    /// <summary>Puts a new enemy where its kind enters. Flying ones come out of a fortress if one stands.</summary>
+    /// <summary>Puts a new enemy at a spawn point of its type. A flying enemy starts at the fortress, if there is one.</summary>
     private SpawnPointData Place(Actor actor, ActorContainer template)
     {
         var spawnPointType = template.GetComponent<SpawnPointTypeComponent>()!.Id;

@@ -4,8 +4,7 @@ using SceneEngine;
 namespace Systems;
 
 /// <summary>
-/// Says which enemy comes next in a stage. The types share twenty places by their chances, and come in random order;
-/// then the places are shared out anew.
+/// Chooses the type of a stage's next enemy. Of every twenty enemies, each type gets a share by its spawn chance; their order is random.
 /// </summary>
 public sealed class SpawnQueue
 {

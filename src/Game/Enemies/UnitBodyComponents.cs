@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Character", "Physics", "What an enemy's body is like when it enters the road")]
+[Documentation("Character", "Physics", "Whether an enemy's body is kinematic when the enemy spawns")]
 public sealed class Rigidbody2DDefaultSettingsComponent : BaseComponent
 {
     public bool IsKinematic = true;
 }
 
-[Documentation("Character", "Enemy", "Between which speeds chance chooses one")]
+[Documentation("Character", "Enemy", "The range from which a random speed is chosen")]
 public sealed class RandomMoveSpeedComponent : BaseComponent
 {
     [Stored] private float baseValue = 1;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <remarks>Every change is reported, so that the unit goes on at the new speed at once.</remarks>
-[Documentation("Character", "Counters", "Units per second")]
+[Documentation("Character", "Counters", "The entity's speed in world units per second")]
 public sealed class MoveSpeedComponent : ModifiableFloatCounterComponent
 {
     [Stored] private float baseValue = 1;
@@ -16,7 +16,7 @@ public sealed class MoveSpeedComponent : ModifiableFloatCounterComponent
     public override float SetupValue => baseValue;
 }
 
-[Documentation("Character", "Enemy", "The speed at which a unit is lifted with as much force as pushes it ahead")]
+[Documentation("Character", "Enemy", "The speed at which a unit is lifted with its whole MoveForceComponent; a slower unit is lifted less")]
 public sealed class MaxMoveSpeedComponent : SimpleFloatCounterBaseComponent
 {
     public MaxMoveSpeedComponent() => value = 1;
@@ -38,7 +38,7 @@ public sealed class RotationSpeedComponent : SimpleFloatCounterBaseComponent
     public override int Id => CounterIdentifierContainerMap.RotationSpeed;
 }
 
-/// <remarks>Has the identifier of <see cref="MoveSpeedComponent"/>, so an entity takes one of the two.</remarks>
+/// <remarks>Has the identifier of <see cref="MoveSpeedComponent"/>, so an entity can only have one of the two.</remarks>
 [Documentation("Stats", "GameLogic", "How fast the tower rolls")]
 public sealed class PlayerMoveSpeedComponent : SimpleIntCounterBaseComponent
 {

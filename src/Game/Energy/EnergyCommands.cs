@@ -2,11 +2,11 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("UI", "Player", "Another amount of energy comes in a second")]
+[Documentation("UI", "Player", "The player's energy per second has changed: show it anew")]
 public struct RedrawGenerationEnergyUICommand : IGlobalCommand;
 
-[Documentation("Player", "Resources", "Raises the energy that comes in a second")]
+[Documentation("Player", "Resources", "A request to raise the player's energy per second")]
 public struct UpgradeEnergyCommand : IGlobalCommand;
 
-[Documentation("Player", "Resources", "The player asks for a portion of energy")]
+[Documentation("Player", "Resources", "The player has pressed the button that gives energy at once")]
 public struct EnergyRewardRequestCommand : IGlobalCommand;

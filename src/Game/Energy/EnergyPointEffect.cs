@@ -9,7 +9,7 @@ public sealed class EnergyPointEffect : Script
     /// <summary>The number and what belongs to it.</summary>
     [Stored] private SceneObject jumping = null!;
 
-    /// <summary>A clear picture that covers the whole bar.</summary>
+    /// <summary>A transparent picture that covers the whole bar.</summary>
     [Stored] private Image flash = null!;
 
     private int points;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Player", "Purchases", "Lets more energy come from now on")]
+[Documentation("Player", "Purchases", "On the purchase of energy: raises the player's energy per second")]
 public sealed class EnergyUpdatePurchaseSystem : BaseSystem, IPurchaseSystem,
     IReactGlobalCommand<PlayerWasLoadedCommand>, IReactGlobalCommand<UpdatePurchaseDataCommand>, IReactGlobalCommand<ResetStateCommand>
 {
@@ -18,7 +18,7 @@ public sealed class EnergyUpdatePurchaseSystem : BaseSystem, IPurchaseSystem,
 
     public void CommandGlobalReact(UpdatePurchaseDataCommand command) => UpdatePrice();
 
-    /// <summary>A win has taken all energy levels away.</summary>
+    /// <summary>Updates the price, since a won battle sets the energy level back to 0.</summary>
     public void CommandGlobalReact(ResetStateCommand command) => UpdatePrice();
 
     public void CommandReact(ExecutePurchaseCommand command)

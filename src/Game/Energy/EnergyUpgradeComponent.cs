@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Player", "Resources", "How much energy comes in a second at each level, and what the next level costs")]
+[Documentation("Player", "Resources", "The energy per second at each energy level, and the price of the next level")]
 public sealed class EnergyUpgradeComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private float regenerationBaseValue = 0.2f;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Abilities", "Enemy",
-    "Works on the tower with the fortress's passive ability, from the moment at which all of the fortress is in view until its fall")]
+    "Keeps the fortress's passive ability active on the tower, from when the whole fortress is in view until it falls")]
 public sealed class FortressAbilitySystem : AbilitiesByTypeSystem, IUpdatable, IInitAfterView,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
@@ -16,7 +16,7 @@ public sealed class FortressAbilitySystem : AbilitiesByTypeSystem, IUpdatable, I
 
     private bool passiveEnabled;
 
-    /// <summary>Where the camera has to be; null while there is no view.</summary>
+    /// <summary>The camera's x from which the whole fortress is in view; null while the fortress has no view object.</summary>
     private float? xTarget;
 
     public void InitAfterView() =>

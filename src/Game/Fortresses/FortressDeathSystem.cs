@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>When the last fortress falls, the battle is won.</remarks>
-[Documentation("Fortress", "A fortress pays as it falls, and all enemies take as much damage as it could bear")]
+[Documentation("Fortress", "When a fortress falls: pays its reward, and damages all enemies by the fortress's full health")]
 public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
     [Required] public ActionsHolderComponent ActionsHolderComponent = null!;

@@ -3,8 +3,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Provider", "Gives systems the end of what the tower must not reach of a fortress")]
+[Documentation("Provider", "Gives systems the right end of the fortress")]
 public sealed class RightBorderPointProviderComponent : BaseProviderComponent<RightBorderPointMonoComponent>;
 
-[Documentation("Fortress", "On a fortress: the end of what the tower must not reach")]
+[Documentation("Fortress", "On a fortress's view: the right end of the fortress")]
 public sealed class RightBorderPointMonoComponent : Script;

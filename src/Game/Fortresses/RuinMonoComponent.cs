@@ -9,7 +9,7 @@ public sealed class RuinMonoComponent : Script
 
     [Stored] private SkeletonAnimation fall = null!;
 
-    /// <param name="land">The scenery that the ruin becomes a part of, and with which it goes.</param>
+    /// <param name="land">The scenery: the ruin becomes a part of it, and is removed with it.</param>
     public void Fall(SceneObject? land)
     {
         var standing = Host.Get<SkeletonRenderer>()!;

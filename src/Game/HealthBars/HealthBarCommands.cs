@@ -10,7 +10,7 @@ public struct RedrawBarCommand<T> : ICommand where T : struct
     public bool ShowValue;
 }
 
-[Documentation("HealthBar", "Lays a health bar down, or stands it up")]
+[Documentation("HealthBar", "Turns a health bar horizontally or vertically")]
 public struct SetHPBarOrientationCommand : ICommand
 {
     public bool VerticalBar;

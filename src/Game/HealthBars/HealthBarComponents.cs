@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("HealthBar", "Visual", "On whoever can have a health bar: how it looks, and when it is there")]
+[Documentation("HealthBar", "Visual", "On an entity that can have a health bar: how the bar looks, and when it is shown")]
 public sealed class HealthBarVisualSettingsComponent : BaseComponent
 {
     public bool ShowHealthValue;
@@ -16,7 +16,7 @@ public sealed class HealthBarVisualSettingsComponent : BaseComponent
     public float HideAfter;
 }
 
-[Documentation("HealthBar", "Tag", "The entity wants a health bar")]
+[Documentation("HealthBar", "Tag", "The entity is to have a health bar")]
 public sealed class ShowHpBarTagComponent : BaseComponent
 {
     [NonSerialized] public AliveEntity HpBar;
@@ -31,7 +31,7 @@ public sealed class ShowHpBarTagComponent : BaseComponent
 [Documentation("HealthBar", "Tag", "The entity has got its health bar")]
 public sealed class AlrdyHaveHPBarTagComponent : BaseComponent;
 
-[Documentation("HealthBar", "GameLogic", "On a bar in use: whose health it shows")]
+[Documentation("HealthBar", "GameLogic", "On a health bar in use: the entity whose health it shows")]
 public sealed class HealthBarComponent : BaseComponent
 {
     [NonSerialized] public ShowHpBarTagComponent? ShowHpBarTag;

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("HealthBar", "Visual", "On a health bar: shows what it is told")]
+[Documentation("HealthBar", "Visual", "On a health bar: shows the values from the commands that it receives")]
 public sealed class HealthBarDrawSystem : BaseSystem, IHaveActor, IReactCommand<RedrawBarCommand<float>>, IReactCommand<SetHPBarOrientationCommand>
 {
     private HPBarMonoComponent hpBarMonoComponent = null!;

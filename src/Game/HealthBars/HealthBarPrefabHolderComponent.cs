@@ -4,8 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>Unused bars stay where they were, but cannot be seen.</remarks>
-[Documentation("HealthBar", "Holder", "Makes health bars, and keeps those that nobody needs")]
+/// <remarks>Unused bars stay in the scene, fully transparent.</remarks>
+[Documentation("HealthBar", "Holder", "The pool of health bars")]
 public sealed class HealthBarPrefabHolderComponent : BaseComponent
 {
     private const int BarsAtStart = 100;

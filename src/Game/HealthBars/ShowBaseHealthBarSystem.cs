@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("HealthBar", "Visual", "Decides when its entity wants a health bar")]
+[Documentation("HealthBar", "Visual", "Decides when its entity has a health bar")]
 public sealed class ShowBaseHealthBarSystem : BaseViewSystem, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     [Required] public HealthComponent HealthComponent = null!;

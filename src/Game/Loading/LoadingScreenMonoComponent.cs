@@ -47,7 +47,7 @@ public sealed class LoadingScreenMonoComponent : Script
         isLeaving = true;
     }
 
-    /// <summary>Whether the screen keeps presses from what it covers.</summary>
+    /// <summary>True keeps presses from what lies under the screen.</summary>
     public void SetRaycastBlock(bool isOn)
     {
         foreach (var image in images)

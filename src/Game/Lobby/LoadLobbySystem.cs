@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("GameState", "Opens the lobby. The first battle comes without one.")]
+[Documentation("GameState", "Opens the lobby, or starts the battle at once if it is the player's first")]
 public sealed class LoadLobbySystem : BaseGameStateSystem
 {
     protected override int State => GameStateIdentifierMap.LoadLobbyState;

@@ -25,7 +25,7 @@ public sealed class ToggleMenuButtonMonoComponent : Script
 
     private Button button = null!;
 
-    /// <summary>Raised with the section's hash, but never while the tab is locked.</summary>
+    /// <summary>Raised with the section's identifier, but never while the tab is locked.</summary>
     public event Action<int>? Clicked;
 
     public int Id => id.Id;

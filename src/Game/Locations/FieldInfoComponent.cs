@@ -6,9 +6,9 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <remarks>
-/// All places are those at the start of a battle. An enemy that enters later does so as much farther to the right as the camera has moved.
+/// All positions are those at the start of a battle. For an enemy that spawns later, the way that the camera has moved must be added.
 /// </remarks>
-[Documentation("Enemy", "The stretch of road in view, and the lines on it along which everybody comes")]
+[Documentation("Enemy", "The part of the world in view, and the lines along which enemies walk and fly there")]
 public sealed class FieldInfoComponent : BaseComponent, IWorldSingleComponent
 {
     /// <summary>How far beyond the right edge of the screen enemies enter.</summary>

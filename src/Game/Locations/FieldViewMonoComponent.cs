@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Names the picture whose bounds are the battle field.</summary>
+/// <summary>Holds the picture whose bounds are the battle field.</summary>
 public sealed class FieldViewMonoComponent : Script
 {
     [Stored] private SpriteRenderer fieldRenderer = null!;

@@ -11,7 +11,7 @@ public sealed class LocationConfigBluePrint : Asset
 {
     public int Priority;
 
-    /// <summary>Required. <see cref="Filled"/> checks that itself, for a mistake in its own words.</summary>
+    /// <summary>Required. <see cref="Filled"/> reports a missing one, with a message of its own.</summary>
     [AllowNull, Carrying(typeof(Actor))] public ObjectTemplate ParallaxView = null;
 
     /// <summary>Any drawing from the location's folder: with it, the whole folder is drawn in advance.</summary>

@@ -13,7 +13,7 @@ public struct LocationConfigContainer
     public StageContainer[] Stages;
     public ObjectTemplate ParallaxView;
 
-    /// <summary>The stage in which the tower is after that distance; the last one beyond the end.</summary>
+    /// <summary>The stage at this distance from the start; beyond the end, the last stage.</summary>
     public readonly StageContainer GetStageByDistance(float distance)
     {
         var end = 0f;

@@ -4,8 +4,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <remarks>Battles do not read this table, but <see cref="LocationInfoComponent"/>.</remarks>
-[Documentation("Enemy", "Stats", "The imported enemies of all stages, for whoever asks")]
+/// <remarks>Battles do not use this table: they get their enemies from the <see cref="LocationInfoComponent"/>.</remarks>
+[Documentation("Enemy", "Stats", "The enemies of all stages as imported from the balance tables")]
 public sealed class LocationEnemyStatsDataComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private LocationEnemyStatsDataContainer[] defaultData = [];

@@ -3,7 +3,7 @@ using ZeltFramework.Serialize;
 
 namespace Components;
 
-[Documentation("Player", "The location that the player has reached, as its place in the order of locations")]
+[Documentation("Player", "The index of the location that the player has reached")]
 [JSONZeltSerialize]
 public sealed class PlayerProgressComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {

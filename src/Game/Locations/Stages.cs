@@ -68,7 +68,7 @@ public struct EndBlockerContainer
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer? Blocker;
 }
 
-/// <summary>What the player gets at the end of a stage.</summary>
+/// <summary>What the battle's progress bar shows as the reward for a stage.</summary>
 public struct RewardContainer
 {
     public ActorContainer? Reward;

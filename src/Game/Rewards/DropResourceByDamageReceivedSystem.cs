@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Resources", "Rewards", "The entity pays each time that it has lost so much health")]
+[Documentation("Resources", "Rewards", "Pays the entity's reward each time that it has lost another 100 points of health")]
 public sealed class DropResourceByDamageReceivedSystem : BaseSystem, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     private const float DamageToDropResource = 100;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Resources", "Rewards", "Gives the player every reward at once, and has it shown")]
+[Documentation("Resources", "Rewards", "Adds each reward to the player's counter at once, and then shows it")]
 public sealed class GlobalCounterRewardSystem : BaseSystem, IReactGlobalCommand<GlobalResourceRewardCommand>
 {
     [Single] public PlayerTagComponent PlayerTagComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Quests", "Rewards",
-    "Completes its quest when the quest's predicates hold, and pays its rewards. A quest without any waits until somebody says so.")]
+    "Completes its quest and pays the rewards when the quest's predicates hold or, without predicates, at a ForceCompleteQuestCommand")]
 public sealed class QuestForceCompleteAndRewardSystem : BaseSystem,
     IReactCommand<ForceCompleteQuestCommand>, IReactCommand<UpdateQuestGlobalCommand>
 {

@@ -3,8 +3,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Provider", "Resources", "Gives systems the point at which the entity's gold comes out")]
+[Documentation("Provider", "Resources", "Gives systems the point from which the entity's gold flies off")]
 public sealed class ResourceDropPointProviderComponent : BaseProviderComponent<ResourceDropPointMonoComponent>;
 
-[Documentation("Resources", "Where a view lets gold come out")]
+[Documentation("Resources", "On a view: the point from which gold flies off")]
 public sealed class ResourceDropPointMonoComponent : Script;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Resources", "Pays what the entity has to give whenever it is told to")]
+[Documentation("Resources", "Pays the entity's rewards at each ExecuteReward command")]
 public sealed class ResourceDropRewardSystem : BaseSystem, IRewardSystem
 {
     [Required] public ResourceDropRewardComponent ResourceDropRewardComponent = null!;
@@ -16,6 +16,6 @@ public sealed class ResourceDropRewardSystem : BaseSystem, IRewardSystem
     public void CommandReact(ExecuteReward command) =>
         ResourceDropRewardComponent.RewardDrops.Pay(From(command.Owner), From(command.Target));
 
-    /// <summary>The wanted entity, or the reward itself if that entity is missing or gone: the reward is paid in any case.</summary>
+    /// <summary>The wanted entity or, if that is missing or gone, this system's own: the reward is paid in any case.</summary>
     private Entity From(Entity? wanted) => wanted.IsAlive() ? wanted : Owner;
 }

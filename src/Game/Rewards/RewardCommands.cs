@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>Pays a reward. If the owner or the target is missing or dead, the reward takes its place.</summary>
+/// <summary>Pays a reward. If the owner or the target is missing or dead, the entity that receives this command takes its place.</summary>
 public struct ExecuteReward : ICommand
 {
     public Entity? Owner;

@@ -3,26 +3,26 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Resources", "What the entity gives whenever it is told to pay")]
+[Documentation("Resources", "The rewards that the entity pays at each ExecuteReward command")]
 public sealed class ResourceDropRewardComponent : BaseComponent
 {
     public RewardDropData[] RewardDrops = [];
 }
 
-[Documentation("Resources", "Rewards", "What a fortress gives as it falls")]
+[Documentation("Resources", "Rewards", "The rewards that a fortress pays when it falls")]
 public sealed class ResourceDropOnDeathRewardComponent : BaseComponent
 {
     public RewardDropData[] RewardDrops = [];
 }
 
-[Documentation("Resources", "What a reward gives whose amount is worked out each time")]
+[Documentation("Resources", "The counter that a reward raises and how the reward is shown; its amount is calculated each time")]
 public sealed class SimpleResourceDropRewardComponent : BaseComponent
 {
     public CounterIdentifierContainer CounterIdentifierContainer = null!;
     public DrawRuleIdentifier DrawRuleIdentifier = null!;
 }
 
-[Documentation("Player", "Rewards", "The lobby gives at least so much gold")]
+[Documentation("Player", "Rewards", "The least gold that the lobby gives")]
 public sealed class MinimalGoldRewardComponent : BaseComponent
 {
     public int value = 500;

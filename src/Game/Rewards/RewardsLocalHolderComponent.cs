@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <remarks>Each reward is an entity of its own, which is destroyed with this component.</remarks>
-[Documentation("Resources", "Rewards", "What the entity itself has to give")]
+[Documentation("Resources", "Rewards", "The rewards that the entity itself pays")]
 public sealed class RewardsLocalHolderComponent : BaseComponent, IDisposable
 {
     public EntityContainer[] Rewards = [];

@@ -4,8 +4,8 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-// Records of those components that save more than that they exist. Saved snapshots contain the numbers of the members: never change one. Texts and
-// lists that come from a snapshot may be null.
+// What a binary snapshot keeps of a component's data. Snapshots name the members by the numbers in [Key]: never change one. Strings and
+// collections that come from a snapshot may be null.
 
 [MessagePackObject]
 public struct EnergyLevelComponentResolver : IComponentResolver<EnergyLevelComponentResolver, EnergyLevelComponent>, IData

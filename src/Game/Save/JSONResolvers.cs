@@ -6,8 +6,8 @@ namespace ZeltFramework.Serialize;
 // What the player's save keeps of each component. The names of types and members stand in players' files, and a file in which one is
 // missing counts as damaged: a member that comes later must not be required.
 //
-// A file that somebody has edited may hold any number. So negative numbers become 0, and places and levels stay far enough
-// below the limit to count on from them.
+// A file that somebody has edited may hold any number. So negative numbers become 0, and levels and the reached location stay small enough
+// to be raised without an overflow.
 
 public struct EnergyLevelComponentJSONResolver : IJSONResolver<EnergyLevelComponent, EnergyLevelComponentJSONResolver>
 {

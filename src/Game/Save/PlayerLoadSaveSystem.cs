@@ -17,12 +17,12 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
 
     private bool isLoaded;
 
-    // If so, the next save keeps a copy of the file, which may hold more than could be read.
+    // True makes the next save keep a copy of the file, which may hold more than could be read.
     private bool isFileDamaged;
     private volatile bool isSaveFailing;
     private double nextTry;
 
-    // Why nothing can be saved; null when the player knows it already.
+    // Why saving fails; null when there is nothing new to tell the player.
     private string? untold;
 
     // Another thread writes the file, for the disk may take longer than a frame. If several saves wait for it, only the latest is written.
@@ -40,7 +40,10 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
 
     public void CommandGlobalReact(LoadCommand command) => Load();
 
-    /// <summary>Tries a failed save once more after the message: the player may have made room on the disk before closing it.</summary>
+    /// <summary>
+    /// Saves a last time. If that fails, tells the player and tries once more: they may have made room on the disk before closing the
+    /// message.
+    /// </summary>
     public void OnApplicationExit()
     {
         Save();

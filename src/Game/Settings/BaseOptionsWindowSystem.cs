@@ -33,7 +33,7 @@ public abstract class BaseOptionsWindowSystem<T> : BaseSystem, IHaveActor where 
         Owner.GetComponent<UITagComponent>().Hide();
     }
 
-    /// <summary>The system that plays the sounds stores the setting.</summary>
+    /// <summary>Switches the sound on or off. The system that plays the sounds stores the setting.</summary>
     public void ToggleSound()
     {
         var isOn = !SoundVolumeComponent.IsSoundOn;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Holder", "The pages to which the game's windows lead")]
+[Documentation("Holder", "The addresses of the support page and the privacy policy")]
 public sealed class CredentialLinksHolderComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private string privacyPolicyLink = "";

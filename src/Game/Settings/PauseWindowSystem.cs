@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("UI", "The window in which a battle waits")]
+[Documentation("UI", "The pause window of a battle")]
 public sealed class PauseWindowSystem : BaseOptionsWindowSystem<PauseWindowMonoComponent>, IUpdatable
 {
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
@@ -15,7 +15,7 @@ public sealed class PauseWindowSystem : BaseOptionsWindowSystem<PauseWindowMonoC
         View.EndBattleButton.Clicked += LeaveBattle;
     }
 
-    /// <summary>The battle may be decided just when the player asks for the pause. Then the window opens too late, and closes at once.</summary>
+    /// <summary>Closes the window at once if the battle was decided while the window was opening.</summary>
     public void UpdateLocal()
     {
         if (BattleOutcomeComponent.IsDecided)

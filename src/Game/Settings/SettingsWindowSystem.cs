@@ -3,5 +3,5 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("UI", "The window in which the player chooses what to hear")]
+[Documentation("UI", "The settings window of the lobby")]
 public sealed class SettingsWindowSystem : BaseOptionsWindowSystem<SettingsWindowMonoComponent>;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>Columns: level, health, cost. The cost at level 0 is the price of a new block.</remarks>
-[Documentation("Database", "Tower", "Upgrade", "Reads from its sheet what tower blocks withstand and cost")]
+[Documentation("Database", "Tower", "Upgrade", "Reads the health and the price of tower blocks from their balance sheet")]
 public sealed class BlocksUpgradeDataParsingSystem : SheetParsingSystem<BlocksUpgradeData>
 {
     [Required] public BlocksUpgradeDataComponent BlocksUpgradeDataComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>Columns: location, stage, type of enemy, share of all enemies in the stage, speed, health, damage.</remarks>
-[Documentation("Database", "Enemy", "Reads from its sheet what enemies withstand and do")]
+[Documentation("Database", "Enemy", "Reads the enemies of each stage, and how strong they are, from their balance sheet")]
 public sealed class EnemyStatsParsingSystem : SheetParsingSystem<(int Location, int Stage, EnemyStatsData Enemy)>
 {
     private const int SpawnChance = 3;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>Columns: location, the fortress's place in it, health.</remarks>
-[Documentation("Database", "Fortress", "Enemy", "Reads from its sheet what fortresses withstand")]
+[Documentation("Database", "Fortress", "Enemy", "Reads the health of fortresses from their balance sheet")]
 public sealed class FortressDataParsingSystem : SheetParsingSystem<FortressesData>
 {
     [Required] public FortressSheetDataComponent FortressSheetDataComponent = null!;

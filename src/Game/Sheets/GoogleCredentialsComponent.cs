@@ -3,8 +3,8 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <remarks>
-/// The key is a secret: whoever imports the sheets keeps it in a file outside this repository, and names that file in the environment variable
-/// <see cref="KeyFile"/>. It must never get into a log or a saved game.
+/// The key is a secret. It stays in a file outside this repository, whose path is in the environment variable <see cref="KeyFile"/>, and
+/// must never get into a log or a saved game.
 /// </remarks>
 [Documentation("Database", "The key with which the balance sheets are read")]
 public sealed class GoogleCredentialsComponent : BaseComponent

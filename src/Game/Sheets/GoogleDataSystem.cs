@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("GameState", "Has the parsers of its entity read the balance tables while the game loads, if the import is on")]
+[Documentation("GameState", "While the game loads, makes the parsers of its entity read the balance tables, if the import is on")]
 public sealed class GoogleDataSystem : BaseGameStateSystem
 {
     [Required] public ParsingEnableComponent ParsingEnableComponent = null!;

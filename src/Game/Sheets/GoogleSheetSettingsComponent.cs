@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Database", "In which sheet each balance table stands")]
+[Documentation("Database", "Name and range of the sheet for each balance table")]
 public sealed class GoogleSheetSettingsComponent : BaseComponent
 {
     [Stored] private GoogleSheetSettings[] settings = [];

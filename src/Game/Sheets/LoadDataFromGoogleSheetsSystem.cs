@@ -12,7 +12,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
     /// <summary>The address of the spreadsheet service.</summary>
     public const string Service = "KEEP_ROLLING_SHEETS_SERVICE";
 
-    /// <summary>What the service calls the right to read spreadsheets.</summary>
+    /// <summary>The OAuth scope that allows reading spreadsheets.</summary>
     public const string Scope = "KEEP_ROLLING_SHEETS_SCOPE";
 
     /// <summary>The document's identifier.</summary>
@@ -79,7 +79,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
     public static ISheetsService Connect(byte[] credentials) =>
         new SheetsService(credentials, Setting(Service), Setting(Document), Setting(Scope));
 
-    /// <summary>Why a sheet could not be read, for people.</summary>
+    /// <summary>Why a sheet could not be read, in words for the log.</summary>
     public static string ReasonOf(Exception failure) => failure switch
     {
         OperationCanceledException => $"there was no answer for {TimeLimit.TotalSeconds} seconds",

@@ -40,10 +40,12 @@ public abstract class SheetParsingSystem<TRow> : BaseSystem, IConfigParserSystem
 
     protected abstract TRow Read(SheetRow row);
 
-    /// <summary>What the row is about. Two rows about the same are a mistake, unless this is null.</summary>
+    /// <summary>
+    /// What the row describes, such as a level of a weapon. Two rows for the same thing are a mistake. Null allows any rows.
+    /// </summary>
     protected abstract string? SubjectOf(TRow row);
 
-    /// <summary>Notes mistakes that only several rows together can have.</summary>
+    /// <summary>Finds mistakes that only several rows together can have, and notes them in a row.</summary>
     protected virtual void Check(List<(SheetRow Place, TRow Data)> rows)
     {
     }

@@ -38,7 +38,7 @@ public sealed class SheetRow(GoogleSheetSettings sheet, int index, string[] cell
         return number;
     }
 
-    /// <summary>The hash of a name that the game's content knows.</summary>
+    /// <summary>The identifier for the name in this cell. A name that the game's content does not know is noted as a mistake.</summary>
     public int Name<T>(int column) where T : IdentifierContainer
     {
         if (GameEngine.Current.Assets.Get<Identifiers>("identifiers").MistakeOf(TextAt(column), typeof(T)) is { } mistake)

@@ -8,8 +8,8 @@ using System.Text.Json;
 namespace Systems;
 
 /// <summary>
-/// Reads a document through the web interface of a spreadsheet service. With the signed key of a service account it gets an
-/// access pass, which it uses for all tables.
+/// Reads a document through the web interface of a spreadsheet service. With the key of a service account it signs a request for an access
+/// token, here called pass, which it uses for all tables.
 /// </summary>
 public sealed class SheetsService : ISheetsService
 {
@@ -33,7 +33,7 @@ public sealed class SheetsService : ISheetsService
     private DateTimeOffset passCame;
 
     /// <param name="credentials">The key of a service account, in the service's JSON format.</param>
-    /// <param name="scope">What the pass allows, as the service names it. Reading is enough.</param>
+    /// <param name="scope">The OAuth scope of the pass. Reading is enough.</param>
     public SheetsService(byte[] credentials, string service, string document, string scope)
     {
         using var file = JsonDocument.Parse(new MemoryStream(credentials)); // a stream may begin with a byte-order mark
@@ -100,7 +100,10 @@ public sealed class SheetsService : ISheetsService
         static string Encode<T>(T part) => Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(part));
     }
 
-    /// <summary>The service's own words are not shown when it refuses: they could repeat the key or the pass.</summary>
+    /// <summary>
+    /// Sends the request and returns the answer. If the service refuses, its own words are not shown: they could repeat the key or the
+    /// pass.
+    /// </summary>
     private async Task<JsonElement> Ask(HttpRequestMessage request, CancellationToken stop, Func<HttpStatusCode, string> reason)
     {
         using var answer = await http.SendAsync(request, stop);

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>Columns: location, stage, seconds between two enemies.</remarks>
-[Documentation("Database", "Spawn", "Enemy", "Reads from its sheet how often enemies come")]
+[Documentation("Database", "Spawn", "Enemy", "Reads the spawn interval of each stage from the balance sheet")]
 public sealed class SpawnDataParsingSystem : SheetParsingSystem<LocationSpawnContainer>
 {
     [Required] public SpawnDataComponent SpawnDataComponent = null!;

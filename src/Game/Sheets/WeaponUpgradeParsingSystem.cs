@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>Columns: weapon, level, stage, damage, cost.</remarks>
-[Documentation("Database", "Weapon", "Upgrade", "Reads from its sheet what weapons do and cost at each level")]
+[Documentation("Database", "Weapon", "Upgrade", "Reads the damage and the price of weapons at each level from their balance sheet")]
 public sealed class WeaponUpgradeParsingSystem : SheetParsingSystem<WeaponLevelDataContainer>
 {
     protected override int ParsingId => ParsingIdentifierMap.WeaponUpgrade;

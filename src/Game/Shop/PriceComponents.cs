@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>A price. Its identifier is that of the player's counter that pays it.</summary>
+/// <summary>A price. It has the identifier of the player's counter from which it is paid.</summary>
 public interface ICostCounter : ICounter<int>;
 
 [Documentation("Player", "Purchases", "What a purchase costs in gold")]

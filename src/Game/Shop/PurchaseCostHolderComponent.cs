@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <remarks>A purchase without this component can't be bought.</remarks>
-[Documentation("Purchases", "Holder", "What a purchase costs, by the counters that pay it")]
+[Documentation("Purchases", "Holder", "The prices of a purchase, by the player's counters from which they are paid")]
 public sealed class PurchaseCostHolderComponent : BaseComponent
 {
     private readonly Dictionary<int, ICostCounter> counters = [];

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Purchases", "Sells to the player what they can pay and have room for")]
+[Documentation("Purchases", "Carries out a purchase if the player can pay for it and has room for it")]
 public sealed class PurchaseGlobalSystem : BaseSystem, IReactGlobalCommand<ProcessPurchaseCommand>
 {
     [Required] private PurchaseGlobalHolderComponent purchases = null!;

@@ -13,7 +13,7 @@ public struct ProcessPurchaseCommand : IGlobalCommand
     public Entity Target;
 }
 
-[Documentation("Purchases", "Do what was bought: the price is paid")]
+[Documentation("Purchases", "To a purchase whose price has been paid: carry it out")]
 public struct ExecutePurchaseCommand : ICommand
 {
     public Entity Owner;
@@ -23,7 +23,7 @@ public struct ExecutePurchaseCommand : ICommand
 [Documentation("Purchases", "Buys something without asking for its price")]
 public struct ForceProcessPurchaseCommand : IGlobalCommand;
 
-[Documentation("Upgrade", "The player wants to raise something to its next level")]
+[Documentation("Upgrade", "The player wants to upgrade something")]
 public struct ProcessUpgradeCommand : IGlobalCommand
 {
     public int UpgradeId;
@@ -31,17 +31,17 @@ public struct ProcessUpgradeCommand : IGlobalCommand
     public Entity Target;
 }
 
-[Documentation("Upgrade", "Carry out the upgrade: the price is paid")]
+[Documentation("Upgrade", "To an upgrade whose price has been paid: carry it out")]
 public struct ExecuteUpgradeCommand : ICommand
 {
     public Entity Owner;
     public Entity Target;
 }
 
-[Documentation("UI", "Visual", "Something has reached its next level: what shows upgrades is out of date")]
+[Documentation("UI", "Visual", "Something was upgraded: widgets that show upgrades have to be redrawn")]
 public struct RedrawUpgradeUICommand : IGlobalCommand;
 
-[Documentation("Purchases", "Does what a purchase was paid for")]
+[Documentation("Purchases", "Carries out one purchase")]
 public interface IPurchaseSystem : IReactCommand<ExecutePurchaseCommand>
 {
     /// <summary>Asked before the price is taken. False when there is no room for what would be bought.</summary>

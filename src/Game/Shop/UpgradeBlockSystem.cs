@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Tower", "Purchases", "Raises a block to its next level, in which it withstands more")]
+[Documentation("Tower", "Purchases", "Raises a block to its next level, in which it has more health")]
 public sealed class UpgradeBlockSystem : BaseUpgradeSystem
 {
     [Single] private BlocksUpgradeDataComponent table = null!;

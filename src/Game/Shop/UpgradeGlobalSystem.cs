@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Purchases", "Raises to its next level or stage what the player can pay for. At the highest nothing is taken.")]
+[Documentation("Purchases", "Carries out an upgrade if the player can pay for it. At the highest level nothing is taken.")]
 public sealed class UpgradeGlobalSystem : BaseSystem, IReactGlobalCommand<ProcessUpgradeCommand>
 {
     [Required] private UpgradesGlobalHolderComponent upgrades = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Weapon", "Tower",
-    "Takes a weapon through the stages of its level, and then on to the next level, in which it looks different")]
+    "Upgrades a weapon to the next stage of its level or, after the last stage, to the next level, which looks different")]
 public sealed class UpgradeTowerWeaponSystem : BaseUpgradeSystem
 {
     [Required] private UpgradeTargetIDComponent upgradeTargetID = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <remarks>Each upgrade is an entity of its own, which lives as long as the game.</remarks>
-[Documentation("Global", "Upgrade", "Everything that the player can raise to its next level")]
+[Documentation("Global", "Upgrade", "All upgrades that the player can buy")]
 public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private EntityContainer[] upgrades = [];

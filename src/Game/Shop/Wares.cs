@@ -9,7 +9,7 @@ internal static class Wares
     public static CountersHolderComponent PlayersCounters =>
         EntityManager.GetSingleComponent<PlayerTagComponent>()!.Owner.GetComponent<CountersHolderComponent>();
 
-    /// <summary>Makes an entity of each template, and enters it under the identifier that it carries.</summary>
+    /// <summary>Makes an entity from each template, and adds it under its identifier.</summary>
     public static void Fill(this Dictionary<int, Entity> wares, EntityContainer[] templates, Func<Entity, IdentifierContainer> idOf)
     {
         foreach (var template in templates)

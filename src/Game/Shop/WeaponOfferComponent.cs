@@ -4,7 +4,9 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>No list names the guns: a new one is sold, upgraded and loaded with a saved tower as soon as its document has this.</remarks>
+/// <remarks>
+/// No list names the guns: a new one is sold, upgraded and loaded with a saved tower as soon as its document has this component.
+/// </remarks>
 [Documentation("Weapon", "Purchases", "On a gun of the tower: how the shop sells it")]
 public sealed class WeaponOfferComponent : BaseComponent
 {

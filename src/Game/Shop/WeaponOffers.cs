@@ -4,14 +4,14 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>What the shop makes of a gun's offer.</summary>
+/// <summary>Makes a gun's purchase and upgrade from its <see cref="WeaponOfferComponent"/>.</summary>
 internal static class WeaponOffers
 {
     public static WeaponOfferComponent Offer(this ActorContainer gun) => gun.GetComponent<WeaponOfferComponent>()!;
 
     public static WeaponIdentifier Kind(this ActorContainer gun) => gun.GetComponent<WeaponTagComponent>()!.identifier!;
 
-    /// <summary>Buys the gun for a block.</summary>
+    /// <summary>Makes the purchase that puts the gun on a block.</summary>
     public static Entity MakePurchase(this ActorContainer gun)
     {
         var purchase = Entity.Get($"Buy {gun.Name}");
@@ -25,7 +25,7 @@ internal static class WeaponOffers
         return purchase;
     }
 
-    /// <summary>Takes a gun of this kind to its next stage or level.</summary>
+    /// <summary>Makes the upgrade that takes a gun of this kind to its next stage or level.</summary>
     public static Entity MakeUpgrade(this ActorContainer gun)
     {
         var upgrade = Entity.Get($"Upgrade {gun.Name}");

@@ -6,10 +6,10 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Weapon", "Purchases", "By which purchase the player gets each weapon")]
+[Documentation("Weapon", "Purchases", "The purchase that sells each weapon")]
 public sealed class WeaponToPurchaseMapComponent : BaseComponent, IWorldSingleComponent
 {
-    /// <summary>A document that names none means what the guns say themselves.</summary>
+    /// <summary>If the document leaves this out, it is filled from each gun's <see cref="WeaponOfferComponent"/>.</summary>
     [Stored] private WeaponToPurchaseContainer[] weaponToPurchaseMap = [];
 
     public override void Init()

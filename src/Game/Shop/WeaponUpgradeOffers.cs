@@ -5,10 +5,10 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Weapon", "Upgrade", "On the button that upgrades a weapon: which upgrade belongs to which kind")]
+[Documentation("Weapon", "Upgrade", "On the button that upgrades a weapon: the upgrade for each kind of weapon")]
 public sealed class WeaponUpgradeIdHolderComponent : BaseComponent
 {
-    /// <summary>A document that names none means what the guns say themselves.</summary>
+    /// <summary>If the document leaves this out, it is filled from each gun's <see cref="WeaponOfferComponent"/>.</summary>
     [Stored] private WeaponIdToUpgradeId[] weaponIdToUpgradeIds = [];
 
     public override void Init()

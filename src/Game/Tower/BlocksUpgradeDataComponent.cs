@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tower", "What a tower block withstands at each level, and what the next one costs")]
+[Documentation("Tower", "The health of a tower block at each level, and the price of the next level")]
 public sealed class BlocksUpgradeDataComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private List<BlocksUpgradeData> defaultData = [];

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Tower", "Lets the hero breathe, shoot and fall")]
+[Documentation("Animation", "Tower", "Plays the hero's animations: standing, shooting and dying")]
 public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>, IReactCommand<WeaponExecutedAbilityCommand>
 {

@@ -44,6 +44,8 @@ internal static class TowerParts
         }
     }
 
-    /// <summary>Lets the part show something. If that fails, it is only logged: the part is in place and in use.</summary>
+    /// <summary>
+    /// Sends a command that only changes how the part looks. An exception is just logged: the part is in place and in use.
+    /// </summary>
     public static void Show<T>(this Entity part, T command) where T : struct, ICommand => Hook.Call(part, part => part.Command(command));
 }

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Tower", "What the tower is built from")]
+[Documentation("Tower", "The templates of the tower and the hero")]
 public sealed class TowerPrefabHolderComponent : BaseComponent
 {
     [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] private ActorContainer towerContainer = null!;
@@ -17,7 +17,7 @@ public sealed class TowerPrefabHolderComponent : BaseComponent
     public ActorContainer HeroContainer => heroContainer;
 }
 
-[Documentation("Tower", "Every block that a saved tower may hold")]
+[Documentation("Tower", "The templates of all blocks that a saved tower may have")]
 public sealed class TowerBlocksDataBaseComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] private ActorContainer[] blocks = [];
@@ -31,7 +31,7 @@ public sealed class TowerBlocksDataBaseComponent : BaseComponent, IWorldSingleCo
     }
 }
 
-[Documentation("Tower", "Purchases", "On the tower: the block that the player buys")]
+[Documentation("Tower", "Purchases", "On the tower: the template of the block that the player buys")]
 public sealed class TowerBlocksPrefabHolderComponent : BaseComponent
 {
     [Stored] private EntityContainer blockContainerId = null!;

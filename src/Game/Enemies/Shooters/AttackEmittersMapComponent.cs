@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Abilities", "Weapon", "Which attack animation goes with which of several muzzles")]
+[Documentation("Abilities", "Weapon", "The attack animation of each muzzle")]
 public sealed class AttackEmittersMapComponent : BaseComponent
 {
     [Stored] private EmitterToAnimationId[] map = [];

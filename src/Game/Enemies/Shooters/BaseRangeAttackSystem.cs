@@ -7,7 +7,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>
-/// Shoots at any part of the tower in range. The animation begins at once, the shot leaves at a moment of it, and then the enemy has to wait.
+/// While the tower is in range, shoots at random parts of it. First the attack's animation begins; an event in it fires the shot and starts
+/// the cooldown.
 /// </summary>
 public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IStopsWithTime,
     IReactCommand<AnimationEventCommand>

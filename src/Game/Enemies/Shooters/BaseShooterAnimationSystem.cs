@@ -3,7 +3,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Plays the animations of an enemy that shoots, and tells the enemy when the shot has to leave.</summary>
+/// <summary>
+/// Plays the animations of an enemy that shoots, and sends an <see cref="AnimationEventCommand"/> when the shot has to be fired.
+/// </summary>
 public abstract class BaseShooterAnimationSystem : BaseEnemyAnimationSystem, IReactCommand<SetAnimationCommand>
 {
     private const string Shot = "attack";

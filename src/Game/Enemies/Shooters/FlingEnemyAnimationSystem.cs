@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Enemy", "Lets an enemy that flies hover, shoot and die")]
+[Documentation("Animation", "Enemy", "Plays a flying enemy's animations: hovering, shooting and dying")]
 public sealed class FlingEnemyAnimationSystem : BaseShooterAnimationSystem
 {
     protected override int? ChooseAttack() => AnimationIdentifierMap.Attack;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Enemy", "Hovers near the tower: waits, chooses another place there, flies to it, waits again")]
+[Documentation("Enemy", "Moves a flying enemy near the tower: it waits, flies to a random place, and waits again")]
 public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsWithTime
 {
     private const float BorderOffset = 1.5f;

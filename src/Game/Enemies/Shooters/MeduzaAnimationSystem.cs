@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Lets somebody who shoots with each of several muzzles in turn fly and attack")]
+[Documentation("Animation", "Plays the animations of an enemy that shoots from its muzzles in turn")]
 public sealed class MeduzaAnimationSystem : BaseShooterAnimationSystem
 {
     [Required] public AttackEmittersMapComponent AttackEmittersMapComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Abilities", "Shoots with the muzzle that belongs to the attack")]
+[Documentation("Abilities", "Shoots from the muzzle that belongs to the attack's animation")]
 public sealed class MeduzaAttackSystem : BaseRangeAttackSystem
 {
     [Required] public AttackEmittersMapComponent AttackEmittersMapComponent = null!;

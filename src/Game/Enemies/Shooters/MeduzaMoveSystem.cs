@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Enemy", "Stands still as long as the tower is in range. Whoever finds the place taken goes on to the next one.")]
+[Documentation("Enemy", "Stops an enemy when the tower is in range. Where another one already stands, it goes on.")]
 public sealed class MeduzaMoveSystem : BaseSystem, INotCore, IUpdatable
 {
     private const float Width = 1.2f;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Projectiles", "Abilities", "An enemy's shot hurts whatever of the tower it hits, and bursts there")]
+[Documentation("Projectiles", "Abilities", "On an enemy's shot: damages the part of the tower that it hits, and bursts there")]
 public sealed class MeduzaProjectileCollisionSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsTowerOrPart(other);

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Projectiles", "Flies to a place once, nose first. Curves tell how far the flight strays from the straight line.")]
+[Documentation("Projectiles", "Moves a shot to its target position, nose first. Curves say how far it strays from the straight line.")]
 public sealed class MoveByCurvesToTargetSystem : BaseSystem, IHaveActor, IUpdatable, IStopsWithTime
 {
     [Required] public TargetPositionComponent TargetPositionComponent = null!;

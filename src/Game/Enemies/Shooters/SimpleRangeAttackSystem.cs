@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Abilities", "Weapon", "For enemies that stop in range and shoot")]
+[Documentation("Abilities", "Weapon", "For enemies that shoot from a single muzzle")]
 public sealed class SimpleRangeAttackSystem : BaseRangeAttackSystem
 {
     private SpawnPointMonoComponent? spawnPoint;

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Character", "Pushes a unit to the left with the more force the slower it is, and brakes it once it is too fast")]
+[Documentation("Character", "Pushes a unit to the left, harder the slower it is, and brakes it when it is too fast")]
 public sealed class UnitMoveSystem : ViewPartSystem<Body>, IFixedUpdatable, IReactCommand<SetMoveCommand>
 {
     private const float MostLack = 100;

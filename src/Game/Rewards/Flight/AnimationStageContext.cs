@@ -12,7 +12,7 @@ public readonly struct AnimationStageContext(ScaleConfigContainer config, float 
 
     public float Duration => config.Duration;
 
-    /// <summary>Is told the progress of this part.</summary>
+    /// <summary>Receives the progress of this part.</summary>
     public IProgressable? OnProgress { get; init; }
 
     public void Show(SceneObject resource, float progress)

@@ -7,8 +7,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Lets the icons of a reward fly to its counter. The player owns the reward from the start; only the shown number grows as icons arrive. If the
-/// counter disappears, the icons fly to where it was.
+/// Lets the icons of a reward fly to its counter. The player owns the reward from the start; only the shown number grows as icons arrive.
+/// If the counter disappears, the icons fly to where it was.
 /// </summary>
 public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCommand<DrawGlobalResourceRewardCommand>
 {
@@ -65,7 +65,7 @@ public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCom
         resources.Clear();
     }
 
-    /// <summary>Returns whether the icon has arrived.</summary>
+    /// <summary>Moves the icon on. Returns true when it has arrived.</summary>
     private bool Move(ref MoveResourceContext resource, float delta)
     {
         if (resource.TargetTransform is { Exists: true } target)

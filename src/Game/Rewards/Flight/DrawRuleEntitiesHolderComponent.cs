@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <remarks>The entities are destroyed with this component.</remarks>
-[Documentation("DrawRule", "Database", "The entities that show rewards on their way, each those of one counter and one rule")]
+[Documentation("DrawRule", "Database", "The entities that show how rewards fly, each for one counter and one draw rule")]
 public sealed class DrawRuleEntitiesHolderComponent : BaseContainerHolderComponent<DrawRuleTagComponent>, IDisposable
 {
     [NonSerialized] public ZeltList<Entity> DrawRulesEntites = new(4);
@@ -16,7 +16,7 @@ public sealed class DrawRuleEntitiesHolderComponent : BaseContainerHolderCompone
             DrawRulesEntites.Add(container.GetEntity().Init());
     }
 
-    /// <summary>Has all entities for that counter and rule show the reward. If there are none, the player gets it without a show.</summary>
+    /// <summary>Makes all entities for that counter and draw rule show the reward. If there are none, nothing is shown.</summary>
     public void Draw(DrawGlobalResourceRewardCommand command)
     {
         var reward = command.GlobalResourceRewardCommand;
@@ -36,7 +36,7 @@ public sealed class DrawRuleEntitiesHolderComponent : BaseContainerHolderCompone
     }
 }
 
-[Documentation("Tag", "DrawRule", "Draws the way of a reward of one counter, by one rule")]
+[Documentation("Tag", "DrawRule", "The counter and the draw rule for which this entity shows rewards")]
 public sealed class DrawRuleTagComponent : BaseComponent
 {
     public CounterIdentifierContainer CounterIdentifierContainers = null!;

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Weapon", "Has a button for each weapon that the player can buy for the block")]
+[Documentation("UI", "Weapon", "Shows a button for each weapon that the player can buy for the block")]
 public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
 {
     [Required] public BuyWeaponButtonPrefabComponent BuyWeaponButtonPrefabComponent = null!;

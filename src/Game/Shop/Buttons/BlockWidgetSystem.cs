@@ -9,8 +9,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>
-/// A widget beside one block of the tower. It moves and disappears with its block, and is hidden while the player drags that. While the player drags
-/// another block, the widget is nearly clear, for it would cover the dragged one.
+/// A widget beside one block of the tower. It moves and disappears with its block, and is hidden while the player drags the block. While
+/// the player drags another block, the widget is nearly transparent, for it would cover the dragged one.
 /// </summary>
 public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
     IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>
@@ -49,7 +49,7 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
         Fade(AlphaWhileDragging);
     }
 
-    /// <summary>If the block was sold, the widget stays hidden until it is destroyed, too.</summary>
+    /// <summary>Shows the widget again. If its block was sold, it stays hidden until it is destroyed, too.</summary>
     public void CommandGlobalReact(EndDraggingTowerBlockCommand command)
     {
         Show(command.TowerBlock, TowerBlocksHolderComponent.Current is { } tower && tower.Holds(command.TowerBlock));

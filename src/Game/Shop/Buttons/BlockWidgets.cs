@@ -9,7 +9,7 @@ public sealed class TargetBlockComponent : BaseComponent
     public AliveEntity TowerBlock;
 }
 
-[Documentation("UI", "Weapon", "On the widget that sells weapons for a block: the button of which it has one for each")]
+[Documentation("UI", "Weapon", "On the widget that sells weapons for a block: the template of its buttons, one button for each weapon")]
 public sealed class BuyWeaponButtonPrefabComponent : BaseComponent
 {
     public ActorContainer ActorContainer = null!;

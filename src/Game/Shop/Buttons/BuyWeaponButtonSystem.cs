@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Weapon", "Sells one weapon for one block, and goes as soon as the block has a weapon")]
+[Documentation("UI", "Weapon", "Sells one weapon for one block, and disappears as soon as the block has a weapon")]
 public sealed class BuyWeaponButtonSystem : BaseSystem, IHaveActor, IUpdatable,
     IReactGlobalCommand<UpdateVisualRewardCounterCommand>, IReactCommand<AfterCommand<ProcessPurchaseCommand>>
 {

@@ -9,7 +9,7 @@ namespace Systems;
 /// <summary>What all buttons with a price have in common.</summary>
 internal static class PriceButton
 {
-    /// <summary>The list in which every such button names its parts.</summary>
+    /// <summary>Finds the button's parts, such as labels, by their identifiers.</summary>
     public static UIAccessMonoComponent Parts(this Actor button) => button.SceneObject.Get<UIAccessMonoComponent>()!;
 
     public static void SetStyle(this Actor button, int styleId)

@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>The place to which the player drags a block to sell it. Meanwhile it shows what the block brings.</summary>
+/// <summary>The place to which the player drags a block to sell it. Meanwhile it shows the block's selling price.</summary>
 public sealed class SellButtonMonoComponent : Script
 {
     [Stored] private VisualStyleConfig[] visualStyleConfigs = [];

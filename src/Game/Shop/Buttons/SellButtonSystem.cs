@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Tower", "Shows what the dragged block brings, and where it has to be dropped for that")]
+[Documentation("UI", "Tower", "While the player drags a block, shows its selling price and where to drop it")]
 public sealed class SellButtonSystem : BaseSystem, IHaveActor,
     IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>,
     IReactGlobalCommand<TowerBlockCountUpdatedCommand>, IReactGlobalCommand<SaveAreaUpdatedCommand>

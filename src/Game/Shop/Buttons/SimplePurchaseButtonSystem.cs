@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Purchases", "Sells at a click what needs no target")]
+[Documentation("UI", "Purchases", "On a button: buys something that needs no target, such as a block")]
 public sealed class SimplePurchaseButtonSystem : BaseSystem, IHaveActor, IReactCommand<AfterCommand<ProcessPurchaseCommand>>
 {
     [Required] public PurchaseTagComponent PurchaseTagComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine.Helpers;
 
 namespace Systems;
 
-[Documentation("UI", "Tower", "Shows what a block withstands, and sells its next level")]
+[Documentation("UI", "Tower", "Shows a block's health, and sells its next level")]
 public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
 {
     [Required] public UpgradeTagComponent UpgradeTagComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine.Helpers;
 
 namespace Systems;
 
-/// <summary>Shows what a weapon does, and sells its next stage or level.</summary>
+/// <summary>Shows a weapon's damage, and sells its next stage or level.</summary>
 [Documentation("UI", "Tower", "Upgrade", "Purchases", "Weapon", "This system control upgrade weapon button")]
 public sealed class UpgradeWeaponButtonSystem : BlockUpgradeWidgetSystem
 {

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Gives a part of a button the look that tells what the player can do with it now.</summary>
+/// <summary>Changes how a part of a button looks, for example when the player cannot pay.</summary>
 public abstract class VisualStyleSetterBase : Script
 {
     /// <summary>An unknown style changes nothing.</summary>

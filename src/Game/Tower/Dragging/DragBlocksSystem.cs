@@ -10,7 +10,7 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("Tower",
-    "On the tower, as long as it listens to the player: he takes a block, gives it another place in the stack, or drops it where it is sold")]
+    "Lets the player drag a block to another place in the tower, or to the sell button, while the tower has an InputListenerTagComponent")]
 public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     IReactCommand<InputStartedCommand>, IReactCommand<InputCommand>, IReactCommand<InputEndedCommand>
 {

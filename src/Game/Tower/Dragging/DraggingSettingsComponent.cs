@@ -16,7 +16,7 @@ public sealed class DraggingSettingsComponent : BaseComponent
     /// <summary>Sorting order of the gun that the block carries.</summary>
     public int ChildrenSortingOrder;
 
-    /// <summary>The number of the sorting layer.</summary>
+    /// <summary>The index of the sorting layer.</summary>
     public int Layer => layer;
 
     public static IReadOnlyList<string> GetSortingLayerNames() => GameEngine.Current.Assets.Settings.SortingLayers;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("GameLogic", "The road that the tower has left behind in this location")]
+[Documentation("GameLogic", "How far the tower has rolled in this location")]
 public sealed class PlayerDistanceComponent : SimpleFloatCounterBaseComponent, IWorldSingleComponent
 {
     public override int Id => CounterIdentifierContainerMap.Distance;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Tower", "Measures how far the tower comes in its battles; what it is pushed back counts off again")]
+[Documentation("Tower", "Measures how far the tower has rolled in the battle; being pushed back reduces the distance")]
 public sealed class TowerDistanceSystem : BaseSystem, IUpdatable, IReactGlobalCommand<TowerLoadFinishedCommand>
 {
     [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;

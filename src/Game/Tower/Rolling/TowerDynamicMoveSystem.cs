@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Tower", "Gives the tower's body its velocity, so that whoever stands in the way is pushed along")]
+[Documentation("Tower", "Moves the tower by the velocity of its body, so that bodies in the way are pushed along")]
 public sealed class TowerDynamicMoveSystem : TowerMoveSystem
 {
     private Body? rigidbody2D;

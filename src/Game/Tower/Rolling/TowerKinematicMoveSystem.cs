@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Tower", "Puts the tower from place to place, whatever stands in the way")]
+[Documentation("Tower", "Moves the tower by setting its position, whatever stands in the way")]
 public sealed class TowerKinematicMoveSystem : TowerMoveSystem
 {
     public override void Reset() => isMoving = false;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Animation", "Turns the tower's wheels by the road that they have run over, so that they never slip")]
+[Documentation("Animation", "Turns the tower's wheels by the distance that the tower has rolled")]
 public sealed class WheelAnimationSystem : BaseSystem, IHaveActor, IUpdatable, IInitAfterView
 {
     [Single] public GameStateComponent GameState = null!;

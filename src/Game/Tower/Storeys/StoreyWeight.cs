@@ -30,7 +30,7 @@ public sealed class StoreyWeight : Script
     /// <summary>Seconds in which the storey grows when the player picks it up.</summary>
     [Stored] private float liftDuration = 0.12f;
 
-    /// <summary>Flies when the storey lands on something that did not fall with it.</summary>
+    /// <summary>The dust that rises when the storey lands. Of several that fall together, only the lowest raises it.</summary>
     [Stored] private ParticleSystem? dust = null;
 
     /// <summary>Heard when the player lets go of the storey and it lands. In battle, what makes a storey fall has a noise of its own.</summary>
@@ -56,7 +56,7 @@ public sealed class StoreyWeight : Script
     }
 
     /// <param name="height">How far above its place the storey begins to fall.</param>
-    /// <param name="foot">How far below the storey the lowest one lies that falls with it: all of them are pressed flat as one.</param>
+    /// <param name="foot">Distance down to the lowest storey that falls at the same time; 0 for that one itself. All are squashed as one.</param>
     public void Fall(float height, float foot) => Move(Movement.Fall, height, foot);
 
     /// <summary>Moves the storey softly to a higher or lower place.</summary>
@@ -64,7 +64,8 @@ public sealed class StoreyWeight : Script
     public void MakeRoom(float height) => Move(Movement.Glide, height, foot: 0);
 
     /// <summary>
-    /// The player picks the storey up at this point. From now on the point is seen where the storey's object is, however that is moved and enlarged.
+    /// Called when the player picks the storey up at this point. From then on, this point of its picture is drawn at the position of the
+    /// storey's object, however that is moved and enlarged.
     /// </summary>
     public void Lift(Vector2 point)
     {
@@ -104,7 +105,7 @@ public sealed class StoreyWeight : Script
 
     private void Move(Movement movement, float height, float foot)
     {
-        // What the player holds is seen in their hand, wherever its place in the tower is.
+        // A storey that the player holds is drawn at the pointer, wherever its place in the tower is.
         if (this.movement == Movement.Carry)
             return;
 
@@ -149,7 +150,7 @@ public sealed class StoreyWeight : Script
         }
     }
 
-    /// <param name="Beside">Where the foot is seen, from the storey's place on. In <see cref="held"/> it counts from the middle of the world.</param>
-    /// <param name="Size">How large the storey is seen, as a multiple of its own size.</param>
+    /// <param name="Beside">Where the foot is drawn, relative to the storey's place or, in <see cref="held"/>, to the world's origin.</param>
+    /// <param name="Size">How large the storey is drawn, as a multiple of its own size.</param>
     private readonly record struct Look(Vector2 Beside, float Size);
 }

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets a storey of the tower give way when its gun shoots, and shows how the storey comes to another place.</summary>
+/// <summary>Shows how a storey is pushed back when its gun shoots, and how it moves to another place.</summary>
 public sealed class StoreyWeightSystem : ViewPartSystem<StoreyWeight>,
     IReactCommand<WeaponExecutedAbilityCommand>, IReactCommand<StoreyMovedCommand>
 {
