@@ -11,8 +11,7 @@ public sealed class CameraFollowOffsetComponent : BaseComponent
     [Stored] private GameStateToOffset[] gameStateToOffsets = [];
 
     /// <summary>
-    /// In battle, the gap between the screen's left edge and the tower, as a share of the distance from the tower's position to its left
-    /// end.
+    /// In battle, the gap between screen edge and tower, as a share of the distance from the tower's position to its left end.
     /// </summary>
     [Stored] private float towerBattleOffset = 0.3f;
 

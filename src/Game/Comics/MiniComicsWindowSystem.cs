@@ -17,9 +17,9 @@ public sealed class MiniComicsWindowSystem : BaseComicsWindowSystem<MiniComicsPa
         var window = Actor!.SceneObject;
         var page = comic.Instantiate(GameEngine.Current, window);
         base.InitSystem();
-        // Moves the comic's objects directly into the window, since the comic ends with a cover over the whole window. A window that fades
+        // Moves the comic's objects directly into the window. The comic ends with a cover over the whole window, and a window that fades
         // out
-        // doesn't draw what lies below such a cover, but only if the cover is its direct child.
+        // leaves out what lies below such a cover only if the cover is its own child.
         while (page.Children.Count > 0)
             page.Children[0].SetParent(window);
     }

@@ -5,7 +5,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Collects where units go in this frame. They all move at the end, so that each decides by where the others stood before.</summary>
+/// <summary>
+/// Collects where units go in this frame. They all move at the end, so that each decides by where the others stood before.
+/// </summary>
 internal sealed class CrowdMoves
 {
     /// <summary>In world units per second.</summary>

@@ -114,7 +114,9 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
             StepDown(contacts);
     }
 
-    /// <summary>The unit below has slid away from the barrier. This unit takes its place in the row and brings the column above it along.</summary>
+    /// <summary>
+    /// The unit below has slid away from the barrier. This unit takes its place in the row and brings the column above it along.
+    /// </summary>
     private static void StepDown(ContactInfoComponent contacts)
     {
         var (former, below) = (contacts.Under, contacts.Under.GetContactInfo());

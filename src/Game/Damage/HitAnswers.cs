@@ -124,8 +124,7 @@ public sealed class HitGlow : Script, IDamageFX
 
 /// <summary>Stops a figure for an instant, presses it flat, and lets it spring back.</summary>
 /// <remarks>
-/// The stop also delays enemies that attack at a moment of their animation. So another pause between two stops changes how hard battles
-/// are.
+/// The stop also delays enemies that attack at a moment of their animation. So another pause between two stops changes the balance.
 /// </remarks>
 public sealed class HitSquash : HitAnswer
 {

@@ -26,7 +26,9 @@ public sealed class HurledMonoComponent : Script
     /// <summary>Height above the feet of the point around which the figure turns.</summary>
     private const float Middle = 0.55f;
 
-    /// <summary>Speed of the dying animation. The figure disappears at its end, so it is slowed down until everybody has seen the landing.</summary>
+    /// <summary>
+    /// Speed of the dying animation. The figure disappears at its end, so it is slowed down until everybody has seen the landing.
+    /// </summary>
     private const float Slowness = 0.65f;
 
     private Vector3 start, speed;

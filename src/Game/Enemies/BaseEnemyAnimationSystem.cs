@@ -54,8 +54,7 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     protected bool Play(int animationId) => TryPlay(animationId, out _);
 
     /// <summary>
-    /// Plays an animation, and marks the entity with a <see cref="VisualInProgressComponent"/> until it ends. False when there is no such
-    /// animation.
+    /// Plays an animation, and marks the entity with a <see cref="VisualInProgressComponent"/> until it ends. False when it does not exist.
     /// </summary>
     protected bool Begin(int animationId)
     {

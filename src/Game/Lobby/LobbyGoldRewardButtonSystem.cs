@@ -64,7 +64,9 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
         Actor!.SetStyle(isActive ? VisualStyleIdentifierMap.Active : VisualStyleIdentifierMap.Locked);
     }
 
-    /// <summary>If somebody has changed the system's clock, the player waits at most as long as after a reward.</summary>
+    /// <summary>
+    /// The time until the next reward. After a change of the system's clock, it is at most as long as right after a reward.
+    /// </summary>
     private TimeSpan TimeLeft()
     {
         var left = PlayerGoldRewardUnlockTimeComponent.value - Now;
@@ -76,7 +78,7 @@ public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICusto
         return longest;
     }
 
-    /// <summary>Saves at once: otherwise closing the game would undo the wait.</summary>
+    /// <summary>Locks the reward, and saves at once: otherwise closing the game would undo the wait.</summary>
     private void LockFor(TimeSpan wait)
     {
         PlayerGoldRewardUnlockTimeComponent.value = Now + wait;

@@ -24,7 +24,7 @@ public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpda
         lastCameraPositionX = cameraComponent.Camera.Position.X;
     }
 
-    /// <summary>Later than InitSystem, for the field has to be measured first.</summary>
+    /// <summary>Puts the road's objects at their heights. Not in InitSystem, since the field has to be measured first.</summary>
     public void LateStart()
     {
         var field = EntityManager.GetSingleComponent<FieldInfoComponent>()!;

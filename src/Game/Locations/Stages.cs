@@ -19,7 +19,9 @@ public struct StageContainer : IChecked
     public EndBlockerContainer EndBlocker;
     public RewardContainer Reward;
 
-    /// <summary>If a document leaves them out, they are the same as in the stage before. An empty list means that no enemies come.</summary>
+    /// <summary>
+    /// If a document leaves them out, they are the same as in the stage before. An empty list means that no enemies come.
+    /// </summary>
     [AllowNull] public EnemyStatsData[] EnemyStats;
 
     private bool keepsInterval, keepsEnemies;

@@ -12,7 +12,7 @@ public sealed class QuestForceCompleteAndRewardSystem : BaseSystem,
     [Required] public PredicatesComponent Predicates = null!;
     [Required] public RewardsLocalHolderComponent RewardsLocal = null!;
 
-    /// <summary>The goal may be reached once more before the quest is destroyed, and must not pay twice.</summary>
+    /// <summary>Keeps the quest from paying twice: its goal may be reached once more before the quest is destroyed.</summary>
     private bool isPaid;
 
     public override void InitSystem()

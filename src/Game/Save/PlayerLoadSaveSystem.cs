@@ -41,8 +41,7 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
     public void CommandGlobalReact(LoadCommand command) => Load();
 
     /// <summary>
-    /// Saves a last time. If that fails, tells the player and tries once more: they may have made room on the disk before closing the
-    /// message.
+    /// Saves. If that fails, tells the player and tries again: they may have made room on the disk before closing the message.
     /// </summary>
     public void OnApplicationExit()
     {

@@ -2,5 +2,5 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "The player goes on with a saved game")]
+[Documentation("Tag", "The player's saved game has been loaded")]
 public sealed class PlayerWasLoadedTagComponent : BaseComponent;

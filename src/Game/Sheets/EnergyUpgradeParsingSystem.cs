@@ -4,8 +4,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// Columns: energy per second, what each level adds to it, cost of the first level, growth of the cost in percent. Only the last row
-/// counts.
+/// Columns: energy per second, what each level adds to it, cost of the first level, growth of the cost in percent. The last row counts.
 /// </remarks>
 [Documentation("Database", "Player", "Resources",
     "Reads the energy per second at each energy level, and its price, from the balance sheet")]

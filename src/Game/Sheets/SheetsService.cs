@@ -100,10 +100,7 @@ public sealed class SheetsService : ISheetsService
         static string Encode<T>(T part) => Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(part));
     }
 
-    /// <summary>
-    /// Sends the request and returns the answer. If the service refuses, its own words are not shown: they could repeat the key or the
-    /// pass.
-    /// </summary>
+    /// <summary>Sends the request. If the service refuses, its own words are not shown: they could repeat the key or the pass.</summary>
     private async Task<JsonElement> Ask(HttpRequestMessage request, CancellationToken stop, Func<HttpStatusCode, string> reason)
     {
         using var answer = await http.SendAsync(request, stop);

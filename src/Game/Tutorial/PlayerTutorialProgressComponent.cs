@@ -3,7 +3,7 @@ using ZeltFramework.Serialize;
 
 namespace Components;
 
-[Documentation("Tutorial", "Player", "How far the player has been shown the game, and what they have done at least once")]
+[Documentation("Tutorial", "Player", "The step of the tutorial that the player has reached, and what they have done at least once")]
 [JSONZeltSerialize]
 public sealed class PlayerTutorialProgressComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {

@@ -7,8 +7,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>
-/// A step begins when its conditions hold. It is shown until the player has done what it teaches or its time is over, and never comes again. Steps
-/// that the player has found out alone are skipped.
+/// A step begins when its conditions hold. It is shown until the player has done what it teaches or its time is over, and never comes
+/// again. Steps that the player has found out alone are skipped.
 /// </remarks>
 [Documentation("Tutorial", "Animation", "Leads the player through the tutorial, one step after another")]
 public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable, IReactGlobalCommand<PlayerWasLoadedCommand>
@@ -82,7 +82,7 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
         state = TutorState.Start;
     }
 
-    /// <summary>The save does not contain what the player has done, but what they own tells most of it.</summary>
+    /// <summary>Sets the FirstTime flags by what the player owns, since they are not saved.</summary>
     private void RecallWhatWasDone()
     {
         var blocks = EntityManager.GetSingleComponent<TowerStateComponent>()!.BlocksData.Values;

@@ -9,7 +9,7 @@ public struct TutorialStageCommand : IGlobalCommand
     public bool Active;
 }
 
-[Documentation("Tutorial", "Player", "The player has been shown everything")]
+[Documentation("Tutorial", "Player", "The tutorial is over")]
 public struct TutorialFinishedCommand : IGlobalCommand;
 
 [Documentation("Tutorial", "Player", "A step of the tutorial begins")]

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 [Documentation("Tutorial", "Player",
-    "The steps of the tutorial in the order in which the player meets them. The save keeps the place of the next one.")]
+    "The steps of the tutorial in the order in which they are shown. The save keeps the index of the next one.")]
 public sealed class TutorialsDataHolderComponent : BaseComponent
 {
     public TutorialDataBluePrint[] Tutorials = [];
@@ -17,7 +17,7 @@ public sealed class TutorialsDataHolderComponent : BaseComponent
     }
 }
 
-[Documentation("Tutorial", "Player", "What the tutorial brings into the world by itself. Its other markers lie in the windows.")]
+[Documentation("Tutorial", "Player", "Templates that are spawned when the tutorial starts. Its other markers belong to the windows.")]
 public sealed class TutorialsActorsHolderComponent : BaseComponent
 {
     public ActorContainer[] Containers = [];

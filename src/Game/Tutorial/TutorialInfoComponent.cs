@@ -3,7 +3,7 @@ using ZeltFramework.Serialize;
 
 namespace Components;
 
-[Documentation("Tutorial", "Whether the first battle is passed, won or lost: it comes without a lobby before it")]
+[Documentation("Tutorial", "Whether the first battle is over, won or lost. Only that one starts without a lobby.")]
 [JSONZeltSerialize]
 public sealed class TutorialInfoComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {

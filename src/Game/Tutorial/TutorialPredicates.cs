@@ -48,7 +48,7 @@ public sealed class IsSawUltimateAbilityUsedFirstTimePredicate : FirstTimePredic
     protected override bool WasDone(PlayerTutorialProgressComponent progress) => progress.IsSawUltimateAbilityUsedFirstTime;
 }
 
-[Documentation("Predicates", "Player", "The player has once raised the energy that comes in a second")]
+[Documentation("Predicates", "Player", "The player has once upgraded the energy per second")]
 [MessagePackObject]
 public sealed class IsUpgradedEnergyFirstTimePredicate : FirstTimePredicate
 {

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Tutorial", "Tag", "Shows the player what to do in one step of the tutorial")]
+[Documentation("Tutorial", "Tag", "The step of the tutorial in which this entity shows something")]
 public sealed class TutorialStageTagComponent : BaseComponent
 {
     public TutorialIdentifier TutorialIdentifier = null!;

@@ -20,5 +20,5 @@ public sealed class CurrentWeaponComponent : BaseComponent
     [NonSerialized] public WeaponData Unmounted;
 }
 
-[Documentation("Tag", "On the weapons of a kind while their ultimate attack runs in place of their own")]
+[Documentation("Tag", "On each weapon of a kind while the ultimate attack of that kind runs")]
 public sealed class UltimateInProgressTagComponent : BaseComponent;

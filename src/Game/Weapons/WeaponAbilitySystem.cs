@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "The abilities of a weapon, whose carrier is told of each use")]
+[Documentation("Abilities", "Executes a weapon's abilities, and tells the weapon's carrier of each use")]
 public sealed class WeaponAbilitySystem : AbilitiesByTypeSystem
 {
     public override void CommandReact(ExecuteAbilityByTypeCommand command)

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Abilities", "Tells the entity that carries the weapon what the weapon has done")]
+[Documentation("Abilities", "To the entity that carries a weapon: the weapon has used an ability")]
 public struct WeaponExecutedAbilityCommand : ICommand
 {
     public int AbilityTypeId;

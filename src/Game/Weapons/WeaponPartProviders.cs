@@ -14,13 +14,13 @@ public abstract class WeaponPartProviderComponent<T> : BaseProviderComponent<T> 
             Get.Host.Rotation = Quaternion.Identity;
     }
 
-    /// <summary>Does not forget the part, which stays when a weapon changes its view.</summary>
+    /// <summary>Keeps the part, which stays when a weapon changes its view.</summary>
     public override void Reset()
     {
     }
 }
 
-[Documentation("Provider", "Weapon", "On a weapon: what turns when it aims")]
+[Documentation("Provider", "Weapon", "On a weapon: the part that turns when the weapon aims")]
 public sealed class WeaponRotatorProviderComponent : WeaponPartProviderComponent<WeaponRotatorMonoComponent>
 {
     public WeaponRotatorMonoComponent WeaponRotator => Get;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Weapon", "Visual", "Shows a weapon as it looks at its level. Whoever raises the level has the view respawned.")]
+[Documentation("Weapon", "Visual", "Spawns the view for a weapon's level. After raising the level, send a RespawnViewCommand.")]
 public sealed class WeaponSpawnViewSystem : BaseSpawnViewSystem
 {
     [Required] private WeaponViewReferenceGameObjectComponent viewReferenceGameObject = null!;

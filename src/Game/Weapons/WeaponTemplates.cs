@@ -8,7 +8,7 @@ namespace Components;
 
 public abstract class WeaponTemplatesComponent : BaseComponent
 {
-    /// <summary>A document that names none means every gun that the shop sells.</summary>
+    /// <summary>If the document leaves this out, it is filled with every gun that the shop sells.</summary>
     [Stored, EntityContainerDropDown(nameof(ViewReferenceComponent))] protected ActorContainer[] weapons = [];
 
     public IReadOnlyList<ActorContainer> Weapons => weapons;
@@ -26,19 +26,19 @@ public abstract class WeaponTemplatesComponent : BaseComponent
     }
 }
 
-[Documentation("Weapon", "Every weapon that a saved tower may carry")]
+[Documentation("Weapon", "The templates of all weapons that a saved tower may have")]
 public sealed class TowerWeaponsDataBaseComponent : WeaponTemplatesComponent, IWorldSingleComponent;
 
 [Documentation("Weapon", "Purchases", "On a block: the weapons that the player can buy for it")]
 public sealed class AvailableWeaponsHolderComponent : WeaponTemplatesComponent;
 
-[Documentation("Weapon", "On a purchase: the weapon that it brings. On the entity that builds the tower: the hero's.")]
+[Documentation("Weapon", "On a purchase: the weapon that it sells. On the entity that builds the tower: the hero's weapon.")]
 public sealed class WeaponComponent : BaseComponent
 {
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Weapon = null!;
 }
 
-[Documentation("Test", "Weapon", "The weapon that a block gets in a trial")]
+[Documentation("Test", "Weapon", "The weapon that a block gets in a test")]
 public sealed class WeaponForBlockTestComponent : BaseComponent
 {
     public ActorContainer WeaponContainer = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core.Helpers;
 
 namespace Components;
 
-[Documentation("Weapon", "What weapons do at each level and stage, and what the next one costs")]
+[Documentation("Weapon", "The damage of weapons at each level and stage, and the price of the next step")]
 public sealed class WeaponUpgradeComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private List<WeaponLevelDataContainer> defaultData = [];

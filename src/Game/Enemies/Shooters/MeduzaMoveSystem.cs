@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Enemy", "Stops an enemy when the tower is in range. Where another one already stands, it goes on.")]
+[Documentation("Enemy", "Stops an enemy when the tower is in range, but not where another one already stands")]
 public sealed class MeduzaMoveSystem : BaseSystem, INotCore, IUpdatable
 {
     private const float Width = 1.2f;

@@ -54,7 +54,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
             LetGo(isSold: SellAreaUnder(Pointer) is not null);
     }
 
-    /// <summary>When a battle begins, the tower gets no input any more and would not hear the player let go. So the block is put back here.</summary>
+    /// <summary>Puts the dragged block back when a battle begins: from then on, the tower would not hear that the player lets go.</summary>
     public void UpdateLocal()
     {
         if (draggingBlock is not null && !Owner.ContainsMask<InputListenerTagComponent>())

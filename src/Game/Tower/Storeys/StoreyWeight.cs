@@ -33,7 +33,9 @@ public sealed class StoreyWeight : Script
     /// <summary>The dust that rises when the storey lands. Of several that fall together, only the lowest raises it.</summary>
     [Stored] private ParticleSystem? dust = null;
 
-    /// <summary>Heard when the player lets go of the storey and it lands. In battle, what makes a storey fall has a noise of its own.</summary>
+    /// <summary>
+    /// Played when the storey lands after the player has let go of it. Whatever else makes it fall has its own sound.
+    /// </summary>
     [Stored] private AudioSource? knock = null;
 
     private float sincePush = float.MaxValue;
@@ -56,7 +58,7 @@ public sealed class StoreyWeight : Script
     }
 
     /// <param name="height">How far above its place the storey begins to fall.</param>
-    /// <param name="foot">Distance down to the lowest storey that falls at the same time; 0 for that one itself. All are squashed as one.</param>
+    /// <param name="foot">Distance down to the lowest storey that falls at the same time; 0 for that one. All are squashed as one.</param>
     public void Fall(float height, float foot) => Move(Movement.Fall, height, foot);
 
     /// <summary>Moves the storey softly to a higher or lower place.</summary>
@@ -150,7 +152,7 @@ public sealed class StoreyWeight : Script
         }
     }
 
-    /// <param name="Beside">Where the foot is drawn, relative to the storey's place or, in <see cref="held"/>, to the world's origin.</param>
+    /// <param name="Beside">Where the foot is drawn, relative to the storey's place; in <see cref="held"/>, to the world's origin.</param>
     /// <param name="Size">How large the storey is drawn, as a multiple of its own size.</param>
     private readonly record struct Look(Vector2 Beside, float Size);
 }

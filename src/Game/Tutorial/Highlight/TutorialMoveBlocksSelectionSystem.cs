@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Tutorial", "Tower", "Lies on the block that the player could move, and gives way while they drag one")]
+[Documentation("Tutorial", "Tower", "The marker on the block that the player is asked to move; hidden while they drag one")]
 public sealed class TutorialMoveBlocksSelectionSystem : BaseSystem, IHaveActor,
     IReactGlobalCommand<TutorialStageCommand>, IReactGlobalCommand<ShowTutorialSelectorCommand>
 {

@@ -2,5 +2,5 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Tutorial", "Player", "Marks something in a window that the tutorial speaks of")]
+[Documentation("Tutorial", "Player", "Highlights a part of a window during a step of the tutorial")]
 public sealed class TutorialObjectSelectionSystem : TutorialSelectionSystem;

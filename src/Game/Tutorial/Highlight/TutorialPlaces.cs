@@ -22,7 +22,7 @@ public sealed class TutorialPlaceProviderComponent : BaseComponent, IHaveActor
 
     public override void Init() => Actor!.TryGetComponents(out tutorialCursorAnimations);
 
-    /// <summary>The first one that belongs to this step of the tutorial.</summary>
+    /// <summary>The first pointing hand that belongs to this step of the tutorial.</summary>
     public bool TryGetAnimation(int id, [NotNullWhen(true)] out ITutorialAnimation? animation)
     {
         animation = Array.Find(tutorialCursorAnimations, candidate => candidate.ID == id);

@@ -31,7 +31,7 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
             Select(command.Active);
     }
 
-    /// <summary>A lifted part does not lie in its window any more, so it has to be destroyed together with that.</summary>
+    /// <summary>Destroys a lifted part together with its window, in which it does not lie any more.</summary>
     public override void Dispose()
     {
         if (isSelected && tutorialCanvasEntity.IsAlive)

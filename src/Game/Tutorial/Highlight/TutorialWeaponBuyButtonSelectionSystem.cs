@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("UI", "Tutorial", "Marks the button that sells a saw: of several, that of the block whose guns are shown")]
+[Documentation("UI", "Tutorial", "Marks the button that sells a saw for the block that gets the next gun")]
 public sealed class TutorialWeaponBuyButtonSelectionSystem : TutorialSelectionSystem,
     IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<GunOffersOpenedCommand>
 {

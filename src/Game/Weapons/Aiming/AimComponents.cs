@@ -31,24 +31,24 @@ public sealed class RotationAngleLimitsComponent : BaseComponent
     public Range AngleLimits;
 }
 
-[Documentation("Projectiles", "Character", "The ground on which a projectile ends")]
+[Documentation("Projectiles", "Character", "The height at which a projectile hits the ground")]
 public sealed class TargetYLevelComponent : BaseComponent
 {
     public float YLevel;
 }
 
-[Documentation("Enemy", "Who stands to the left and right of the entity")]
+[Documentation("Enemy", "The neighbours to the left and right of the entity")]
 public sealed class HorizontalContactComponent : BaseComponent
 {
     public AliveEntity Left;
     public AliveEntity Right;
 }
 
-[Documentation("Weapon", "Whom the weapon or enemy attacks now")]
+[Documentation("Weapon", "The target that the weapon or enemy attacks now")]
 public sealed class CurrentAttackTargetComponent : BaseComponent
 {
     [NonSerialized] public AliveEntity CurrentTarget;
 }
 
-[Documentation("Tag", "Weapon", "The player points where to shoot")]
+[Documentation("Tag", "Weapon", "The player is aiming this weapon by touch")]
 public sealed class ManualAimingTagComponent : BaseComponent;

@@ -40,13 +40,13 @@ public static class ComponentNodes
     public static Entity? CurrentAttackTargetComponentGetCurrentTarget(Entity entity) =>
         entity.GetComponent<CurrentAttackTargetComponent>().CurrentTarget is { IsAlive: true } target ? target.Entity : null;
 
-    /// <summary>There is one player, whatever world the graph runs in.</summary>
+    /// <summary>Where the player touches the field. There is one player, whatever world the graph runs in.</summary>
     public static Vector3 PlayerTouchPositionComponentGetTouchPosition() =>
         EntityManager.GetSingleComponent<PlayerTouchPositionComponent>()!.TouchPosition;
 
     [Value]
     public static bool SetMoveCommandGetMove(SetMoveCommand Command) => Command.Move;
 
-    [Documentation("Strategy", "Layer", "Physics", "On which physics layers an entity looks for others")]
+    [Documentation("Strategy", "Layer", "Physics", "The physics layers on which an entity looks for others")]
     public static int GetPhysicLayerMaskFromComponent(Entity Entity) => Entity.GetComponent<PhysicLayerMaskComponent>().LayerMask;
 }

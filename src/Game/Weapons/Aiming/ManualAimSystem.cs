@@ -7,7 +7,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>A short touch does not aim. Once the player aims, the finger may leave the field.</remarks>
-[Documentation("Weapon", "Player", "The player aims by holding a finger on the field")]
+[Documentation("Weapon", "Player", "Lets the player aim by holding a finger on the field")]
 public sealed class ManualAimSystem : BaseSystem, INotCore,
     IReactCommand<InputStartedCommand>, IReactCommand<InputCommand>, IReactCommand<InputEndedCommand>
 {

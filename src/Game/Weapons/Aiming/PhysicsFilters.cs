@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Enemy", "Whom the entity's attacks reach")]
+[Documentation("Enemy", "The filter for colliders that the entity's attacks can hit")]
 public sealed class ContactFilter2DComponent : BaseComponent
 {
     public ContactFilter2D Filter2D;
 }
 
-[Documentation("Layer", "Physics", "On which physics layers the entity looks for others")]
+[Documentation("Layer", "Physics", "The physics layers on which the entity looks for others")]
 public sealed class PhysicLayerMaskComponent : BaseComponent
 {
     [PhysicsLayers] public int LayerMask;

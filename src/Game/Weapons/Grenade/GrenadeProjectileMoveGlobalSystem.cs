@@ -6,10 +6,10 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Abilities", "Weapon",
-    "Leads grenades over the tower. Before it they fall by themselves, and keep up with a tower that rolls.")]
+    "Moves thrown grenades over the tower. In front of it, they fall by physics, and keep up with the rolling tower.")]
 public sealed class GrenadeProjectileMoveGlobalSystem : BaseSystem, IUpdatable
 {
-    /// <summary>Units a second at which a grenade rolls on by itself.</summary>
+    /// <summary>The least speed of a falling grenade to the right, in world units per second.</summary>
     private const float OwnSpeed = 1;
 
     private EntitiesFilter grenades = null!;

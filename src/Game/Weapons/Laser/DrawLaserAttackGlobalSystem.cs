@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Abilities", "Weapon",
-    "Gives a line of light to every weapon with a beam, keeps it there, and takes it back when the beam is over")]
+    "Gives each weapon with a ShowLaserAttackTagComponent a line of light, redraws it, and takes it back in the end")]
 public sealed class DrawLaserAttackGlobalSystem : BaseSystem, ILateStart, ILateUpdatable,
     IReactGlobalCommand<RedrawLaserCommand>, IReactCommand<ResetStateCommand>
 {

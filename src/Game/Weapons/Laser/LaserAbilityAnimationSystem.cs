@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>When the target dies, the beam burns on in the same place until it is switched off.</remarks>
-[Documentation("Animation", "Abilities", "Leads the weapon and its beam after whom it aims at")]
+[Documentation("Animation", "Abilities", "Keeps the weapon and its beam pointed at the target")]
 public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoComponent>, IPriorityLateUpdatable,
     IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
 {
@@ -42,7 +42,9 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
 
     private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();
 
-    /// <summary>Leads the beam to the target, or begins one. False when there is neither a beam nor a target.</summary>
+    /// <summary>
+    /// Points the weapon and its beam at the target, and begins a beam if there is none. False when there is neither a beam nor a target.
+    /// </summary>
     private bool TryLead()
     {
         var target = CurrentAttackTargetComponent.CurrentTarget;

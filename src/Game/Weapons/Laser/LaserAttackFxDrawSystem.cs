@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("FX", "Abilities", "Lets a line of light swell and shrink")]
+[Documentation("FX", "Abilities", "Draws a line of light, whose thickness pulses")]
 public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable,
     IReactCommand<RedrawLineCommand>, IReactCommand<ShowLineFxCommand>
 {

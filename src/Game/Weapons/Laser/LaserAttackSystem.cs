@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Burns the one whom the weapon aims at")]
+[Documentation("Abilities", "Hurts the weapon's target again and again")]
 public sealed class LaserAttackSystem : HeldAttackSystem
 {
     protected override void BreakOff() => End();

@@ -16,7 +16,7 @@ public sealed class ShowLaserAttackTagComponent : BaseComponent
     [NonSerialized] public float Strength = 1;
 }
 
-[Documentation("FX", "Weapon", "On a line of light in use: whose beam it is")]
+[Documentation("FX", "Weapon", "On a line of light in use: the weapon whose beam it shows")]
 public sealed class LaserFxComponent : BaseComponent, IDisposable
 {
     [NonSerialized] public ShowLaserAttackTagComponent? ShowLaserAttackTag;

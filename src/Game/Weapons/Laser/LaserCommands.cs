@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Weapon", "Every laser draws its line anew")]
+[Documentation("Weapon", "Redraws the beams of all lasers at once")]
 public struct RedrawLaserCommand : IGlobalCommand;
 
 [Documentation("FX", "Draws a line of light between two places")]
@@ -15,7 +15,7 @@ public struct RedrawLineCommand : ICommand
     public float Strength;
 }
 
-[Documentation("FX", "Lets a line of light appear, or fade")]
+[Documentation("FX", "Shows or hides a line of light")]
 public struct ShowLineFxCommand : ICommand
 {
     public bool Show;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("FX", "Weapon", "Makes lines of light, and keeps those that nobody needs")]
+[Documentation("FX", "Weapon", "The pool of lines of light")]
 public sealed class LaserFxPrefabHolderComponent : BaseComponent
 {
     private const int LinesAtStart = 10;

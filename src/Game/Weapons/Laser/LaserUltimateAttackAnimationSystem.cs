@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Abilities", "Turns the lasers, and their beams, along with the ultimate attack")]
+[Documentation("Animation", "Abilities", "Keeps the lasers and their beams pointed at the place that the ultimate attack has reached")]
 public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
 {
     [Required] public CurrentLaserAttackPointComponent CurrentLaserAttackPointComponent = null!;

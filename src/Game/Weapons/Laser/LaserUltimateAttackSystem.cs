@@ -7,7 +7,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Lets the beams of all laser guns sweep the road. Whoever is crossed burns in every frame.")]
+[Documentation("Abilities", "Sweeps the road with the beams of all laser guns, which hurt the enemies that they cross in every frame")]
 public sealed class LaserUltimateAttackSystem : SweepAttackSystem
 {
     [Required] public CurrentLaserAttackPointComponent CurrentLaserAttackPointComponent = null!;

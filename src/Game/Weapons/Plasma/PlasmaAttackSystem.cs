@@ -4,14 +4,14 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Burns everybody in the cone before the weapon")]
+[Documentation("Abilities", "Hurts everybody in the cone in front of the weapon, again and again")]
 public sealed class PlasmaAttackSystem : HeldAttackSystem
 {
     [Required] public ContactFilter2DComponent ContactFilter2DComponent = null!;
 
     private readonly AreaDamage area = new();
 
-    /// <summary>Keeps the attack's time: the next attack lasts only for the rest of it.</summary>
+    /// <summary>Does not reset the timer: the next attack only has the time that this one left over.</summary>
     protected override void BreakOff()
     {
     }

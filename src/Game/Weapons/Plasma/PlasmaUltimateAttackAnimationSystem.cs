@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Abilities", "Turns the plasma guns along with the ultimate attack")]
+[Documentation("Animation", "Abilities", "Keeps the plasma guns pointed at the place that the ultimate attack has reached")]
 public sealed class PlasmaUltimateAttackAnimationSystem : SweepAnimationSystem
 {
     [Required] public CurrentPlasmaAttackPointComponent CurrentPlasmaAttackPointComponent = null!;

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Lets all plasma guns pour over the road. Whoever is hit with two parts of his body is hurt twice.")]
+[Documentation("Abilities", "Sweeps the road with all plasma guns. An enemy that is hit on two colliders is hurt twice.")]
 public sealed class PlasmaUltimateAttackSystem : SweepAttackSystem
 {
     [Required] public CurrentPlasmaAttackPointComponent CurrentPlasmaAttackPointComponent = null!;

@@ -32,7 +32,7 @@ public abstract class CollisionReactionSystem : BaseSystem, IReactCommand<Trigge
     protected void ExecuteOn(Entity other) => Owner.Command(new ExecuteAbilityCommand { Target = other, Owner = Owner, Enabled = true });
 }
 
-[Documentation("Projectiles", "The entity ends when it touches an enemy")]
+[Documentation("Projectiles", "Destroys the entity when it touches an enemy")]
 public sealed class DestroyOnCollisionSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsEnemy(other);
@@ -40,7 +40,7 @@ public sealed class DestroyOnCollisionSystem : CollisionReactionSystem
     protected override void React(Entity other) => Owner.ZeltDestroyEndOfFrame();
 }
 
-[Documentation("Projectiles", "Tower", "The entity ends when it touches the tower")]
+[Documentation("Projectiles", "Tower", "Destroys the entity when it touches the tower")]
 public sealed class DestroyOnCollisionWithTowerSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsTowerOrPart(other);

@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Projectiles", "Physics", "Flies straight ahead, the way in which the object is turned")]
+[Documentation("Projectiles", "Physics", "Moves the entity straight ahead, in the direction of its rotation")]
 public sealed class MoveForwardRigidBodySystem : BaseSystem, IHaveActor, IReactCommand<DiffCounterCommand<float>>
 {
     [Required] public MoveSpeedComponent MoveSpeedComponent = null!;

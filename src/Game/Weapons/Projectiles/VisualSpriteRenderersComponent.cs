@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Visual", "The pictures of the entity's view that can go before the view itself does")]
+[Documentation("Visual", "The pictures that are hidden when the entity has hit something, while its view stays")]
 public sealed class VisualSpriteRenderersComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
 {
     [NonSerialized] public VisualSpriteRendererMonoComponent[] Renderers = [];
@@ -13,7 +13,7 @@ public sealed class VisualSpriteRenderersComponent : BaseComponent, IHaveActor, 
 
     public override void Init() => Actor!.TryGetComponents(out Renderers);
 
-    /// <summary>With a new view the entity is seen again, so its pictures outside of the view have to be shown, too.</summary>
+    /// <summary>Shows all pictures again, also those that are not a part of the new view.</summary>
     public void InitAfterView()
     {
         Init();

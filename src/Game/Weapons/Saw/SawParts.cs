@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Provider", "Abilities", "Gives systems the middle of what a saw hurts")]
+[Documentation("Provider", "Abilities", "Gives systems the middle of the area in which a saw does damage")]
 public sealed class AOEDamageCenterPointMonoComponentProviderComponent : BaseProviderComponent<AOEDamageCenterPointMonoComponent>;
 
 [Documentation("Projectiles", "Weapon", "Gives systems the disc of a saw")]

@@ -8,8 +8,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>
-/// Shoots from the muzzle of the weapon that has this ability, or of the entity itself if that is no ability. A shot does the shooter's damage, and
-/// starts the cooldown of the entity that asked for it.
+/// Shoots from the muzzle of the weapon that has this ability, or of the entity itself if that is no ability. A shot does the shooter's
+/// damage, and starts the cooldown of the entity that asked for it.
 /// </summary>
 public abstract class BaseProjectileAttackSystem : BaseAbilitySystem, IReactCommand<AddComponentReactLocalCommand<ViewReadyTagComponent>>
 {
@@ -33,7 +33,7 @@ public abstract class BaseProjectileAttackSystem : BaseAbilitySystem, IReactComm
         GameEngine.Current.MainThread.Forget(pool.Warmup(projectileHolderComponent.Projectile, PooledCount));
     }
 
-    /// <summary>The view may have brought the muzzle.</summary>
+    /// <summary>Looks for the muzzle again, since it may be a part of the new view.</summary>
     public void CommandReact(AddComponentReactLocalCommand<ViewReadyTagComponent> command) => InitSystem();
 
     public override void Execute(Entity? owner, Entity? target, bool enable)

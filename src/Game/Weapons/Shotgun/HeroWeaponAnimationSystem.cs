@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Weapon", "Lets the hero's weapon act, whose own object is its view")]
+[Documentation("Animation", "Weapon", "Plays the animations of the hero's weapon")]
 public sealed class HeroWeaponAnimationSystem : BaseWeaponAnimationSystem
 {
     public override void InitSystem()

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Weapon", "Forgets whom a volley has hit as soon as none of its pellets flies any more")]
+[Documentation("Abilities", "Weapon", "Forgets the targets that a volley has hit as soon as none of its pellets is in the air")]
 public sealed class ProjectileBatchSystem : BaseSystem, ILateUpdatable
 {
     [Required] public ProjectileBatchesGlobalComponent ProjectileBatchesGlobalComponent = null!;

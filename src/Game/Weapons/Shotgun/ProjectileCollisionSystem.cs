@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Weapon", "The player's shot hits one enemy, whom no other shot of its volley has hit, or it comes down")]
+[Documentation("Abilities", "Weapon",
+    "On the player's shot: hits one enemy that no other shot of its volley has hit, or ends on the ground")]
 public sealed class ProjectileCollisionSystem : CollisionReactionSystem, IUpdatable
 {
     [Required] public ActionsHolderComponent ActionsHolderComponent = null!;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Abilities", "Weapon",
-    "A volley: one pellet flies straight, the others above and below it in turn. Each comes down somewhere else on the field.")]
+    "Fires a volley: one pellet flies straight, the others above and below it in turn. Each comes down somewhere else on the field.")]
 public sealed class ShrapnelAttackProjectileSystem : BaseProjectileAttackSystem
 {
     /// <summary>The share of the field's height, from below, on which no pellet comes down.</summary>

@@ -23,10 +23,10 @@ public sealed class ProjectileBatchComponent : BaseComponent
     [NonSerialized] public int BatchId;
 }
 
-[Documentation("Projectiles", "Weapon", "Whom each volley has hit, so that none of its pellets hits him again")]
+[Documentation("Projectiles", "Weapon", "The targets that each volley has hit, so that none of its pellets hits them again")]
 public sealed class ProjectileBatchesGlobalComponent : BaseComponent, IWorldSingleComponent, IDisposable
 {
-    /// <summary>The number of the next volley.</summary>
+    /// <summary>The identifier of the next volley.</summary>
     [NonSerialized] public int CurrentIndex;
 
     [NonSerialized] public Dictionary<int, HashSet<AliveEntity>> ProjectileBatchesWithShotTargets = [];

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Weapon", "One shot, straight out of the muzzle")]
+[Documentation("Abilities", "Weapon", "Fires one shot, straight out of the muzzle")]
 public sealed class SimpleAttackProjectileSystem : BaseProjectileAttackSystem
 {
     [Required] private MoveSpeedComponent moveSpeedComponent = null!;

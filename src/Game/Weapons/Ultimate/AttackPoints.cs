@@ -10,13 +10,13 @@ public abstract class AttackPointComponent : BaseComponent
     [NonSerialized] public Vector3 AttackPoint;
 }
 
-[Documentation("Weapon", "Where the lasers' ultimate attack is on its way over the road")]
+[Documentation("Weapon", "The point on the road that the lasers' ultimate attack has reached")]
 public sealed class CurrentLaserAttackPointComponent : AttackPointComponent;
 
-[Documentation("Weapon", "Where the plasma guns' ultimate attack is on its way over the road")]
+[Documentation("Weapon", "The point on the road that the plasma guns' ultimate attack has reached")]
 public sealed class CurrentPlasmaAttackPointComponent : AttackPointComponent;
 
-[Documentation("Stats", "How much stronger an ultimate attack is")]
+[Documentation("Stats", "The factor by which an ultimate attack multiplies the weapon's damage")]
 public sealed class DamageMultiplierComponent : BaseComponent
 {
     [Stored] private float multiplier = 5;

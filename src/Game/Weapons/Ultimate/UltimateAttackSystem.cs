@@ -82,7 +82,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
             Complete();
     }
 
-    /// <summary>The ability is destroyed with the hero, and its attack has to end then.</summary>
+    /// <summary>Ends the attack, since the ability is destroyed together with the hero.</summary>
     public override void Dispose()
     {
         if (isAttacking)
@@ -111,7 +111,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
         GameEngine.Current.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
     }
 
-    /// <summary>Checked before the player pays: the battle may be decided, or the last gun of this kind gone.</summary>
+    /// <summary>False when the battle is decided, or when no gun of this kind is left. Checked before the player pays.</summary>
     private bool CanBegin()
     {
         if (isAttacking || EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.IsDecided)
