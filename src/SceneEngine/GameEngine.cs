@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>A running scene without a window: its owner calls <see cref="Step"/> once for each game frame.</summary>
+/// <summary>Runs a scene. It needs no window: the program, or a test, calls <see cref="Step"/> once for each game frame.</summary>
 public sealed class GameEngine : IDisposable
 {
     [ThreadStatic] private static GameEngine? current;
@@ -95,7 +95,7 @@ public sealed class GameEngine : IDisposable
         Scene.Sweep();
     }
 
-    /// <summary>The window came to the front or left it.</summary>
+    /// <summary>To be called when the window gains or loses the focus.</summary>
     public void Focus(bool hasFocus)
     {
         if (!hasFocus)
@@ -103,7 +103,7 @@ public sealed class GameEngine : IDisposable
         Scripts.Focus(hasFocus);
     }
 
-    /// <summary>The window was minimised or restored.</summary>
+    /// <summary>To be called when the window is minimised or restored.</summary>
     public void Pause(bool isPaused)
     {
         Sound.IsAway = isPaused;

@@ -19,10 +19,10 @@ public abstract class Asset
     protected internal virtual void Read(DocumentValue document) => document.Fill(this);
 
     /// <summary>
-    /// Called once, on the main thread, when the fields of all assets are filled. Assets that this
-    /// one <see cref="DocumentValue.Needs">needs</see> had their call before.
+    /// Called once, on the thread that loads the catalogue, when the fields of all assets are filled. Assets
+    /// that this one <see cref="DocumentValue.Needs">needs</see> had their call before.
     /// </summary>
-    /// <param name="file">Takes mistakes that can only be found now.</param>
+    /// <param name="file">Report mistakes here that can only be found now.</param>
     protected internal virtual void Filled(AssetFile file) { }
 
     public override string ToString() => Address.Length > 0 ? Address : Name;

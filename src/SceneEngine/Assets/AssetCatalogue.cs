@@ -34,7 +34,8 @@ public sealed class AssetCatalogue
     public T Get<T>(string key) where T : Asset => Find<T>(key) ?? throw new KeyNotFoundException(NameOfMissing(typeof(T), key));
 
     /// <summary>
-    /// Null when there is none. Safe for keys from outside the game: a key is compared with the known ones, never turned into a path.
+    /// The asset with that key; null when there is none. Safe for keys from outside the game: a key is compared with the known
+    /// ones, never turned into a path.
     /// </summary>
     public T? Find<T>(string key) where T : Asset => Seek(typeof(T), key)?.Asset as T;
 

@@ -27,7 +27,7 @@ public sealed class AssetFile
 
     public string Name { get; }
 
-    /// <summary>The file's place among all files of its kind, in the order of their addresses.</summary>
+    /// <summary>The file's index among all files of its kind, which are sorted by their addresses.</summary>
     public int Index { get; internal set; }
 
     internal ContentRules Rules { get; }

@@ -105,7 +105,7 @@ internal sealed class AssetLoader(AssetCatalogue assets, ContentRules rules)
             Try(file, () => file.Asset.Read(file.Document));
     }
 
-    /// <param name="asking">The files that wait for this one, the outermost first; a file that needs one of them closes a circle.</param>
+    /// <param name="asking">The files that wait for this one, the outermost first. Needing one of them is a circular dependency.</param>
     private void Finish(AssetFile file, List<AssetFile> asking)
     {
         if (!done.Add(file) || file.Asset is null)

@@ -6,8 +6,8 @@ namespace SceneEngine;
 /// <summary>Reads a value that documents write in a special way, such as a name that stands for a number.</summary>
 /// <param name="type">The type of the field that gets the value.</param>
 /// <returns>
-/// The value, or the result of <see cref="DocumentValue.Fail"/>. All users share the object, except
-/// lists, arrays and dictionaries, which are copied.
+/// The value, or the result of <see cref="DocumentValue.Fail"/>. All objects that are made from the document share the
+/// value, except lists, arrays and dictionaries, which are copied.
 /// </returns>
 public delegate object? ValueForm(DocumentValue value, Type type);
 

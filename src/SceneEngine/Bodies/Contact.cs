@@ -34,7 +34,7 @@ internal sealed class Contact
         Step = 0;
     }
 
-    /// <summary>False when the collider's object has been reused since the contact began: its new user was never told of the contact.</summary>
+    /// <summary>False when the collider's object went back to its pool since the contact began: it must not be told of the end.</summary>
     public bool Concerns(Collider2D own) => own.Host.Life == (own == First ? firstLife : secondLife);
 
     public void Forget() => First = Second = null!;

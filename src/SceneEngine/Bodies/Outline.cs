@@ -50,7 +50,7 @@ internal sealed class Outline
     public bool Overlaps(Outline other) => BoxMeets(other) && (IsUpright && other.IsUpright || GapTo(other, out _) <= 0);
 
     /// <summary>The distance between the two shapes; negative when they overlap.</summary>
-    /// <param name="away">The direction in which this shape is nearest to being clear of the other.</param>
+    /// <param name="away">The direction in which this shape has the shortest way out of the other one.</param>
     public float GapTo(Outline other, out Vector2 away)
     {
         var widest = float.NegativeInfinity;
@@ -144,7 +144,7 @@ internal sealed class Outline
         }
     }
 
-    /// <summary>How far the shape reaches along that direction.</summary>
+    /// <summary>The projection of the shape onto that direction.</summary>
     private (float Low, float High) Shadow(Vector2 direction)
     {
         float low = float.PositiveInfinity, high = float.NegativeInfinity;

@@ -1,11 +1,12 @@
 namespace SceneEngine;
 
-/// <summary>A section of a drawing along one axis that is scaled evenly: one of the borders, or the middle between them.</summary>
+/// <summary>For nine-slice scaling: a section of a drawing along one axis, either one of the borders or the middle between them.</summary>
 /// <param name="From">Where the section begins in the drawing.</param>
 /// <param name="Shift">The shown place is the place in the drawing times Scale plus Shift.</param>
 internal readonly record struct Band(float From, float To, float Scale, float Shift)
 {
     /// <summary>Divides a drawing into bands that fill a length. The borders get the given scale, the middle fills the rest.</summary>
+    /// <param name="over">The length to fill.</param>
     /// <returns>The number of bands. The outer ones also include ink beyond the drawing's box.</returns>
     public static int Lay(Span<Band> bands, float start, float length, float before, float behind, float scale, float over)
     {

@@ -17,7 +17,7 @@ public sealed class Button : Script, IPointerListener
 
     public event Action? Clicked;
 
-    /// <summary>Comes with a click while the button is switched off.</summary>
+    /// <summary>Raised by a click while the button is switched off.</summary>
     public event Action? Refused;
 
     /// <summary>False switches the button off. It still catches presses on what it covers.</summary>

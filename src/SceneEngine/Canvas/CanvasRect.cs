@@ -46,7 +46,7 @@ public sealed class CanvasRect : Script
         set => Size = shape.SpanIn(Above) + value;
     }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>The distance from the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get => Host.LocalPosition.AsVector2() - shape.AnchorIn(Above);

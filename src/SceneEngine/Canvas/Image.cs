@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A picture that fills its rectangle. Borders that the drawing defines are not stretched.</summary>
+/// <summary>A picture that fills its rectangle. Borders that the drawing defines are not stretched (nine-slice scaling).</summary>
 public sealed class Image : Graphic
 {
     public Sprite? Sprite { get; set; }
@@ -13,10 +13,10 @@ public sealed class Image : Graphic
     /// <summary>The direction in which the picture grows while <see cref="Fill"/> rises.</summary>
     public Direction FillDirection { get; set; }
 
-    /// <summary>Keeps the border as wide as it was drawn even when the object is scaled.</summary>
+    /// <summary>True keeps the border as wide as it was drawn even when the object is scaled.</summary>
     public bool KeepsBorder { get; set; }
 
-    /// <summary>Whether the picture, or an object above it in the tree, catches presses on what the picture covers.</summary>
+    /// <summary>False lets presses through to what lies behind the picture, unless its object is also a button.</summary>
     public bool BlocksPointer { get; set; } = true;
 
     internal override void Paint(IPainter painter, in Matrix3x2 place, Colour colour)

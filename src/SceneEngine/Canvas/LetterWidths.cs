@@ -13,7 +13,7 @@ public sealed class LetterWidths : Asset
     internal static readonly LetterWidths None = new();
 
     private readonly Dictionary<(ushort, ushort), float> kerning = [];
-    private ushort[] glyphs = new ushort['?' + 1]; // the glyph number of each character; 0 for characters that the font lacks
+    private ushort[] glyphs = new ushort['?' + 1]; // the glyph index of each character; 0 for characters that the font lacks
     private float[] advances = [0];
 
     private LetterWidths() { }
@@ -69,7 +69,7 @@ public sealed class LetterWidths : Asset
             ReadPairs(font[start..], unit);
     }
 
-    /// <summary>The table lists ranges of characters, each with the first and the last character and the offset to their glyph numbers.</summary>
+    /// <summary>The table lists ranges of characters, each with the first and the last character and the offset to their glyph indexes.</summary>
     private void ReadCharacters(ReadOnlySpan<byte> table)
     {
         for (var i = 0; i < Number(table, 2); i++)

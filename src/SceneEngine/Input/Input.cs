@@ -6,7 +6,7 @@ namespace SceneEngine;
 /// <summary>The pointer, fingers and keys in this game frame, fed by the window or by a test.</summary>
 public sealed class Input(EngineLog log)
 {
-    /// <summary>The finger number that stands for the left mouse button.</summary>
+    /// <summary>The left mouse button counts as a finger with this identifier.</summary>
     public const int Mouse = 0;
 
     private readonly HashSet<string> keys = [], newKeys = [], fed = [];
@@ -43,7 +43,7 @@ public sealed class Input(EngineLog log)
     /// Reports that a finger came, moved or was lifted. A touch shorter than a frame still counts:
     /// it goes down in the next frame and up in the one after.
     /// </summary>
-    /// <param name="finger">Any number except <see cref="Mouse"/>.</param>
+    /// <param name="finger">The finger's identifier: any number except <see cref="Mouse"/>.</param>
     public void Feed(int finger, Vector2 position, bool down)
     {
         foreach (ref var contact in CollectionsMarshal.AsSpan(contacts))

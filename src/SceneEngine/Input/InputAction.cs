@@ -12,13 +12,13 @@ public sealed class InputAction
 
     internal InputAction(Input input, string name, string control) => (this.input, Name, this.control) = (input, name, control);
 
-    /// <summary>The player begins: presses, or moves a stick out of its rest. For an action that follows the pointer this comes only once.</summary>
+    /// <summary>Raised when the player presses, or moves a stick from zero. An action that follows the pointer raises it only once.</summary>
     public event Action<InputContext>? Started;
 
-    /// <summary>Comes right after <see cref="Started"/> and then whenever the value has changed.</summary>
+    /// <summary>Raised right after <see cref="Started"/> and then whenever the value has changed.</summary>
     public event Action<InputContext>? Performed;
 
-    /// <summary>The player has let go. Never comes for an action that follows the pointer.</summary>
+    /// <summary>Raised when the player lets go. An action that follows the pointer never raises it.</summary>
     public event Action<InputContext>? Cancelled;
 
     public string Name { get; }
@@ -26,7 +26,7 @@ public sealed class InputAction
     /// <summary>A place in design pixels, the position of a stick, or (1, 0) while something is pressed.</summary>
     public Vector2 Value { get; private set; }
 
-    /// <summary>Before this call the action raises no events and its value stays zero.</summary>
+    /// <summary>Starts the action. Before this call it raises no events and its value stays zero.</summary>
     public void Enable()
     {
         if (isListening)

@@ -11,7 +11,7 @@ public sealed class InputActions : Asset
 
     private readonly List<(string Name, List<(string Name, string Control)> Actions)> written = [];
 
-    /// <summary>In written order. Each engine has actions of its own; these belong to the engine that runs on this thread.</summary>
+    /// <summary>In the document's order. Each engine has actions of its own; these belong to the engine that runs on this thread.</summary>
     public IReadOnlyList<InputMap> Maps => GameEngine.Current.Input.MapsOf(this);
 
     protected internal override void Read(DocumentValue document)

@@ -1,9 +1,9 @@
 namespace SceneEngine;
 
 /// <summary>
-/// Changes a value of a scene object bit by bit. It starts by itself in the frame in which it is created, unless it is
-/// added to a <see cref="TweenSequence"/>. It ends when its object is destroyed or, on a <see cref="ReusableObject"/>, when
-/// the user is done; while the object is only switched off, it goes on. Options have to be set right after creating it.
+/// Changes a value of a scene object over time. It starts by itself, in this frame or the next, unless it is added to a
+/// <see cref="TweenSequence"/>. It ends when its object is destroyed or goes back to its pool; while the object is only
+/// switched off, it goes on. Options have to be set right after creating it.
 /// </summary>
 public abstract class Tween
 {
@@ -131,7 +131,7 @@ public abstract class Tween
 
     internal bool IsOver => isOver;
 
-    /// <summary>The object was destroyed or has another user since the tween was created.</summary>
+    /// <summary>Whether the object was destroyed or went back to its pool since the tween was created.</summary>
     internal bool IsOrphaned => !Target.Exists || Target.Life != life;
 
     private protected bool CanGoOn => !isKilled && !IsOrphaned && !Target.IsLeaving && Sequence is not { CanGoOn: false };

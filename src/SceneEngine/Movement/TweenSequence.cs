@@ -2,7 +2,8 @@ namespace SceneEngine;
 
 /// <summary>
 /// Runs tweens, pauses and calls one after another or side by side. It belongs to a scene object and ends with it; parts whose own
-/// object is gone are skipped. The sequence's clock and phase apply to all parts; set other options on a part before adding it.
+/// object is gone are skipped. <see cref="Tween.InRealTime"/> and <see cref="Tween.InLatePhase"/> only count on the sequence
+/// itself and then apply to all parts; set other options on a part before adding it.
 /// </summary>
 public sealed class TweenSequence : Tween
 {

@@ -1,8 +1,8 @@
 namespace SceneEngine;
 
 /// <summary>
-/// Marks a field that stays as it is when an object is reset for its next user: the engine's own
-/// bookkeeping, or a buffer that is filled again anyway.
+/// Marks a field that keeps its value when a pooled object is reset: the engine's own bookkeeping, or a
+/// buffer that is filled again anyway.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 internal sealed class LastingAttribute : Attribute;

@@ -18,7 +18,7 @@ public static class Pose
     {
         var sinX = 2 * (q.W * q.X - q.Y * q.Z);
         Vector3 radians;
-        if (MathF.Abs(sinX) > 0.99999f) // looking straight up or down: y and z rotate about the same axis
+        if (MathF.Abs(sinX) > 0.99999f) // gimbal lock: y and z rotate about the same axis
             radians = new Vector3(MathF.CopySign(MathF.PI / 2, sinX), 2 * MathF.Atan2(q.Y, q.W), 0);
         else // written with differences of squares, which are exactly 0 at a right angle
             radians = new Vector3(

@@ -46,10 +46,10 @@ public sealed class SceneObject
     /// <summary>Whether this object or one above it was destroyed and is removed at the end of the frame.</summary>
     internal bool IsLeaving => IsDoomed || parent is { IsLeaving: true };
 
-    /// <summary>Changes with each user of a reused object, so that the tweens and contacts of the last user can be recognised.</summary>
+    /// <summary>Counts how often the object went back to its pool. Tweens and contacts from before that no longer apply to it.</summary>
     internal int Life { get; private set; }
 
-    /// <summary>Set by a layout, which puts the children into their places whenever they change.</summary>
+    /// <summary>Puts the children into their places. Set by a <see cref="LayoutGroup"/>, and called whenever they change.</summary>
     internal Action? Arrange { get; set; }
 
     public SceneObject? Parent => parent;
@@ -100,7 +100,7 @@ public sealed class SceneObject
         Engine.Scripts.Add(script);
     }
 
-    /// <summary>The first script of this object that is a T, a class or an interface.</summary>
+    /// <summary>The first script of this object that is a T, which may be a class or an interface.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var script in scripts)
@@ -226,7 +226,7 @@ public sealed class SceneObject
         Moved();
     }
 
-    /// <summary>The object's user is done with it; the object is kept for the next one.</summary>
+    /// <summary>Ends the scripts as if the object were destroyed. The object itself goes back to its pool.</summary>
     internal void EndLife()
     {
         Life++;
@@ -352,7 +352,7 @@ public sealed class SceneObject
     /// <summary>Changes each time <see cref="ToWorld"/> is computed anew; never 0 after that.</summary>
     internal int PlaceNumber { get; private set; }
 
-    /// <summary>The part of <see cref="ToWorld"/> in the picture's plane.</summary>
+    /// <summary><see cref="ToWorld"/> without z.</summary>
     internal Matrix3x2 ToPlane
     {
         get

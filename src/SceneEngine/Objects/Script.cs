@@ -2,9 +2,9 @@ namespace SceneEngine;
 
 /// <summary>Gives a scene object its behaviour. Callbacks that a class does not override cost nothing.</summary>
 /// <remarks>
-/// Awake comes once, when the object first becomes active; Start before the first update; OnDestroy in
-/// the end. On a <see cref="ReusableObject"/> all three come once for each user. An exception only
-/// ends the callback it came from: it is logged with the script and its object, and the frame goes on.
+/// Awake is called once, when the object first becomes active; Start before the first update; OnDestroy
+/// at the end. In a <see cref="ReusableObject"/> all three are called again each time it is reused. An exception
+/// only ends the callback it came from: it is logged with the script and its object, and the frame goes on.
 /// </remarks>
 public abstract class Script
 {
@@ -60,7 +60,8 @@ public abstract class Script
     protected internal virtual void LateUpdate() { }
 
     /// <summary>
-    /// Called to move the engine's own pictures, after the continuations of tasks and before the late update; never while the game is paused.
+    /// Advances the engine's own animations, such as skeletons and particles. Called between the scripts' update and their
+    /// late update, but not while the game is paused.
     /// </summary>
     internal virtual void Move() { }
 

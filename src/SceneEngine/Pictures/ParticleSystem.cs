@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Throws out small pictures: a number at once, a number per second, or both. Once thrown, they no longer follow the object.</summary>
+/// <summary>Emits particles: a number at once, a number per second, or both. Once emitted, they no longer follow the object.</summary>
 public sealed class ParticleSystem : Renderer
 {
     [Lasting] private Particle[] particles = [];
@@ -10,13 +10,13 @@ public sealed class ParticleSystem : Renderer
     private float due;
     private bool begins;
 
-    /// <summary>Should be drawn in white and light grey, so that it can take on any colour.</summary>
+    /// <summary>The picture of each particle. It should be drawn in white and light grey, so that it can take on any colour.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>How many particles are thrown at once at the start.</summary>
+    /// <summary>How many particles are emitted at once at the start.</summary>
     public int Count { get; set; }
 
-    /// <summary>How many particles are thrown per second until <see cref="Stop"/>.</summary>
+    /// <summary>How many particles are emitted per second until <see cref="Stop"/>.</summary>
     public float PerSecond { get; set; }
 
     /// <summary>The longest life of a particle in seconds.</summary>
@@ -40,7 +40,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The size of the area around the object in which particles start, in units: snow, for one, has no single source.</summary>
     public Vector2 Area { get; set; }
 
-    /// <summary>Starts whenever the object is shown.</summary>
+    /// <summary>True starts the particles whenever the object is shown.</summary>
     public bool PlayWhenShown { get; set; }
 
     /// <summary>Each particle gets one of these colours.</summary>
@@ -52,14 +52,14 @@ public sealed class ParticleSystem : Renderer
     /// <summary>True from <see cref="Play"/> to <see cref="Stop"/>.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Starts after all movements of this frame, where the object is by then.</summary>
+    /// <summary>Starts the particles. The first ones appear only after the scripts' update, where the object is by then.</summary>
     public void Play()
     {
         IsPlaying = begins = true;
         due = 0;
     }
 
-    /// <summary>Throws no more particles; those in the air fly on.</summary>
+    /// <summary>Emits no more particles; those in the air fly on.</summary>
     public void Stop() => IsPlaying = false;
 
     protected internal override void OnEnable()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Shows a drawing without moving parts, at its own size, or stretched or repeated to fill another size.</summary>
+/// <summary>Shows a drawing, its parts unmoved, at its own size, or stretched or repeated to fill another size.</summary>
 public sealed class SpriteRenderer : Renderer
 {
     private Vector2? size;
@@ -16,7 +16,7 @@ public sealed class SpriteRenderer : Renderer
         set => size = value;
     }
 
-    /// <summary>Fills the size with whole copies of the drawing, slightly scaled to fit, instead of stretching one.</summary>
+    /// <summary>True fills the size with whole copies of the drawing, slightly scaled to fit, instead of stretching one.</summary>
     public bool Tiled { get; set; }
 
     public override Bounds Bounds

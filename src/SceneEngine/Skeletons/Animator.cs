@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>Stores the parameters of an object's animation by number and plays clips for their events.</summary>
+/// <summary>Stores the parameters of an object's animation by identifier, and plays clips, which only raise events.</summary>
 public sealed class Animator : Script
 {
     private readonly Dictionary<int, bool> bools = [];
@@ -11,13 +11,13 @@ public sealed class Animator : Script
     private float time;
     private int nextEvent;
 
-    /// <summary>Comes each frame in which the animator moves its object.</summary>
+    /// <summary>Raised in every frame while the animator is switched on and the game is not paused.</summary>
     public event Action? Moved;
 
     /// <summary>The clips by the names that animation states use. Each animator has a list of its own.</summary>
     public Dictionary<string, AnimationClip> Clips { get; set; } = [];
 
-    /// <summary>Names the set of states and clips. Helpers and saved states are stored under this name.</summary>
+    /// <summary>The name of the animator's set of states and clips. Game code keeps a table of the states under this name.</summary>
     public string Controller { get; set; } = "";
 
     /// <summary>The clip that plays; null when none does.</summary>

@@ -62,7 +62,7 @@ internal sealed class KeyedValue(float[] times, Vector2[] values)
     private static Vector2 Rise((float Time, Vector2 Value) from, (float Time, Vector2 Value) to) =>
         to.Time > from.Time ? (to.Value - from.Value) / (to.Time - from.Time) : Vector2.Zero;
 
-    /// <summary>How fast the value changes at a key: not at all at each highest and lowest one, so that the curve does not go beyond it.</summary>
+    /// <summary>The curve's slope at a key: 0 at a highest or lowest key, so that the curve does not overshoot.</summary>
     private static Vector2 Slope(Vector2 before, Vector2 after) => new(Slope(before.X, after.X), Slope(before.Y, after.Y));
 
     private static float Slope(float before, float after) => before * after <= 0 ? 0 : 2 * before * after / (before + after);

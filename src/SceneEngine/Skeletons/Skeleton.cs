@@ -17,7 +17,7 @@ public sealed class Skeleton : Asset
 
     public SkeletonAnimation? FindAnimation(string name)
     {
-        // Called with every blow: a lambda would allocate memory each time.
+        // Called for every blow in a battle: a lambda would allocate memory each time.
         foreach (var animation in animations)
             if (animation.Name == name)
                 return animation;

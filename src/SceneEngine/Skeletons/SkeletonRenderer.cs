@@ -14,7 +14,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     private Skeleton? skeleton;
     private SkeletonPoses? poses;
 
-    /// <summary>Comes with an event's name each time an animation reaches the event.</summary>
+    /// <summary>Raised with an event's name each time an animation reaches the event.</summary>
     public event Action<string>? Passed;
 
     public Skeleton? Skeleton
@@ -128,7 +128,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     }
 
     /// <summary>
-    /// Stops when a listener takes the skeleton away or changes the track: the event is then no longer true for the listeners after it.
+    /// Raises an event. Once a listener changes the track or the skeleton, the event is no longer true: the other listeners are skipped.
     /// </summary>
     private void Tell(string name, SkeletonTrack track)
     {

@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>Plays one clip at a time, heard equally loud wherever its object is, even if that is inactive.</summary>
+/// <summary>Plays one clip at a time, equally loud wherever its object is. <see cref="Play"/> also works on an inactive object.</summary>
 public sealed class AudioSource : Script
 {
     private Voice? voice;
@@ -14,10 +14,10 @@ public sealed class AudioSource : Script
     /// <summary>A change takes effect with the next <see cref="Play"/>.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>Silences the source while it plays on.</summary>
+    /// <summary>True silences the source, which plays on.</summary>
     public bool Mute { get; set; }
 
-    /// <summary>Plays whenever its object is shown, also each time the object comes out of a pool.</summary>
+    /// <summary>True plays the clip whenever the object is shown, also each time the object comes out of a pool.</summary>
     public bool PlayWhenShown { get; set; }
 
     /// <summary>
@@ -26,7 +26,7 @@ public sealed class AudioSource : Script
     /// </summary>
     public int MaxVoices { get; set; } = int.MaxValue;
 
-    /// <summary>The part of their volume that loops keep while this source plays, so that a fanfare stands out from the music.</summary>
+    /// <summary>While this source plays, looping clips play at this share of their volume: a fanfare stands out from the music.</summary>
     public float LoopsBeneath { get; set; } = 1;
 
     /// <summary>False as soon as the clip is over.</summary>

@@ -18,7 +18,7 @@ public sealed class Sound(Clock clock)
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<Voice> Voices => voices;
 
-    /// <summary>Makes everything inaudible; all sounds play on.</summary>
+    /// <summary>True makes everything inaudible; all sounds play on.</summary>
     public bool IsMuted { get; set; }
 
     /// <summary>Whether the window is minimised.</summary>
@@ -26,7 +26,7 @@ public sealed class Sound(Clock clock)
 
     internal bool IsSilent => IsMuted || IsAway;
 
-    /// <summary>The part of their volume that loops have at the moment. It changes gradually when a louder sound wants them quiet.</summary>
+    /// <summary>The share of their volume at which looping clips play now. It moves gradually to the lowest one that a voice wants.</summary>
     internal float LoopVolume { get; private set; } = 1;
 
     internal Voice Start(AudioSource source, AudioClip clip)

@@ -71,7 +71,7 @@ internal sealed class TuneVoice
         }
     }
 
-    /// <param name="start">Number of the tune's bar at which the section begins.</param>
+    /// <param name="start">Index of the tune's bar at which the section begins.</param>
     /// <param name="bars">How many bars the section has.</param>
     /// <param name="bar">A bar's length in samples.</param>
     public void AddTo(float[] samples, string section, int start, int bars, double bar)

@@ -22,13 +22,13 @@ public sealed class Voice
     /// <summary>The voice was ended before its time and should fall silent at once.</summary>
     public bool IsStopped { get; private set; }
 
-    /// <summary>It was stopped or has come to its end.</summary>
+    /// <summary>The voice was stopped or has come to its end.</summary>
     public bool IsOver { get; private set; }
 
     /// <summary>Set by the program once it plays the voice on the sound device.</summary>
     public bool IsHeard { get; set; }
 
-    /// <summary>The part of their volume that loops keep while this voice sounds.</summary>
+    /// <summary>While this voice sounds, looping clips play at this share of their volume.</summary>
     internal float LoopsBeneath => source.LoopsBeneath;
 
     /// <summary>The real time at which the voice began.</summary>

@@ -2,7 +2,7 @@ namespace SceneEngine;
 
 /// <summary>
 /// Runs ordinary tasks on the game's thread. Code after an await continues there once a frame,
-/// between the scripts' update and the movement of pictures.
+/// between the scripts' update and their late update.
 /// </summary>
 public sealed class MainThread : SynchronizationContext
 {

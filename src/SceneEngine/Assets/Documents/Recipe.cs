@@ -4,8 +4,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace SceneEngine;
 
 /// <summary>
-/// Makes a value that could be changed, such as a list, so that each user gets a new copy. Values
-/// that can be shared, such as numbers, texts and assets, need no recipe and are stored directly.
+/// Makes a new copy of a mutable value, such as a list, for each object that gets it. Values that can
+/// be shared, such as numbers, texts and assets, need no recipe and are stored directly.
 /// </summary>
 internal abstract class Recipe
 {
@@ -17,7 +17,7 @@ internal abstract class Recipe
     public static object? Make(object? value, ReadOnlySpan<SceneObject> family = default) =>
         value is Recipe recipe ? recipe.Make(family) : value;
 
-    /// <summary>Whether all users may share the value: either it cannot change, or everybody is meant to see the change.</summary>
+    /// <summary>Whether no copies are needed: the value is immutable, or all its users are meant to see changes of it.</summary>
     public static bool IsShared([NotNullWhen(false)] object? value) => value is null or string or Asset or SceneObject or Script or Curve or Type;
 
     /// <summary>

@@ -27,7 +27,7 @@ internal abstract class StoredMember
     }
 
     /// <summary>
-    /// Whether the member may be null according to its declaration. When it is a list and the type is that of its entries, whether these may.
+    /// Whether the declaration allows null: for the member itself or, when the given type is that of its entries, for the entries.
     /// </summary>
     public bool AllowsNull(Type type)
     {

@@ -78,7 +78,7 @@ internal static class ValueReader
         return recipe;
     }
 
-    // Values from a form are shared. Lists and dictionaries can be changed, so each user gets a copy.
+    // Values from a form are shared. Lists and dictionaries are mutable, so each object gets a copy.
     private static object? Own(object? read) =>
         read?.GetType() is { } type && (ListRecipe.ItemOf(type) ?? DictionaryRecipe.ValueOf(type)) is not null ? Recipe.Of(read) : read;
 

@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>The field only takes templates that have such a script on their top object.</summary>
+/// <summary>Marks a field that only takes templates with a script of this class on their top object.</summary>
 public sealed class CarryingAttribute(Type script) : ValueFormAttribute
 {
     public override object? Read(DocumentValue value, Type type)

@@ -14,7 +14,7 @@ public class ObjectTemplate : Asset
     /// <summary>What is appended to the template's name to name an instance.</summary>
     protected virtual string NameEnding => "(Clone)";
 
-    /// <summary>Whether the top object has such a script.</summary>
+    /// <summary>Whether the top object has a script of this class.</summary>
     public bool Carries(Type script) => Parts.Length > 0 && Array.Exists(Parts[0].Scripts, carried => script.IsAssignableFrom(carried.Type));
 
     /// <summary>Creates an instance where the template says, relative to the parent. Its scripts are awake when the call returns.</summary>

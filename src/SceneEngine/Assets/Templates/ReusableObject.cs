@@ -1,8 +1,8 @@
 namespace SceneEngine;
 
 /// <summary>
-/// Stands on the top object of an instance that is used again and again. Each user gets the instance as
-/// if it were new: its scripts awake and start again, and get their OnDestroy when the user is done.
+/// Lets a pool reuse an instance of a template, on whose top object this script stands. Each time the instance is
+/// as if it were new: its scripts awake and start again, and get their OnDestroy when it goes back to the pool.
 /// </summary>
 public class ReusableObject : Script
 {
@@ -11,7 +11,7 @@ public class ReusableObject : Script
     private Memory memory = null!;
 
     /// <summary>
-    /// Call when the user is done and has switched the object off. The user's tweens, contacts and fingers no longer affect the object.
+    /// To be called when the instance goes back to the pool and is switched off. Its tweens, contacts and fingers no longer affect it.
     /// </summary>
     public void End()
     {
@@ -25,7 +25,8 @@ public class ReusableObject : Script
     }
 
     /// <summary>
-    /// Resets everything to its first state, still switched off. False when a part was destroyed, so the instance cannot be reused.
+    /// To be called before the instance is used again. Resets everything to its first state, still switched off. False when a
+    /// part was destroyed, so that the instance cannot be reused.
     /// </summary>
     public bool Renew()
     {

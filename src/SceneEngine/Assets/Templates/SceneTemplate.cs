@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>A template from scenes/. Its objects keep their names without an addition, since it is instantiated only once.</summary>
+/// <summary>A template from scenes/. It is instantiated only once, so the instance is named like the template, without "(Clone)".</summary>
 public sealed class SceneTemplate : ObjectTemplate
 {
     protected override string NameEnding => "";
