@@ -4,7 +4,7 @@ namespace Desktop;
 internal static class DataFolderLock
 {
     /// <returns>A lock that holds until it is disposed or the program ends, even by a crash. Null where nothing can be saved.</returns>
-    /// <exception cref="IOException">Another game has the folder.</exception>
+    /// <exception cref="IOException">Another game is using the folder.</exception>
     public static IDisposable? Take(string folder)
     {
         try

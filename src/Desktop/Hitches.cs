@@ -5,8 +5,8 @@ using SceneEngine;
 namespace Desktop;
 
 /// <summary>
-/// Tells which pictures took long, and what for. Only the work of this thread counts, neither other programs nor a renderer
-/// without a GPU.
+/// Logs which pictures took too long, and what took the time. Measures only the work of this thread, not that of other
+/// programs or of a software renderer.
 /// </summary>
 internal sealed partial class Hitches(EngineLog log)
 {
@@ -14,7 +14,7 @@ internal sealed partial class Hitches(EngineLog log)
 
     private Moment start = Moment.Now, painting;
 
-    /// <summary>All game frames of the next picture are over.</summary>
+    /// <summary>To be called when the game frames before the next picture are over and its painting begins.</summary>
     public void BeginPainting() => painting = Moment.Now;
 
     public void EndPicture(int frame)
@@ -27,7 +27,7 @@ internal sealed partial class Hitches(EngineLog log)
         start = end;
     }
 
-    /// <summary>Milliseconds until then.</summary>
+    /// <summary>How many milliseconds each kind of work has taken from the start of the program until that moment.</summary>
     private readonly record struct Moment(double Work, double Waiting, double Compiling, double Collecting)
     {
         public static Moment Now => new(WorkOfThread(), Album.Waiting.TotalMilliseconds,
@@ -40,7 +40,7 @@ internal sealed partial class Hitches(EngineLog log)
     private static double WorkOfThread()
     {
         if (OperatingSystem.IsWindows())
-            return Environment.CpuUsage.TotalTime.TotalMilliseconds; // of all threads, for it is close
+            return Environment.CpuUsage.TotalTime.TotalMilliseconds; // that of all threads, which is close enough
 
         var threadClock = OperatingSystem.IsMacOS() ? 16 : 3;
         Span<long> time = [0, 0]; // seconds and nanoseconds

@@ -19,7 +19,7 @@ internal readonly record struct Letterbox
 
     public Rectangle Area { get; }
 
-    /// <summary>Takes design pixels, which count from the bottom left, to window pixels, which count from the top left.</summary>
+    /// <summary>Converts design pixels, which count from the bottom left, to window pixels, which count from the top left.</summary>
     public Matrix3x2 ToWindow => new(Scale, 0, 0, -Scale, Area.Left, Area.Bottom);
 
     public Vector2 ToDesign(Vector2 windowPixel) => new((windowPixel.X - Area.Left) / Scale, (Area.Bottom - windowPixel.Y) / Scale);

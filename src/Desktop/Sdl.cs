@@ -44,7 +44,7 @@ internal static partial class Sdl
 
     public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & 0x40) != 0;
 
-    /// <summary>The screen that shows the window, without the system's own bars.</summary>
+    /// <summary>The area of the screen that shows the window, without task bars.</summary>
     public static Rectangle ScreenOf(nint window)
     {
         Span<int> area = stackalloc int[4];
@@ -62,7 +62,9 @@ internal static partial class Sdl
         return (x, y, wasPressed || (buttons & 1) != 0);
     }
 
-    /// <summary>From now on touches are noted, and a click counts even when it begins and ends between two calls of <see cref="Pointer"/>.</summary>
+    /// <summary>
+    /// Starts to fill <see cref="Touches"/>. From now on <see cref="Pointer"/> also reports clicks that begin and end between two of its calls.
+    /// </summary>
     public static unsafe void WatchPresses()
     {
         _ = SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0"); // else each finger would also count as a mouse

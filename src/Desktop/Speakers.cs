@@ -11,12 +11,12 @@ namespace Desktop;
 /// </summary>
 internal sealed partial class Speakers(GameEngine engine) : IDisposable
 {
-    /// <summary>Nobody could tell more sounds apart.</summary>
+    /// <summary>The most sounds that play at once. Nobody could tell more of them apart.</summary>
     private const int MostVoices = 48;
 
     private const int SemitonesInOctave = 12;
 
-    /// <summary>How much softer a stopped sound becomes with each picture. Cut off at once it would crackle.</summary>
+    /// <summary>How much softer a stopped sound becomes with each <see cref="Update"/>. Cut off at once it would crackle.</summary>
     private const float Fading = 0.08f;
 
     private readonly List<(Voice Voice, SoundEffectInstance Player)> heard = [];
@@ -24,7 +24,7 @@ internal sealed partial class Speakers(GameEngine engine) : IDisposable
     private Task? opening;
 
     /// <summary>
-    /// To be called after game frames. The first call opens the device and makes all clips, on another thread since that takes a while.
+    /// To be called after game frames. The first call opens the device and renders all clips, on another thread since that takes a while.
     /// </summary>
     public void Update()
     {
@@ -38,7 +38,7 @@ internal sealed partial class Speakers(GameEngine engine) : IDisposable
             var volume = voice.IsStopped ? Math.Max(0, player.Volume - Fading) : voice.Loudness;
             if (voice.IsStopped && volume == 0)
             {
-                // Paused music goes on from there next time: a player of many short battles would only ever hear its beginning.
+                // Music is only paused, to go on from there next time: in many short battles only its beginning would ever be heard.
                 if (voice.IsLooped)
                     player.Pause();
                 else
@@ -128,7 +128,7 @@ internal sealed partial class Speakers(GameEngine engine) : IDisposable
     [LibraryImport("libasound.so.2")]
     private static unsafe partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void> handler);
 
-    /// <summary>A clip on the device, with those of its players that are free.</summary>
+    /// <summary>A clip on the sound device, and a pool of players for it that are not in use.</summary>
     private sealed record Record(SoundEffect Sound)
     {
         public Stack<SoundEffectInstance> Idle { get; } = [];

@@ -5,13 +5,13 @@ using SceneEngine;
 namespace Desktop;
 
 /// <summary>
-/// All drawings on the device, in the size in which a window shows them. Those that lie in assets/sprites itself are always
-/// there and share a texture with the letters. Each folder below, such as a land or a comic, has a sheet of its own, which comes
-/// with the first picture that shows something of it and goes when none has for a while. One that is expected is drawn beforehand.
+/// All drawings as textures, in the size in which a window shows them. Those that lie in assets/sprites itself are always loaded
+/// and share a texture with the letters. Each folder below, such as a land or a comic, has a texture of its own: loaded for the first
+/// picture that needs it, or in the background when it is expected, and released when it has not been used for a while.
 /// </summary>
 internal sealed class Album : IDisposable
 {
-    /// <summary>Pictures for which an unseen sheet is kept: two seconds.</summary>
+    /// <summary>For how many pictures an unused texture is kept: two seconds.</summary>
     private const int Patience = 120;
 
     private readonly GameEngine engine;
@@ -23,7 +23,7 @@ internal sealed class Album : IDisposable
     private readonly Extras extras;
     private int picture;
 
-    /// <param name="shared">What <see cref="DrawShared"/> made.</param>
+    /// <param name="shared">The result of <see cref="DrawShared"/>.</param>
     public Album(GameEngine engine, GraphicsDevice device, Typeface typeface, Sheet shared)
     {
         (this.engine, this.device) = (engine, device);
@@ -38,16 +38,16 @@ internal sealed class Album : IDisposable
         Enlarged = new Enlarged(extras);
     }
 
-    /// <summary>How long pictures have waited for drawings until now.</summary>
+    /// <summary>How long pictures have had to wait for drawings since the start of the program.</summary>
     public static TimeSpan Waiting { get; private set; }
 
-    /// <summary>The sheet that is always there.</summary>
+    /// <summary>The texture that is always loaded.</summary>
     public Atlas Shared { get; }
 
     public Letters Letters { get; }
     public Enlarged Enlarged { get; }
 
-    /// <summary>The sheet that has the drawing.</summary>
+    /// <summary>The texture that contains the drawing; loads it if necessary.</summary>
     public Atlas this[Sprite sprite]
     {
         get
@@ -69,14 +69,17 @@ internal sealed class Album : IDisposable
         return sheet.Mistakes.Count == 0 ? sheet : throw new ContentException(sheet.Mistakes);
     }
 
-    /// <summary>To be called after each game frame: what is expected may change before the next picture.</summary>
+    /// <summary>
+    /// Starts to draw the expected folder in the background. To be called after each game frame, since another folder may be
+    /// expected before the next picture.
+    /// </summary>
     public void LookAhead()
     {
         if (Expected >= 0)
             Prepare(Expected);
     }
 
-    /// <summary>To be called before each picture.</summary>
+    /// <summary>Makes textures of drawings that are ready, and releases unused textures. To be called before each picture.</summary>
     public void Turn()
     {
         picture++;
@@ -98,10 +101,10 @@ internal sealed class Album : IDisposable
         }
     }
 
-    /// <summary>Gives the device what letters and pictures were made since the last time.</summary>
+    /// <summary>Uploads the letters and enlarged drawings that were made since the last call.</summary>
     public void UploadExtras() => extras.Upload(Shared.Texture);
 
-    /// <summary>Makes room for new letters. What was drawn with the old ones has to be on its way.</summary>
+    /// <summary>Drops all letters and enlarged drawings, to make room for new ones. Flush the batch first: it may still use them.</summary>
     public void ForgetExtras()
     {
         extras.Clear();
@@ -109,7 +112,7 @@ internal sealed class Album : IDisposable
         Enlarged.Clear();
     }
 
-    /// <summary>Waits for what is still being drawn.</summary>
+    /// <summary>Also waits for drawings that are still being made in the background.</summary>
     public void Dispose()
     {
         foreach (var sheet in coming)
@@ -141,10 +144,10 @@ internal sealed class Album : IDisposable
         Waiting += Stopwatch.GetElapsedTime(start);
         coming[folder] = null;
         foreach (var mistake in sheet.Mistakes)
-            engine.Log.Error(mistake.ToString()); // somebody works on the drawing
+            engine.Log.Error(mistake.ToString()); // no reason to end the game: somebody is editing the drawing
         return atlases[folder] = new Atlas(device, sheet) { LastUse = picture };
     }
 
-    /// <summary>Draws the folder beside the game.</summary>
+    /// <summary>Draws the folder in the background.</summary>
     private Task<Sheet> Draw(int folder) => Task.Run(() => Sheet.Draw(folders[folder], Shared.Sheet.Scale));
 }

@@ -8,13 +8,13 @@ using XVector3 = Microsoft.Xna.Framework.Vector3;
 
 namespace Desktop;
 
-/// <summary>Collects pieces of a texture under any 2D transform and hands them to the device together.</summary>
+/// <summary>Collects pieces of a texture, each with its own 2D transform, and draws them in one call.</summary>
 /// <remarks>
 /// Each corner carries its white flash as its depth: the framework's own effect has a fog, which mixes toward white by
 /// depth, so flashing pieces need neither a shader of ours nor a draw call of their own.
 /// <para>
-/// A picture begins with scenery that covers the whole window and lets nothing through. It goes to the device without being
-/// mixed with what lies below, which a device without a GPU draws in half the time.
+/// A picture begins with opaque scenery that covers the whole window. It is drawn without alpha blending, which takes a
+/// device without a GPU half the time.
 /// </para>
 /// </remarks>
 internal sealed class Batch : IDisposable
@@ -47,14 +47,14 @@ internal sealed class Batch : IDisposable
                 indices[i++] = (short)(piece * 4 + corner);
     }
 
-    /// <summary>Where pieces come from; flush before another one.</summary>
+    /// <summary>The texture from which pieces are cut. Flush before changing it.</summary>
     public Texture2D? Texture
     {
         get => effect.Texture;
         set => effect.Texture = value;
     }
 
-    /// <summary>From now on pieces are cut off outside the rectangle.</summary>
+    /// <summary>Begins a picture. Nothing is drawn outside the rectangle.</summary>
     public void Begin(Rectangle visible)
     {
         var target = device.Viewport;
@@ -67,13 +67,13 @@ internal sealed class Batch : IDisposable
         picture++;
     }
 
-    /// <summary>Cuts off what is drawn from now on; flush before.</summary>
+    /// <summary>From now on only this part of the window is drawn on. Flush first.</summary>
     public void Clip(Rectangle visible) => device.ScissorRectangle = visible;
 
-    /// <summary>Whether the piece can go to the device together with those before it; flush first otherwise.</summary>
+    /// <summary>Whether the piece can be drawn in one call with those before it. Otherwise flush before adding it.</summary>
     public bool Takes(in Piece piece, Color colour) => count < MostPieces && (count == 0 || isMixed || !ShinesThrough(piece, colour));
 
-    /// <param name="place">Takes the piece's drawing to window pixels.</param>
+    /// <param name="place">Converts the drawing's own units to window pixels.</param>
     /// <param name="colour">Premultiplied.</param>
     public void Add(in Piece piece, in Matrix3x2 place, Color colour, float flash)
     {
@@ -103,7 +103,7 @@ internal sealed class Batch : IDisposable
             return;
 
         device.BlendState = isMixed ? BlendState.AlphaBlend : BlendState.Opaque; // for premultiplied colours
-        // A device takes long to get ready for the first flash. In the third picture nothing moves yet, so nobody sees that.
+        // Fog takes long when it is switched on for the first time. In the third picture nothing moves yet, so nobody notices.
         effect.FogEnabled = isFlashing || picture == 3;
         effect.CurrentTechnique.Passes[0].Apply();
         device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, corners, 0, count * 4, indices, 0, count * 2);

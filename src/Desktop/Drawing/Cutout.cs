@@ -7,16 +7,16 @@ namespace Desktop;
 /// <summary>A drawing, or one moving part of it, as pixels.</summary>
 /// <param name="Canvas">The piece of the drawing's view on which something is painted.</param>
 /// <param name="Start">Where the canvas begins in the view, in pixels.</param>
-/// <param name="Place">Takes pixels of the view to the drawing's plane.</param>
+/// <param name="Place">Converts pixels of the view to the drawing's own units.</param>
 /// <param name="Area">
-/// The painted pixels of the canvas, with a clear rim around them where the canvas has room: turned pictures need it for soft edges.
+/// The painted pixels of the canvas, with a transparent rim where the canvas has room: rotated pictures need it for soft edges.
 /// </param>
 internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, SKRectI Area) : IDisposable
 {
     /// <summary>Place in the sheet, known once the sheet is packed.</summary>
     public int X, Y;
 
-    /// <summary>A single clear pixel, for a part on which nothing is painted.</summary>
+    /// <summary>A single transparent pixel, for a part on which nothing is painted.</summary>
     public static Cutout Empty => new(new SKBitmap(1, 1), default, SKMatrix.Identity, SKRectI.Create(1, 1));
 
     /// <summary>The drawing in one piece, or each of its moving parts.</summary>

@@ -14,7 +14,7 @@ internal sealed class Enlarged(Extras extras)
     private int picture;
 
     /// <summary>
-    /// Finds nothing for a size that the last picture did not show: a drawing that grows or shrinks would need a copy of each size.
+    /// False for a size that the last picture did not show: a drawing that grows or shrinks would need a copy of each size.
     /// </summary>
     /// <param name="growth">How much larger than drawn it is seen.</param>
     public bool TryGet(Sprite sprite, int part, float growth, out Piece piece)
@@ -42,7 +42,7 @@ internal sealed class Enlarged(Extras extras)
     /// <summary>To be called when <see cref="Extras"/> was cleared.</summary>
     public void Clear() => entries.Clear();
 
-    /// <summary>Empty when no room is left.</summary>
+    /// <returns>The drawing's parts; empty when no room is left.</returns>
     private Piece[] Draw(Sprite sprite, float growth)
     {
         var cutouts = Cutout.Draw(new SvgDrawing(sprite.File), sprite, extras.Sheet.Scale * growth);

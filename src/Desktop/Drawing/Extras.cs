@@ -30,7 +30,7 @@ internal sealed class Extras : IDisposable
     /// <summary>Draws into the free rows.</summary>
     public SKCanvas Canvas { get; }
 
-    /// <summary>Reserves a clear rectangle for the caller to draw in.</summary>
+    /// <summary>Reserves an empty rectangle for the caller to draw in.</summary>
     /// <param name="at">Counts from the first free row.</param>
     /// <returns>False when the room is used up.</returns>
     public bool TryTake(int width, int height, out SKPointI at)
@@ -61,14 +61,14 @@ internal sealed class Extras : IDisposable
         return true;
     }
 
-    /// <summary>Forgets everything and fills the rows from the top again.</summary>
+    /// <summary>Erases all rows, which are then filled from the top again.</summary>
     public void Clear()
     {
         Array.Clear(pixels);
         (x, y, rowHeight, newFrom, newTo) = (0, 0, 0, 0, rows);
     }
 
-    /// <summary>Hands the device what is new since the last call.</summary>
+    /// <summary>Copies to the texture what is new since the last call.</summary>
     public void Upload(Texture2D texture)
     {
         if (newFrom >= newTo)

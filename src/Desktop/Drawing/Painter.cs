@@ -107,7 +107,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
             float start = isStill ? MathF.Round(x) : x, step = Step(text, i, letter, height);
             var piece = !edge ? letter.Face
                 : colour.A == 255 ? letter.Edge
-                : RimOf(text[i], i > 0 ? text[i - 1] : ' ', distance, height); // half-clear ink would show where two letters overlap
+                : RimOf(text[i], i > 0 ? text[i - 1] : ' ', distance, height); // transparent ink would show where letters overlap
             if (piece.Width > 0)
                 Add(piece with { X = piece.X + start }, line, colour, 0);
             x += step;
@@ -162,7 +162,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         return ref atlas.Sheet[sprite, part];
     }
 
-    /// <summary>Cuts the next pieces from this sheet.</summary>
+    /// <summary>Cuts the next pieces from this texture.</summary>
     private void Take(Atlas atlas)
     {
         if (batch.Texture == atlas.Texture)

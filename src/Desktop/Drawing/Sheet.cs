@@ -85,14 +85,14 @@ internal sealed class Sheet
         int ExtraRows(int width) => !hasExtras ? 0 : Math.Clamp((int)(ExtrasArea * scale * scale / width), 128, Side / 2);
     }
 
-    /// <summary>Hands the pixels to the device and frees them here.</summary>
+    /// <summary>Copies the pixels to the texture and frees them here.</summary>
     public void Upload(Texture2D texture)
     {
         texture.SetData(0, new Rectangle(0, 0, Width, ExtrasTop), pixels, 0, pixels.Length);
         pixels = [];
     }
 
-    /// <summary>Does something with each drawing, on all cores, and lists those that cannot be read.</summary>
+    /// <summary>Reads each drawing and passes it to the action, on all cores. Returns the mistakes of those that cannot be read.</summary>
     private static List<ContentMistake> Read(IReadOnlyList<Sprite> sprites, Action<int, SvgDrawing> use)
     {
         var mistakes = new ContentMistake?[sprites.Count];
@@ -125,8 +125,8 @@ internal sealed class Sheet
     }
 
     /// <summary>
-    /// Places the cutouts in rows, the highest first. Returns how many rows of pixels they take, with a clear one that
-    /// keeps them from the letters below.
+    /// Places the cutouts in rows, the highest first. Returns how many rows of pixels they take, including an empty one that
+    /// separates them from the letters below.
     /// </summary>
     private static int Pack(Cutout[] cutouts, int width)
     {

@@ -80,7 +80,7 @@ internal sealed class Stage : IDisposable
         painter.End();
     }
 
-    /// <summary>Once the window has kept another size for a moment, an album is made for it. Until then the old one serves.</summary>
+    /// <summary>Makes a new album when the window has kept another size for a moment. Until that is ready the old one serves.</summary>
     private void Fit(float scale)
     {
         if (scale != lastScale)

@@ -15,7 +15,7 @@ internal sealed partial class SvgDrawing
     private readonly XElement root;
     private readonly HashSet<XElement> copying = [];
 
-    /// <summary>The file is no XML or has no size. Other mistakes show only when it is drawn.</summary>
+    /// <exception cref="SvgException">The file is no XML or has no size. Other mistakes are only found when it is drawn.</exception>
     public SvgDrawing(string file)
     {
         try

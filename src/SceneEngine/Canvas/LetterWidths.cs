@@ -69,7 +69,7 @@ public sealed class LetterWidths : Asset
             ReadPairs(font[start..], unit);
     }
 
-    /// <summary>The table lists ranges of characters, each with the first and the last character and the offset to their glyph indexes.</summary>
+    /// <summary>The table lists ranges of characters, each with its first and last one and the offset to their glyph indexes.</summary>
     private void ReadCharacters(ReadOnlySpan<byte> table)
     {
         for (var i = 0; i < Number(table, 2); i++)

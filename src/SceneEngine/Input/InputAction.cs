@@ -12,7 +12,7 @@ public sealed class InputAction
 
     internal InputAction(Input input, string name, string control) => (this.input, Name, this.control) = (input, name, control);
 
-    /// <summary>Raised when the player presses, or moves a stick from zero. An action that follows the pointer raises it only once.</summary>
+    /// <summary>Raised when the player presses, or moves a stick from zero. For an action that follows the pointer, only once.</summary>
     public event Action<InputContext>? Started;
 
     /// <summary>Raised right after <see cref="Started"/> and then whenever the value has changed.</summary>

@@ -26,7 +26,7 @@ public sealed class Sound(Clock clock)
 
     internal bool IsSilent => IsMuted || IsAway;
 
-    /// <summary>The share of their volume at which looping clips play now. It moves gradually to the lowest one that a voice wants.</summary>
+    /// <summary>The share of their volume at which looping clips play now. It moves gradually to the lowest one a voice wants.</summary>
     internal float LoopVolume { get; private set; } = 1;
 
     internal Voice Start(AudioSource source, AudioClip clip)
