@@ -9,8 +9,8 @@ using ZeltFramework.Engine;
 namespace Benchmarks;
 
 /// <summary>
-/// What comes and goes all the time in a battle: the view of a block of the tower, made anew or taken from its pool and given back, and
-/// the whole block with its components and systems.
+/// Creates and removes a block of the tower: only its view, new or from the pool, and the whole block with its components and
+/// systems.
 /// </summary>
 public class ActorLife
 {

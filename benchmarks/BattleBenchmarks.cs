@@ -10,8 +10,8 @@ using ZeltFramework.Engine;
 namespace Benchmarks;
 
 /// <summary>
-/// A frame of a battle, bodies included and nothing painted: with nobody on the road, with so many enemies in their heap, and with 60 shots
-/// in the air besides.
+/// A frame of a battle, with its physics but without painting: on an empty road, with a heap of <see cref="Living"/> enemies, and with 60
+/// shots in the air as well.
 /// </summary>
 public class BattleFrame
 {
@@ -22,7 +22,7 @@ public class BattleFrame
     [Params(150, 500)]
     public int Living;
 
-    // The worlds are one program's, so the two battles are fought one after the other.
+    // The entities' world is static, so only one battle can exist at a time.
     [GlobalSetup(Target = nameof(EmptyRoad))]
     public void SetupEmpty() => empty = new BattleField(0);
 
@@ -47,8 +47,8 @@ public class BattleFrame
 }
 
 /// <summary>
-/// A frame in which six guns of the last level make their ultimate attacks, all at once and without end, against 150 enemies whom nothing
-/// kills: beside the same tower and the same heap at rest.
+/// A frame in which six guns of the last level make their ultimate attacks, all at once and without end, against 150 enemies that can't
+/// die, compared with the same tower and the same heap at rest.
 /// </summary>
 public class FullTower
 {
@@ -129,7 +129,7 @@ public class FortressFall
     }
 }
 
-/// <summary>A battle before a tower that stands and whose hero neither shoots nor dies. Nobody comes by himself.</summary>
+/// <summary>A battle in which the tower stands still, the hero neither shoots nor dies, and only a benchmark sends enemies.</summary>
 internal sealed class BattleField : IDisposable
 {
     private readonly ActorContainer walker, fortress;
@@ -139,9 +139,9 @@ internal sealed class BattleField : IDisposable
     private readonly int[] ultimates = [.. new[] { "Saw", "Laser", "Plasma" }.Select(name => IndexGenerator.GenerateIndex(name + "UltimateAttackAbility"))];
     private readonly string folder = Directory.CreateTempSubdirectory("battle-").FullName;
 
-    /// <param name="living">So many enemies stand before the tower.</param>
+    /// <param name="living">How many enemies stand before the tower.</param>
     /// <param name="guns">One on each storey, of the last level. Without any the hero stands on the cart.</param>
-    /// <param name="land">Its number on the way: 0 is Greece, 1 the north.</param>
+    /// <param name="land">Index of the location: 0 is Greece, 1 the north.</param>
     public BattleField(int living, string[]? guns = null, int land = 0)
     {
         Engine = new GameEngine(1, null, Content.Load());
@@ -173,7 +173,7 @@ internal sealed class BattleField : IDisposable
 
     public GameEngine Engine { get; }
 
-    /// <summary>Sends enemies until so many live, and gives them time to find their places.</summary>
+    /// <summary>Sends enemies until this many are alive, and gives them time to find their places.</summary>
     public void Fill(int living)
     {
         enemies.ForceUpdateFilter();
@@ -203,7 +203,7 @@ internal sealed class BattleField : IDisposable
         return enemy;
     }
 
-    /// <summary>Fires a volley whenever fewer pellets fly.</summary>
+    /// <summary>Fires a volley if fewer pellets than this are in the air.</summary>
     public void KeepShooting(int count)
     {
         if (pellets.Count >= count)
@@ -218,7 +218,7 @@ internal sealed class BattleField : IDisposable
         });
     }
 
-    /// <summary>Everybody fights on forever, the tower's guns among them.</summary>
+    /// <summary>Starts the tower's guns, and gives everybody so much health that nobody dies.</summary>
     public void FightForever()
     {
         foreach (var entity in EntityManager.Default.GetFilter<HealthComponent>())

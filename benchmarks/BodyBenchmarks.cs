@@ -41,7 +41,7 @@ public class HeapOfBodies
     [GlobalCleanup]
     public void Cleanup() => engine.Dispose();
 
-    /// <summary>What every frame does anyway: the crowd writes its places, and somebody asks where all are.</summary>
+    /// <summary>Moves the crowd and reads all positions, which every frame does anyway.</summary>
     [Benchmark(Baseline = true)]
     public float PlacesAlone()
     {

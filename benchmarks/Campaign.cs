@@ -8,8 +8,8 @@ namespace Benchmarks;
 
 /// <summary>
 /// A simple player fights for one location after the other. He uses whatever his energy pays for, one ability after another, and
-/// spends all his gold: first on storeys with a gun each, then on the cheapest step there is. So he shows whether the game still takes its
-/// course after a change of its numbers, and players of other tastes whether something pays too well or not at all.
+/// spends all his gold: first on storeys with a gun each, then on the cheapest upgrade there is. This shows whether the game can still be
+/// won after a change of its numbers. Players with other tastes show whether something pays too well or not at all.
 /// </summary>
 internal sealed class Campaign : IDisposable
 {
@@ -76,7 +76,7 @@ internal sealed class Campaign : IDisposable
     }
 
     /// <summary>Prints a line for each battle: how long it took, how far the tower came, and what it brought.</summary>
-    /// <param name="name">Of the player's taste.</param>
+    /// <param name="name">The name of one of the <see cref="Tastes"/>.</param>
     public static void Run(int seeds, string name)
     {
         if (Array.Find(Tastes, taste => taste.Name == name) is not { } taste)
@@ -199,7 +199,7 @@ internal sealed class Campaign : IDisposable
         return (PriceOf(energy) * taste.EnergyPrice, () => Buy(energy));
     }
 
-    /// <summary>What can be made better of a storey and its gun, each with its price as this player feels it.</summary>
+    /// <summary>The possible upgrades of a storey and its gun. Their prices are multiplied by the player's taste.</summary>
     private IEnumerable<(float Price, Action Buy)> Upgrades(Entity storey)
     {
         var gun = WeaponOf(storey).Entity!;
@@ -248,6 +248,6 @@ internal sealed class Campaign : IDisposable
     private sealed record Gun(int Purchase, int Ultimate);
 
     /// <param name="Guns">What he buys, storey by storey, and then from the first again.</param>
-    /// <param name="WallPrice">How dear a better wall seems to him; the next two say so of guns and energy.</param>
+    /// <param name="WallPrice">Factor for the price of better walls when he compares prices; the next two are for guns and energy.</param>
     private sealed record Taste(string Name, Gun[] Guns, float WallPrice = 1, float GunPrice = 1, float EnergyPrice = 1);
 }

@@ -61,7 +61,7 @@ public class Widgets
         engine.Canvases.Paint(onlooker);
     }
 
-    /// <summary>Where no widget lies, all are asked.</summary>
+    /// <summary>No widget lies at this point, so all of them are tested.</summary>
     [Benchmark]
     public SceneObject? FindUnderFinger() => engine.Canvases.At(new Vector2(540, 1900));
 }

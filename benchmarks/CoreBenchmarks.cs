@@ -172,7 +172,7 @@ public class Spawn
         return objects;
     }
 
-    /// <summary>With the frame in which the world learns of it.</summary>
+    /// <summary>Includes a frame, in which the world takes note of it.</summary>
     [Benchmark]
     public void SpawnAndDispose()
     {

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Benchmarks;
 
-/// <summary>The course of the first battle, once for each seed: for whoever changes a number of the battle.</summary>
+/// <summary>Plays the first battle once for each seed and prints its course, to check a change of the battle's numbers.</summary>
 internal static class FirstBattles
 {
     private const int TooLong = 600; // seconds

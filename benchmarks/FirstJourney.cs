@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>A player's first journey at its real pace, by somebody who touches nothing, and what slow pictures it has.</summary>
+/// <summary>Plays a new player's first journey in real time, without any input, and prints which pictures were slow.</summary>
 internal static class FirstJourney
 {
     private const int UntilBattleIsLost = 9600, UntilLobbyIsSeen = 300; // game frames

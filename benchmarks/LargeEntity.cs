@@ -91,7 +91,7 @@ public abstract class LatePartSystem : PartSystem, ILateUpdatable
     }
 }
 
-/// <summary>Hears its entity and the world, and works with two of the entity's components.</summary>
+/// <summary>Reacts to a command of its entity and to a global one, and uses two of the entity's components.</summary>
 public abstract class ReactingPartSystem : PartSystem,
     IReactCommand<ResetCountersCommand>, IReactGlobalCommand<ApplicationFocusChangedCommand>
 {

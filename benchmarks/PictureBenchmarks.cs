@@ -66,7 +66,7 @@ public class Picture
     [Benchmark]
     public void PaintNorthernBattle() => Draw(_ => stage.Paint());
 
-    /// <summary>A whole frame of a Greek one.</summary>
+    /// <summary>The Greek battle again, with its game frame.</summary>
     [Benchmark]
     public void StepAndPaintBattle()
     {

@@ -5,7 +5,7 @@ using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Benchmarks;
 
-// No benchmarks, but games whose course is told.
+// These are no benchmarks: they play the game and print what happens.
 switch (args)
 {
     case ["campaign", var seeds]:

@@ -30,7 +30,7 @@ public class Skeletons
         engine.Step();
     }
 
-    /// <summary>What the parts' places alone would cost: a turn about a joint and two changes of the plane for each.</summary>
+    /// <summary>What the parts' matrices alone would cost: a rotation about a joint and two products for each.</summary>
     [Benchmark(Baseline = true)]
     public void TurnsAlone()
     {

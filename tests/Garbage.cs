@@ -1,11 +1,11 @@
 namespace Tests;
 
-/// <summary>Counts what code leaves to the garbage collector.</summary>
+/// <summary>Measures how much memory code allocates.</summary>
 internal static class Garbage
 {
     /// <summary>
-    /// The fewest bytes that one of some rounds makes: in the first ones lists grow, and on a busy machine the runtime itself
-    /// makes some beside any of them.
+    /// Calls the action up to 20 times and returns the fewest bytes that one call allocated: in the first calls lists grow, and on
+    /// a busy machine the runtime itself may allocate during any of them.
     /// </summary>
     public static long Of(Action round)
     {

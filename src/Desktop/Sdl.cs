@@ -63,7 +63,7 @@ internal static partial class Sdl
     }
 
     /// <summary>
-    /// Starts to fill <see cref="Touches"/>. From now on <see cref="Pointer"/> also reports clicks that begin and end between two of its calls.
+    /// Starts to fill <see cref="Touches"/>, and lets <see cref="Pointer"/> report clicks that begin and end between two of its calls.
     /// </summary>
     public static unsafe void WatchPresses()
     {

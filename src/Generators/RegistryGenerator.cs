@@ -8,8 +8,8 @@ namespace Generators;
 
 /// <summary>
 /// Generates what the framework has to know about every component and system. In the game, the lists
-/// in Registry/ define the numbers of all types, including the framework's. In an assembly without
-/// these lists, such as tests or benchmarks, the types are numbered after those of the game.
+/// in Registry/ define the indexes of all types, including the framework's. In an assembly without
+/// these lists, such as tests or benchmarks, the indexes follow those of the game.
 /// </summary>
 /// <remarks>
 /// Each step passes on plain values that can be compared, so that code is only generated again when a declaration has

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Game.Tests.Commands;
 
-/// <summary>Lets a test hear what is sent to the world or to an entity, from now on.</summary>
+/// <summary>Calls an action for every command of one type that is sent to the world, or to an entity, from now on.</summary>
 public static class Ear
 {
     public static void On<T>(Action<T> action) where T : struct, IGlobalCommand =>

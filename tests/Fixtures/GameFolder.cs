@@ -4,7 +4,9 @@ using ZeltFramework.Engine;
 
 namespace Game.Tests.Content;
 
-/// <summary>A content folder of a test's own, in which documents mean what they mean in the game. The types of tests and of developers' tools can be named too.</summary>
+/// <summary>
+/// A temporary content folder, read by the game's rules. Its documents can also name types of the tests and of the developers' tools.
+/// </summary>
 public sealed class GameFolder : IDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("game-");
@@ -27,7 +29,7 @@ public sealed class GameFolder : IDisposable
         return AssetCatalogue.Load(Path.Combine(folder.FullName, "assets"), rules);
     }
 
-    /// <summary>The template that "entities/A.json" describes then.</summary>
+    /// <summary>Writes the document as "entities/A.json" and returns the template that it describes.</summary>
     public ActorContainer Template(string document)
     {
         this["entities/A.json"] = document;

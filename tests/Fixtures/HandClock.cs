@@ -1,6 +1,6 @@
 namespace Game.Tests.Core;
 
-/// <summary>A clock on the wall that stands still until somebody turns it.</summary>
+/// <summary>A wall clock that always shows <see cref="Now"/>, which the test sets.</summary>
 public sealed class HandClock : TimeProvider
 {
     public DateTimeOffset Now;

@@ -6,7 +6,7 @@ namespace Tests;
 /// <summary>Lets single assets come late or never, as if they were still loading.</summary>
 public static class LateAssets
 {
-    /// <summary>Whoever asks for the asset gets it only after so many frames.</summary>
+    /// <summary>From now on the asset can't be had for this many frames: requests for it wait until then.</summary>
     public static void HoldBack(this AssetService service, Asset asset, int frames)
     {
         var engine = GameEngine.Current;
@@ -15,7 +15,7 @@ public static class LateAssets
             engine.Clock.Frame >= arrival ? Task.CompletedTask : engine.MainThread.Until(() => engine.Clock.Frame >= arrival, stop));
     }
 
-    /// <summary>Whoever asks for the asset fails.</summary>
+    /// <summary>From now on requests for the asset fail.</summary>
     public static void Lose(this AssetService service, Asset asset) =>
         Deliver(service, asset, _ => Task.FromException(new IOException($"{asset} is lost")));
 

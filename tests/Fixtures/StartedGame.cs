@@ -7,13 +7,13 @@ using ZeltFramework.Engine;
 
 namespace Game.Tests.Start;
 
-/// <summary>A whole game without a window. Unless the content has a start scene, the controller has no templates.</summary>
+/// <summary>A whole game without a window. If the content has no start scene, there is only a controller, without templates.</summary>
 public sealed class StartedGame : IDisposable
 {
     private readonly string ownFolder = Path.Combine(Path.GetTempPath(), "game-" + Path.GetRandomFileName());
 
-    /// <param name="assets">What the game is made of.</param>
-    /// <param name="dataFolder">Where the player's files lie. Without it there are none yet, and they end with the game.</param>
+    /// <param name="assets">The game's content.</param>
+    /// <param name="dataFolder">The folder of the player's files; by default a new one, which is deleted when the game is disposed.</param>
     /// <param name="start">The name of the start scene.</param>
     public StartedGame(AssetCatalogue assets, string? dataFolder = null, string start = "Start")
     {
@@ -40,7 +40,7 @@ public sealed class StartedGame : IDisposable
 
     public int State => Single<GameStateComponent>().CurrentState;
 
-    /// <summary>The component that the game has once.</summary>
+    /// <summary>The only component of this type in the game.</summary>
     public static T Single<T>() where T : class, IComponent => EntityManager.GetSingleComponent<T>()!;
 
     public StartedGame Frames(int count)
@@ -50,14 +50,14 @@ public sealed class StartedGame : IDisposable
         return this;
     }
 
-    /// <summary>Takes the game to this state from wherever it is, and goes on for so many frames.</summary>
+    /// <summary>Forces the game into this state, and runs it for this many frames.</summary>
     public StartedGame Enter(int state, int frames = 1)
     {
         EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = state });
         return Frames(frames);
     }
 
-    /// <summary>Goes on until the game comes to this state by itself.</summary>
+    /// <summary>Runs the game until it comes to this state by itself.</summary>
     public StartedGame Until(int state)
     {
         for (var i = 0; State != state; i++)
@@ -69,7 +69,7 @@ public sealed class StartedGame : IDisposable
         return this;
     }
 
-    /// <summary>All that are on the screen, also under a window.</summary>
+    /// <summary>All active buttons, even those that a window covers.</summary>
     public List<Button> Buttons
     {
         get

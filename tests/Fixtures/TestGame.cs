@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Game.Tests.Core;
 
-/// <summary>A game of one world without an engine. <see cref="Frame"/> drives it as the game controller does.</summary>
+/// <summary>A world without a scene engine. <see cref="Frame"/> updates it as the game controller does.</summary>
 public sealed class TestGame : IDisposable
 {
     private readonly EntityManager manager = new(1);

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core.Generator;
 
-// The method that subscribes a system to the commands it hears.
+// Generates the method that subscribes a system to its commands.
 public sealed partial class CodeGenerator
 {
     public string GetSystemBinds() => Tree(

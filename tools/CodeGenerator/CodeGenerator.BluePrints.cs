@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core.Generator;
 
-// The blueprints by which templates hold components, systems and predicates.
+// Generates the blueprints by which templates hold components, systems and predicates.
 public sealed partial class CodeGenerator
 {
     public string GetBluePrintsProvider() => Tree(

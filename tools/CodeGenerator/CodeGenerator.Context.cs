@@ -2,7 +2,7 @@ using ZeltFramework.Core.Helpers;
 
 namespace ZeltFramework.Core.Generator;
 
-// An entity's components as properties, and as methods of the entity.
+// Generates a property for each component that an entity can have, and extension methods of the entity.
 public sealed partial class CodeGenerator
 {
     public string GetComponentContext()
@@ -85,7 +85,7 @@ public sealed partial class CodeGenerator
         $"public static void Remove{component.Name}(this ref Character entity)",
         $"EntityManager.World(entity.WorldIndex).Remove{component.Name}Component(ref entity);");
 
-    /// <summary>Each method ends the line before it first: that of the class's brace, or an empty one.</summary>
+    /// <summary>Begins with a line end: for the class's brace, or after another method for an empty line.</summary>
     private static void AddMethod(TreeSyntaxNode tree, string signature, string body)
     {
         tree.Add(new ParagraphSyntax());

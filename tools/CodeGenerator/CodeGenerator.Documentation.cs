@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace ZeltFramework.Core.Generator;
 
-// The table of what the program's types are for.
+// Generates the table of all [Documentation] attributes.
 public sealed partial class CodeGenerator
 {
     public string GetDocumentation() => Tree(

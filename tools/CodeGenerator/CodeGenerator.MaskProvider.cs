@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core.Generator;
 
-// What can be done with masks, spelled out for each of their words.
+// Generates the operations on masks, written out for each of a mask's 64-bit words.
 public sealed partial class CodeGenerator
 {
     public string GenerateMaskProvider()
@@ -60,7 +60,7 @@ public sealed partial class CodeGenerator
         word == 1 ? 3 : 6,
         $"{(word == 1 ? "return " : "&&")}(original.Mask0{word} & other.Mask0{word}) != 0{(word == words.Count ? ";" : "")}")));
 
-    /// <summary>The first word is declared where the mask itself is.</summary>
+    /// <summary>The mask's words from the second on. The first one is declared with the mask itself.</summary>
     private static TreeSyntaxNode ZeltMaskPart(ISyntax body) => Tree(
         Line(0, "#pragma warning disable"),
         Block(1, $"public partial struct {GetZeltMaskName()}", body),

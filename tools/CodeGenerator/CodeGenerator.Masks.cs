@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core.Generator;
 
-// A mask gives each component one bit of its own in a row of words.
+// Generates the masks. Each component has one bit of its own in a row of 64-bit words.
 public sealed partial class CodeGenerator
 {
     /// <summary>The first word has room for 62 components, every later one for 61.</summary>
@@ -14,7 +14,7 @@ public sealed partial class CodeGenerator
             new ParagraphSyntax(),
             Block(2, "static ZeltMasks()", GetZeltMaskBody()))).ToString();
 
-    /// <summary>For each word the number of the component's bit in it, 63 in the words before the component's own, 0 behind it.</summary>
+    /// <summary>For each word the index of the component's bit in it; 63 in the words before the component's own, 0 in later ones.</summary>
     public int[] CalculateIndexesForMask(int index, int fieldCounts)
     {
         var bits = new int[fieldCounts + 1];

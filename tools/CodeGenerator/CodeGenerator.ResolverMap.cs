@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core.Generator;
 
-// The way from a component's hash to its record and back.
+// Generates the map between the components' hashes and their records.
 public sealed partial class CodeGenerator
 {
     public string GetResolverMap() => Tree(

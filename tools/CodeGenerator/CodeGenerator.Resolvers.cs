@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace ZeltFramework.Core.Generator;
 
-// The records in which components are saved: those members that are marked [Field], under the numbers given there.
+// Generates the records in which components are saved: the members that are marked [Field], each under the key that [Field] gives.
 public sealed partial class CodeGenerator
 {
     private const BindingFlags PublicMembers = BindingFlags.Public | BindingFlags.Instance;
 
-    /// <summary>Enters the components for <see cref="GetResolverMap"/> too, at every call behind those of the last.</summary>
+    /// <summary>Also adds all components to those that <see cref="GetResolverMap"/> describes; a second call adds them again.</summary>
     public List<(string Name, string Text)> GetSerializationResolvers()
     {
         containersSolve.AddRange(componentTypes);

@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core.Generator;
 
-// The tables of all components, and the factory that makes a component or system from its hash.
+// Generates the tables of all components, and the factory that makes a component or system from its hash.
 public sealed partial class CodeGenerator
 {
     public string GenerateTypesMap() => Tree(
@@ -41,7 +41,7 @@ public sealed partial class CodeGenerator
         Block(2, $"private Dictionary<{types}> {method}()",
             List(3, $"return new Dictionary<{types}>()", Lines(4, entries))));
 
-    /// <summary>An interface that carries the component's name stands for the component.</summary>
+    /// <summary>Entries for a component and for its interfaces whose names contain its own: these stand for the component.</summary>
     private static IEnumerable<string> WithOwnInterfaces(Type type, int value) => type.GetInterfaces()
         .Where(item => item.Name.Contains(type.Name))
         .Append(type)

@@ -1,8 +1,8 @@
 namespace ZeltFramework.Core.Generator;
 
 /// <summary>
-/// Describes component, system and command types as source texts. <see cref="GatherAssembly"/> comes first, then any pass, but
-/// <see cref="GetSerializationResolvers"/> before <see cref="GetResolverMap"/>. Passes return their texts and write no file.
+/// Describes component, system and command types as source texts. Call <see cref="GatherAssembly"/> first, then the methods whose
+/// texts you want, but <see cref="GetSerializationResolvers"/> before <see cref="GetResolverMap"/>. They write no files.
 /// </summary>
 /// <param name="types">What to describe, in the order in which the texts name it; the game's own types if nothing is given.</param>
 public sealed partial class CodeGenerator(IEnumerable<Type>? types = null)
@@ -32,7 +32,7 @@ public sealed partial class CodeGenerator(IEnumerable<Type>? types = null)
     public List<Type> containersSolve = [];
     public List<Type> commands = [];
 
-    /// <summary>Components and systems as the registry numbers them, then everything else as the compiler laid it down.</summary>
+    /// <summary>Components and systems in the order of the registry, then all other types in the order of their assemblies.</summary>
     public static IEnumerable<Type> GameTypes
     {
         get
@@ -60,7 +60,7 @@ public sealed partial class CodeGenerator(IEnumerable<Type>? types = null)
         localSystemBind = Find<ICommand>(type => type.IsValueType);
     }
 
-    /// <summary>Does nothing: whoever wants texts calls their passes.</summary>
+    /// <summary>Does nothing: call the methods that return the texts.</summary>
     public void StartGeneration()
     {
     }
@@ -85,18 +85,18 @@ public sealed partial class CodeGenerator(IEnumerable<Type>? types = null)
 
     private static TreeSyntaxNode Lines(int tab, params IEnumerable<string> lines) => Tree(lines.Select(line => Line(tab, line)));
 
-    /// <summary>A line and, in braces below it, what belongs to it.</summary>
+    /// <summary>A line, and below it the body in braces.</summary>
     private static TreeSyntaxNode Block(int tab, string head, params IEnumerable<ISyntax> body) =>
         Tree([Line(tab, head), new LeftScopeSyntax(tab), .. body, new RightScopeSyntax(tab)]);
 
-    /// <summary>A block that ends a statement.</summary>
+    /// <summary>A block with a semicolon after its closing brace.</summary>
     private static TreeSyntaxNode List(int tab, string head, params IEnumerable<ISyntax> items) =>
         Tree([Line(tab, head), new LeftScopeSyntax(tab), .. items, new RightScopeSyntax(tab, true)]);
 
     private static TreeSyntaxNode NameSpace(string name, params IEnumerable<ISyntax> body) =>
         Tree([new NameSpaceSyntax(name), new LeftScopeSyntax(), .. body, new RightScopeSyntax()]);
 
-    /// <summary>One part for each type, with an empty line between two.</summary>
+    /// <summary>The parts, with a line end between each two.</summary>
     private static IEnumerable<ISyntax> Apart(IEnumerable<ISyntax> parts) =>
         parts.SelectMany((part, place) => place == 0 ? [part] : new[] { new ParagraphSyntax(), part });
 }

@@ -35,7 +35,7 @@ void Write(string part, IEnumerable<(string Name, string Text)> texts)
         File.WriteAllText(Path.Combine(path, name), text);
 }
 
-// The table has an order of its own.
+// The game's table of documentation has an order of its own.
 static string DocumentationAsInTheGame()
 {
     var names = new ZeltDocumentation().Documentations.ConvertAll(entry => entry.DataType);

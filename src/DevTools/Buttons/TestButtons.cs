@@ -7,7 +7,7 @@ using ZeltFramework.Core;
 
 namespace DevTools;
 
-// Each of these scripts makes a button change the running game: the button on its own object, or for abilities the one that it names.
+// Each of these scripts lets a button change the running game: the button on its own object, or the one in its field "button".
 
 public sealed class AddGoldButtonTest : Script
 {

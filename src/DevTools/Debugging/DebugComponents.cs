@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace DevTools;
 
-// Marks to put on a view while debugging it. They do nothing themselves.
+// Markers for a view that is being debugged. They do nothing themselves.
 
 public sealed class DamageTester : Script, IHaveActor
 {

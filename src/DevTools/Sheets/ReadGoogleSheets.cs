@@ -4,7 +4,7 @@ using SceneEngine;
 
 namespace DevTools;
 
-/// <summary>Reads whole sheets of an online spreadsheet. Every download blocks the caller until it is there or its time is over.</summary>
+/// <summary>Reads whole sheets of an online spreadsheet. Every download blocks the caller until it is finished or times out.</summary>
 public static partial class ReadGoogleSheets
 {
     /// <summary>Separates the values of a list inside one cell.</summary>
@@ -14,7 +14,7 @@ public static partial class ReadGoogleSheets
     public static void FillData<T>(string documentId, string gridId, Action<List<T>> callback) where T : class, new() =>
         GetTable(documentId, gridId, table => callback(new SheetRecords<T>().Read(table)));
 
-    /// <summary>Every row is as long as the longest line of the sheet; the cells that its own line lacks are null.</summary>
+    /// <summary>Passes the sheet's rows to the callback. All are as long as the longest one; missing cells are null.</summary>
     public static void GetTable(string documentId, string gridId, Action<List<List<string?>>> callback) =>
         LoadWebClient(documentId, gridId, text =>
         {
@@ -28,7 +28,7 @@ public static partial class ReadGoogleSheets
 
     public static void LoadWebClient(string address, Action<string> callback) => LoadWebClient3(address, callback);
 
-    /// <summary>Gives an empty text when the download fails, and logs why.</summary>
+    /// <summary>Passes the downloaded text to the callback. When the download fails, logs why and passes an empty text.</summary>
     public static void LoadWebClient3(string address, Action<string> callback)
     {
         var text = "";
@@ -102,7 +102,7 @@ public static partial class ReadGoogleSheets
     public static List<T> GetAssets<T>(string folder) where T : Asset =>
         [.. GameEngine.Current.Assets.All<T>().Where(asset => asset.Address.StartsWith(folder, StringComparison.Ordinal))];
 
-    /// <summary>Does nothing: whoever edits a document saves it.</summary>
+    /// <summary>Does nothing: a document is saved by the editor in which it is changed.</summary>
     public static void SetDirty(Asset asset) { }
 
     [GeneratedRegex("""(((?<x>(?=[,]+))|"(?<x>([^"]|"")+)"|(?<x>[^,]+)),?)""", RegexOptions.ExplicitCapture)]

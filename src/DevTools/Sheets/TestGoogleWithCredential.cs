@@ -4,7 +4,7 @@ using Systems;
 
 namespace DevTools;
 
-/// <summary>Tries whether the balance document can be read with the key of its service account. Silence means that it can.</summary>
+/// <summary>Tries to read the balance document with the key of its service account. Only a failure is logged.</summary>
 public sealed class TestGoogleWithCredential : Script
 {
     public string SheetName = "";

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace DevTools;
 
-// Records and lists into which spreadsheets are read, to try that.
+// Records and lists for trying to read spreadsheets.
 
 public sealed class PlayerData
 {

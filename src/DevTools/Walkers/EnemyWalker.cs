@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Gameplay.Characters;
 
-/// <summary>Runs to the left by pushing its body, up to a speed.</summary>
+/// <summary>Runs to the left: pushes its body until that reaches the speed limit.</summary>
 public sealed class EnemyWalker : Script
 {
     private const float MostHeadroom = 100;

@@ -52,7 +52,7 @@ public sealed class Spawner : Script
         countText.Text = $"Count: {spawnedObjects.Count}";
     }
 
-    /// <summary>A walker inside a view of its own.</summary>
+    /// <summary>Spawns a walker inside a view of its own.</summary>
     public void SpawnViewRef() => walkerTemplate.Instantiate(Engine, view.Instantiate(Engine, Host.Position, Host.Rotation));
 
     private void StartReact() => isSpawning = true;

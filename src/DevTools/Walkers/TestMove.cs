@@ -24,7 +24,7 @@ public sealed class TestMove : Script
 
     protected override void FixedUpdate() => rb.Velocity = enemyWalker.Move(false);
 
-    /// <summary>Walkers climb only over others of the same layer.</summary>
+    /// <summary>Sets the walker's physics layer and colour. Walkers climb only over others of the same layer.</summary>
     public void SetLayer(int layer)
     {
         Host.Layer = layer;

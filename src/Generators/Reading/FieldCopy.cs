@@ -135,7 +135,7 @@ public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray
         private static bool IsOfSceneEngine(INamedTypeSymbol type) =>
             type.IsWithin("SceneEngine") || (type.BaseType is not null && IsOfSceneEngine(type.BaseType));
 
-        /// <summary>Leaves out the members of a system that are set when it is bound.</summary>
+        /// <summary>The fields that a template can set. Leaves out the members of a system that are set when it is bound.</summary>
         private IEnumerable<IFieldSymbol> StoredFields(INamedTypeSymbol type) => type.AllMembers()
             .OfType<IFieldSymbol>()
             .Where(field => !field.IsStatic && !field.IsReadOnly && (field.DeclaredAccessibility == Accessibility.Public

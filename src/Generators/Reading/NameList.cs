@@ -9,7 +9,7 @@ namespace Generators.Reading;
 /// <summary>A file in the game's Registry/ folder, with one name on each line.</summary>
 public sealed record NameList(string File, EquatableArray<ListedName> Names)
 {
-    /// <summary>Whether the lines of this file are the numbers of components or systems.</summary>
+    /// <summary>Whether a name's line in this file is the index of that component or system.</summary>
     public bool Numbers => Path.GetFileName(File) is "components.txt" or "systems.txt";
 
     public static bool IsOne(AdditionalText file) => Path.GetFileName(Path.GetDirectoryName(file.Path)) == "Registry";
@@ -29,7 +29,7 @@ public sealed record Lists(EquatableArray<NameList> Files, EquatableArray<Listed
 
     public IEnumerable<ListedName> Systems => this["systems.txt"];
 
-    /// <summary>Line n contains the component whose resolver has number n, counted from 0.</summary>
+    /// <summary>Line n, counted from 0, contains the component whose resolver has index n.</summary>
     public IEnumerable<ListedName> Records => this["resolvers.txt"];
 
     /// <summary>The names of identifiers, templates and graphs: those in the content, and further ones from names.txt.</summary>

@@ -23,7 +23,7 @@ internal static class WholeView
     public static INamedTypeSymbol? In(this Compilation whole, SyntaxNode declaration) =>
         whole.GetSemanticModel(declaration.SyntaxTree).GetDeclaredSymbol(declaration) as INamedTypeSymbol;
 
-    /// <summary>In a compiled assembly this attribute is stored as a flag of the field.</summary>
+    /// <summary>Whether the field is marked [NonSerialized]. A compiled assembly stores that as a flag, not as an attribute.</summary>
     public static bool IsNonSerialized(this IFieldSymbol field, Compilation compilation)
     {
         if (field.IsMarked("NonSerializedAttribute"))

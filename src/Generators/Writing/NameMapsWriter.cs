@@ -17,7 +17,7 @@ internal static class NameMapsWriter
         foreach (var kind in identifiers.GroupBy(name => name.Kind))
             WriteClass(output, $"{kind.Key}Map", Hashes(kind));
 
-        // When identifiers of two kinds have the same name, they share one number.
+        // When identifiers of two kinds have the same name, they share one hash.
         var distinct = identifiers.GroupBy(name => name.Name).Select(same => same.First()).ToList();
         WriteClass(output, "IdentifierToStringMap", Texts(distinct), NamesByHash("IntToString", distinct));
 

@@ -38,7 +38,7 @@ public static class CParse
 
     public static bool IsContainModificator(string data) => Array.Exists(Modifiers, data.Contains);
 
-    /// <summary>Puts together a statement that was cut into words, of which this is the first, and takes its words out.</summary>
+    /// <summary>Joins the words of a statement, from this one up to the one with a semicolon, and removes them from the raw data.</summary>
     public static string GetObjectRecursive(string data, IRawSyntaxData rawSyntaxData)
     {
         if (data.Contains(Semicolon))
@@ -52,7 +52,7 @@ public static class CParse
         return GetObjectRecursive(ref data, first + 1, rawSyntaxData);
     }
 
-    /// <summary>Adds the words from this place on, up to the one with a semicolon.</summary>
+    /// <summary>Adds the words from this index up to the one with a semicolon, and removes them from the raw data.</summary>
     public static string GetObjectRecursive(ref string currentData, int currentIndex, IRawSyntaxData rawSyntaxData)
     {
         var words = rawSyntaxData.RawData ?? [];

@@ -85,7 +85,7 @@ public sealed class ReturnSyntax : ISyntax
     public override string ToString() => "return;\r";
 }
 
-/// <summary>The start of a line.</summary>
+/// <summary>The tabs at the start of a line.</summary>
 public sealed class TabSpaceSyntax(int tabCount = 1) : ISyntax
 {
     public int TabCount = tabCount;
