@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Desktop.Tests;
 
-/// <summary>The running program. What it says tells how far it has come; a player's hand is at its window.</summary>
+/// <summary>The program in a process of its own. Tests follow its output and use the pointer in its window.</summary>
 internal sealed partial class PlayedGame : IDisposable
 {
     private static readonly TimeSpan LongWait = TimeSpan.FromMinutes(3);
@@ -32,12 +32,12 @@ internal sealed partial class PlayedGame : IDisposable
         program.BeginErrorReadLine();
     }
 
-    /// <summary>Goes on when the program has said this, after all that was waited for before.</summary>
+    /// <summary>Waits until the program prints a line with this text. Only lines after the last one that was found count.</summary>
     public void Await(string text) => Until(() => HasSaid(text), text);
 
-    /// <summary>Clicks there again and again, for nobody knows when the button comes.</summary>
-    /// <param name="place">In the design, from its bottom left corner.</param>
-    /// <param name="until">Whether a click has done its work.</param>
+    /// <summary>Clicks this place again and again until a click has an effect: the button may not be there yet.</summary>
+    /// <param name="place">In design pixels, from the bottom left corner.</param>
+    /// <param name="until">Whether a click has had its effect.</param>
     public void Click((int X, int Y) place, Func<bool> until) => Until(until, $"what a click at {place} does", () =>
     {
         MoveTo(place);
@@ -45,7 +45,7 @@ internal sealed partial class PlayedGame : IDisposable
         screen.Release();
     });
 
-    /// <summary>Takes what lies there and drops it elsewhere. A busy game may not notice, and then he does it again.</summary>
+    /// <summary>Drags from one place to another, again and again until that has an effect: a busy game may miss it.</summary>
     public void Drag((int X, int Y) from, (int X, int Y) to, Func<bool> until) => Until(until, $"what a drag from {from} to {to} does", () =>
     {
         MoveTo(from);
@@ -57,7 +57,7 @@ internal sealed partial class PlayedGame : IDisposable
         SpinWait.SpinUntil(until, TimeSpan.FromSeconds(10));
     });
 
-    /// <summary>Whether it has said this since the last thing that was found.</summary>
+    /// <summary>Whether the program has printed a line with this text since the last one that was found.</summary>
     public bool HasSaid(string text)
     {
         while (lines.TryDequeue(out var line))
@@ -69,7 +69,7 @@ internal sealed partial class PlayedGame : IDisposable
         return false;
     }
 
-    /// <summary>Leaves in peace, as somebody does who closes the window.</summary>
+    /// <summary>Asks the program to end, and checks that it does so without an error.</summary>
     public void Quit()
     {
         _ = kill(program.Id, 15);

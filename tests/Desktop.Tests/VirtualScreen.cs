@@ -22,7 +22,7 @@ internal sealed partial class VirtualScreen : IDisposable
         Assert.True(display != 0, $"there is no screen {Name}");
     }
 
-    /// <summary>What a program's DISPLAY is to say.</summary>
+    /// <summary>The value of the environment variable DISPLAY for programs that should use this screen.</summary>
     public string Name { get; }
 
     /// <param name="x">Pixels from the left.</param>

@@ -3,12 +3,12 @@ using Game.Tests.Start;
 
 namespace Game.Tests.Battle;
 
-/// <summary>Somebody who presses whatever they see, with three fingers and the Escape key, and leaves the game for a moment now and then.</summary>
+/// <summary>Presses random buttons with three fingers, and now and then the Escape key, or minimises the game for a moment.</summary>
 internal sealed class RestlessFingers(StartedGame game, Random random)
 {
     private readonly Vector2?[] touched = new Vector2?[3];
 
-    /// <summary>What happens until the next look at the game.</summary>
+    /// <summary>Feeds the next random input to the game. To be called before each game frame.</summary>
     public void Move()
     {
         for (var i = 0; i < touched.Length; i++)

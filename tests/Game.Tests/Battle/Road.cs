@@ -10,7 +10,7 @@ using ZeltFramework.Engine;
 
 namespace Game.Tests.Battle;
 
-/// <summary>A battle before a tower that stands and cannot fall. Only those come whom the test sends. The guns are silent.</summary>
+/// <summary>A battle in which the tower stands still and can't be lost, its gun doesn't fire, and only the test sends enemies.</summary>
 internal sealed class Road : IDisposable
 {
     private const float Overlap = 0.1f;
@@ -35,7 +35,7 @@ internal sealed class Road : IDisposable
 
     public Entity Tower { get; }
 
-    /// <summary>All who live.</summary>
+    /// <summary>All living enemies.</summary>
     public EntitiesFilter Crowd { get; }
 
     public float Front => Tower.GetComponent<BodyBoundsProviderComponent>().Get.Bounds.Max.X;
@@ -44,14 +44,14 @@ internal sealed class Road : IDisposable
 
     private static FieldInfoComponent Field => StartedGame.Single<FieldInfoComponent>();
 
-    /// <summary>Somebody comes in at the right, on any line.</summary>
+    /// <summary>Sends an enemy from the right, on a random line of the road.</summary>
     public Entity Send(string template = "SatyrContainer")
     {
         var kind = Game.Engine.Assets.Get<ActorContainer>(template).GetComponent<SpawnPointTypeComponent>()!;
         return Send(template, Field.GetRandomSpawnPosition(kind.Id), 8.5f, 0);
     }
 
-    /// <summary>Somebody stands so far from the tower's front and above the road. All of them are on one line.</summary>
+    /// <summary>Puts an enemy at this distance from the tower's front and this height above the road, always on the same line.</summary>
     public Entity Put(float way, float height = 0, string template = "SatyrContainer")
     {
         var line = Field.GetMiniBossSpawnPoint();
@@ -72,7 +72,7 @@ internal sealed class Road : IDisposable
         return enemy;
     }
 
-    /// <summary>Another block on top of those that there are, with this gun.</summary>
+    /// <summary>Adds a block with this gun to the tower.</summary>
     public Entity Mount(string gun)
     {
         var assets = Game.Engine.Assets;
@@ -88,20 +88,20 @@ internal sealed class Road : IDisposable
 
     public static void Kill(Entity enemy) => enemy.Command(new DamageCommand<float> { DamageValue = 1000000 });
 
-    /// <summary>Of all who stand.</summary>
+    /// <summary>The height above the road that the heap of standing enemies reaches.</summary>
     public float Height => Crowd.ToArray().Where(Stands).Max(unit => HeightOf(unit) + Body(unit).Size.Y);
 
-    /// <summary>Above the road.</summary>
+    /// <summary>The height of the unit's feet above the road.</summary>
     public static float HeightOf(Entity unit) => unit.GetPosition().Y - Field.GetGroundY(LineOf(unit));
 
-    /// <summary>Who stands in somebody else, in the tower, or on nothing.</summary>
+    /// <summary>A message for each enemy that overlaps another one or the tower, or stands on nothing.</summary>
     public IEnumerable<string> Misplaced()
     {
         foreach (var unit in Crowd.ToArray().Where(Stands))
         {
             var body = Body(unit);
             var others = Crowd.ToArray().Where(other => other != unit && LineOf(other) == LineOf(unit) && Stands(other)).Select(Body)
-                // Big and small ones pass each other.
+                // Enemies of different sizes may pass through each other.
                 .Where(other => MathF.Abs(other.Size.Y - body.Size.Y) < Touch).ToArray();
             if (others.Any(other => MathF.Min(body.Max.X, other.Max.X) - MathF.Max(body.Min.X, other.Min.X) > Overlap
                 && MathF.Min(body.Max.Y, other.Max.Y) - MathF.Max(body.Min.Y, other.Min.Y) > Overlap))

@@ -4,7 +4,7 @@ using Systems;
 
 namespace Game.Tests.DevTools;
 
-/// <summary>Gives out pages on this machine, and is the service of all pages as long as it lives.</summary>
+/// <summary>A local server for spreadsheet pages. Until it is disposed, the developers' tools download from it.</summary>
 public sealed class PageServer : IDisposable
 {
     private readonly LocalServer server;
@@ -16,13 +16,13 @@ public sealed class PageServer : IDisposable
         Environment.SetEnvironmentVariable(LoadDataFromGoogleSheetsSystem.Seconds, "600"); // a busy machine must not end a download
     }
 
-    /// <summary>What was asked for, in turn.</summary>
+    /// <summary>The addresses that were requested, in order.</summary>
     public List<string> Asked { get; } = [];
 
-    /// <summary>The text for an address; null is refused.</summary>
+    /// <summary>Gives the text for an address; null refuses the request.</summary>
     public Func<string, string?> Answer { get; set; } = static _ => null;
 
-    /// <summary>Takes every question and never answers.</summary>
+    /// <summary>True leaves all requests without an answer.</summary>
     public bool IsSilent { get; set; }
 
     public void Dispose()

@@ -1,2 +1,2 @@
-/// <summary>Sheets know only enumerations outside every namespace.</summary>
+/// <summary>In no namespace, since lists in a sheet can only have such enumerations.</summary>
 public enum Shade { Light, Dark }

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Game.Tests.Data;
 
-/// <summary>A table that comes when the test says so.</summary>
+/// <summary>Reads no table, but is finished when the test completes <see cref="Table"/>.</summary>
 public abstract class TableParserSystem : BaseSystem, IConfigParserSystem
 {
     public readonly TaskCompletionSource Table = new();

@@ -10,11 +10,11 @@ public sealed class LocalServer : IDisposable
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly Func<Question, string?> answer;
 
-    /// <param name="answer">Gives a <see cref="Reply"/>, or null to leave the question open. It is called on other threads.</param>
+    /// <param name="answer">Gives a <see cref="Reply"/>, or null to leave the request without an answer. Called on other threads.</param>
     public LocalServer(Func<Question, string?> answer)
     {
         this.answer = answer;
-        HttpClient.DefaultProxy = new WebProxy(); // a proxy of the surroundings does not know this machine
+        HttpClient.DefaultProxy = new WebProxy(); // a proxy from the environment could not reach this machine
         listener.Start();
         _ = Serve();
     }
@@ -26,7 +26,7 @@ public sealed class LocalServer : IDisposable
 
     public void Dispose() => listener.Stop();
 
-    /// <summary>Ends with the listener.</summary>
+    /// <summary>Accepts connections until the listener is stopped.</summary>
     private async Task Serve()
     {
         while (true)
@@ -42,7 +42,7 @@ public sealed class LocalServer : IDisposable
         while (await reader.ReadLineAsync().ConfigureAwait(false) is { Length: > 0 } line)
             headers[line[..line.IndexOf(':')]] = line[(line.IndexOf(':') + 2)..];
         var body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
-        if (body.Length > 0) // reading nothing waits for more
+        if (body.Length > 0) // reading 0 characters would wait for more data
             await reader.ReadBlockAsync(body).ConfigureAwait(false);
 
         if (answer(new Question(first[0], first[1], headers, new string(body))) is { } reply)
@@ -51,6 +51,6 @@ public sealed class LocalServer : IDisposable
             await reader.ReadLineAsync().ConfigureAwait(false); // until the other side gives up
     }
 
-    /// <param name="Path">What stands behind the server's address.</param>
+    /// <param name="Path">The path and the query of the request.</param>
     public sealed record Question(string Method, string Path, Dictionary<string, string> Headers, string Body);
 }

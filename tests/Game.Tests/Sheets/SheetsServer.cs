@@ -10,8 +10,8 @@ using static Game.Tests.Data.LocalServer;
 namespace Game.Tests.Data;
 
 /// <summary>
-/// A spreadsheet service on this machine, and as long as it lives the one that the game is set up for. It opens its one document only to
-/// whoever shows a pass, and gives a pass only for a request that its account's key has signed.
+/// A local spreadsheet service with one document. Until it is disposed, the game is set up to use it. Requests for the document need an
+/// access token, which the service only gives for a request that is signed with the account's key.
 /// </summary>
 public sealed class SheetsServer : IDisposable
 {
@@ -27,7 +27,7 @@ public sealed class SheetsServer : IDisposable
     public SheetsServer()
     {
         server = new LocalServer(Answer);
-        // Some editors put a mark before the text, and so does this encoding.
+        // This encoding writes a byte order mark, as some editors do.
         File.WriteAllText(keyFile, JsonSerializer.Serialize(new
         {
             private_key_id = "the first",
@@ -38,10 +38,10 @@ public sealed class SheetsServer : IDisposable
         SetUp(keyFile, server.Address, Document, Scope, "600"); // a busy machine must not end a download
     }
 
-    /// <summary>The lines by the sheet's name, with commas between the cells.</summary>
+    /// <summary>The text of each sheet by its name, with commas between the cells.</summary>
     public Dictionary<string, string> Sheets { get; } = [];
 
-    /// <summary>The whole answer, in place of the right one. Null leaves the question open.</summary>
+    /// <summary>Gives a wrong answer to every request instead of the right one; null as an answer leaves the request open.</summary>
     public Func<string?>? Fault { get; set; }
 
     public int Questions => questions;
@@ -97,7 +97,7 @@ public sealed class SheetsServer : IDisposable
         if (!Sheets.TryGetValue(range.Split('!')[0], out var sheet))
             return Reply("400 Bad Request", $"Unable to parse range: {range}");
 
-        // As the service does, without what is empty at the end.
+        // The real service leaves out empty rows and cells at the end, too.
         var rows = sheet.TrimEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.TrimEnd(',').Split(','));
         return Reply("200 OK", sheet.Length > 0 ? JsonSerializer.Serialize(new { range, majorDimension = "ROWS", values = rows }) : $$"""{ "range": "{{range}}" }""");
     }

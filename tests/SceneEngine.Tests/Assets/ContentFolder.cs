@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace SceneEngine.Tests.Assets;
 
-/// <summary>A content folder of a test's own, with the classes below for its documents.</summary>
+/// <summary>A temporary content folder. Its documents can use the classes below.</summary>
 internal sealed class ContentFolder : IDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("content-");
@@ -31,7 +31,7 @@ internal sealed class ContentFolder : IDisposable
         }
     }
 
-    /// <summary>The game's own, so that texts have a width.</summary>
+    /// <summary>Adds the game's font, so that texts have a width.</summary>
     public void AddFont([CallerFilePath] string here = "")
     {
         var fonts = Directory.CreateDirectory(Path.Combine(folder.FullName, "assets/fonts")).FullName;

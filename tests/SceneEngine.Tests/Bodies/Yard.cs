@@ -3,7 +3,7 @@ using SceneEngine.Tests.Assets;
 
 namespace SceneEngine.Tests.Bodies;
 
-/// <summary>A scene for things that touch. Contacts are noted as "a+b" when a hears that it touches b, "a-b" when that is over.</summary>
+/// <summary>A scene for colliders. Notes "a+b" when a is told that its contact with b began, and "a-b" when it ended.</summary>
 internal sealed class Yard : IDisposable
 {
     public const int Crowd = 1, Passer = 2, Walker = 3, Wall = 4;
@@ -19,7 +19,7 @@ internal sealed class Yard : IDisposable
 
     public void Dispose() => Engine.Dispose();
 
-    /// <summary>A thing with a body, an ear and that collider.</summary>
+    /// <summary>Adds an object with this collider, a body and an <see cref="Ear"/>, which notes its contacts.</summary>
     public (Body Body, Collider2D Collider, Ear Ear) Add(string name, float x, float y, Collider2D collider, int layer = Crowd)
     {
         var thing = Engine.Scene.Create(name);
@@ -34,7 +34,7 @@ internal sealed class Yard : IDisposable
 
     public static BoxCollider2D SolidBox(float width = 1, float height = 1) => new() { Size = new Vector2(width, height) };
 
-    /// <summary>Runs so many frames and gives the contacts that were heard of meanwhile, sorted.</summary>
+    /// <summary>Runs this many frames and returns the contacts that were noted meanwhile, sorted.</summary>
     public string Run(int frames = 2)
     {
         for (var i = 0; i < frames; i++)

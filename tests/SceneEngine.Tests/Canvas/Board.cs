@@ -28,7 +28,7 @@ internal sealed class Board : IDisposable
         return host;
     }
 
-    /// <param name="x">Where the middle lies in the view.</param>
+    /// <param name="x">The x of the rectangle's middle, in design pixels.</param>
     public CanvasRect Put(string name, float x, float y, float width, float height, SceneObject? parent = null)
     {
         var rect = Engine.Scene.Create(name, parent ?? Top).Add(new CanvasRect { Size = new Vector2(width, height) });
@@ -36,7 +36,7 @@ internal sealed class Board : IDisposable
         return rect;
     }
 
-    /// <summary>100 x 100 pixels.</summary>
+    /// <summary>Puts a button of 100 x 100 pixels there.</summary>
     public Button PutButton(string name, float x, float y, SceneObject? parent = null)
     {
         var button = Put(name, x, y, 100, 100, parent).Host.Add<Button>();

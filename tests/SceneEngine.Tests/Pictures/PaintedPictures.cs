@@ -5,7 +5,7 @@ namespace SceneEngine.Tests.Pictures;
 /// <param name="Inside">The piece that was painted, in the drawing's own units; nothing for a whole drawing.</param>
 internal readonly record struct PaintedPicture(Sprite Sprite, int Part, Matrix3x2 Place, Colour Colour, Area Inside = default)
 {
-    /// <summary>Where the piece is seen.</summary>
+    /// <summary>Where the piece is seen, in design pixels.</summary>
     public Area Seen
     {
         get
@@ -25,7 +25,7 @@ internal sealed class PaintedPictures : List<PaintedPicture>, IPainter
     public void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0) =>
         Add(new PaintedPicture(sprite, part, place, colour));
 
-    /// <summary>What reaches beyond the drawing's box is taken as cut off there.</summary>
+    /// <summary>Notes the area only as far as it lies in the drawing's box.</summary>
     public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour) =>
         Add(new PaintedPicture(sprite, part, place, colour, inside.Common(new Area(sprite.BoxStart, sprite.BoxStart + sprite.BoxSize))));
 

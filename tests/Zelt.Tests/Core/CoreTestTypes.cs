@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Game.Tests.Core;
 
-/// <summary>Writes down the hooks that run on it, and runs what a test hangs on them.</summary>
+/// <summary>Notes which of its callbacks are called, and calls the test's actions in them.</summary>
 public abstract class HookedComponent : BaseComponent
 {
     public List<string>? Calls;
@@ -81,7 +81,7 @@ public sealed class BrokenSystem : BaseSystem
     public override void Dispose() => throw new InvalidOperationException("\"dispose\"");
 }
 
-/// <summary>Needs components that its entity may not have, and hears a command.</summary>
+/// <summary>Requires components that its entity may not have, and reacts to commands.</summary>
 public sealed class NeedySystem : HookedSystem, IReactCommand<ResetCountersCommand>, IReactGlobalCommand<ApplicationFocusChangedCommand>
 {
     [Required] public ThirdComponent Third = null!;

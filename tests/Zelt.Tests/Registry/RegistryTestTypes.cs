@@ -14,7 +14,7 @@ public sealed class EngineComponent : BaseComponent
 
 public sealed class WheelsComponent : BaseComponent;
 
-/// <summary>Outside the registry, as generic classes are.</summary>
+/// <summary>Not in the registry, since it is a generic class.</summary>
 public sealed class StrangerComponent<T> : BaseComponent;
 
 public struct HornCommand : IGlobalCommand;
@@ -34,7 +34,7 @@ public abstract class VehicleSystem : BaseSystem, IReactCommand<HornCommand>
     public void CommandReact(HornCommand command) => Horns++;
 }
 
-/// <summary>Has every kind of member that a binder fills, out of its reach where that is allowed.</summary>
+/// <summary>Has every kind of member that a binder sets, and two of them private.</summary>
 public sealed class TrainSystem : VehicleSystem, IReactGlobalCommand<HornCommand>
 {
     [Required] private EngineComponent engine = null!;
@@ -55,7 +55,7 @@ public sealed class StationSystem : BaseSystem
     }
 }
 
-/// <summary>The framework keeps the graph to itself.</summary>
+/// <summary>Inherits a private field that templates set: the graph of the framework's base class.</summary>
 public sealed class HornStrategyComponent : StrategyByGlobalCommandComponent<HornCommand>;
 
 public sealed class Wagon

@@ -1,11 +1,11 @@
 namespace Game.Tests.Serialization;
 
-/// <summary>What may become of saved bytes.</summary>
+/// <summary>Damages saved bytes in many ways.</summary>
 internal static class Damage
 {
     private static readonly byte[] values = [0, 1, 0x90, 0xC0, 0xDF, 0xFF];
 
-    /// <summary>Cut off after each byte, and with each byte changed.</summary>
+    /// <summary>Copies of the bytes: cut off after each byte, and with each byte changed.</summary>
     public static IEnumerable<byte[]> Of(byte[] whole)
     {
         for (var place = 0; place < whole.Length; place++)
@@ -20,7 +20,7 @@ internal static class Damage
         }
     }
 
-    /// <summary>Bytes may be refused, but not by falling over them.</summary>
+    /// <summary>Checks that reading damaged bytes either works or is refused, but does not crash on a null, an index or a cast.</summary>
     public static void AssertReason(Action reading)
     {
         for (var failure = Record.Exception(reading); failure is not null; failure = failure.InnerException)

@@ -17,7 +17,7 @@ namespace Game.Tests.Strategies;
 /// <summary>
 /// A game in which entities run small graphs. A graph has a node in each line, "name: Type port:other field=3"; a node without a name is
 /// called by its type. A port may also hold a constant like 2, 2f, true, "text" or [1,2,3], an entity as @name, or a (node) written in
-/// place. What the graphs say is kept.
+/// place. The texts of the nodes Say and End are noted.
 /// </summary>
 internal sealed class GraphGame : IDisposable
 {
@@ -35,10 +35,10 @@ internal sealed class GraphGame : IDisposable
 
     public GameEngine Engine => game!.Engine;
 
-    /// <summary>Whatever was logged.</summary>
+    /// <summary>The errors that were logged.</summary>
     public List<string> Errors => log!.Errors;
 
-    /// <summary>All that was said since the last question.</summary>
+    /// <summary>The texts that were noted since this property was last read.</summary>
     public string Said
     {
         get
@@ -75,7 +75,7 @@ internal sealed class GraphGame : IDisposable
 
     public T Get<T>(string graph) where T : BaseStrategy => Engine.Assets.Get<T>(graph);
 
-    /// <summary>An entity with a place in the scene, not yet started.</summary>
+    /// <summary>Creates an entity with an object in the scene, but doesn't start it.</summary>
     public Entity Add(string name, float x = 0)
     {
         var actor = Engine.Scene.Create(name).Add<Actor>();
@@ -84,7 +84,7 @@ internal sealed class GraphGame : IDisposable
         return actor.Entity!;
     }
 
-    /// <summary>A started entity that decides by the graph.</summary>
+    /// <summary>Creates and starts an entity that runs the graph.</summary>
     public Entity Decider(string graph) => Engine.Assets.Get<ActorContainer>(graph).GetEntity().Init();
 
     public GraphGame Frames(int count = 1)
@@ -94,7 +94,7 @@ internal sealed class GraphGame : IDisposable
     }
 
     /// <summary>
-    /// Has an entity called "me" run each line of the table, "Step > Step > Question or value -> result". The result is all that was said,
+    /// Lets an entity called "me" run each line of the table, "Step > Step > Question or value -> result". The result is the noted texts,
     /// with yes or no for a question at the end, or the value there; "!" stands behind it when something was logged.
     /// </summary>
     /// <param name="prepare">Runs before the first line and before the entity starts.</param>
@@ -230,7 +230,7 @@ public static class TestNodes
 
     public static void Say(string Text = "") => Said.Add(Text);
 
-    /// <summary>A last word.</summary>
+    /// <summary>Notes the text and ends the graph.</summary>
     [End]
     public static void End(string Text = "") => Said.Add(Text);
 
@@ -249,14 +249,14 @@ public static class TestNodes
 
     public static Actor? ActorOf(Entity entity, string Name = "") => Find(entity, Name)?.AsActor();
 
-    /// <summary>An entity that stands nowhere.</summary>
+    /// <summary>An entity without an object in the scene.</summary>
     public static Entity Ghost() => Entity.Get("ghost").Init();
 
     public static SetMoveCommand Moving() => new() { Move = true };
 
     public static Vector3 Forward([OrSelf] Entity AdditionalEntity) => Vector3.Transform(Vector3.UnitZ, AdditionalEntity.GetRotation());
 
-    /// <summary>The entity's own object is the button.</summary>
+    /// <summary>The button on the entity's own object, which gets one if it has none.</summary>
     public static Button ButtonOf(Entity entity) => entity.AsActor().SceneObject.GetOrAddMonoComponent<Button>();
 
     public static bool IsTurnedTo(Entity entity, GenericNode<Entity> Target) =>

@@ -7,12 +7,12 @@ using ZeltFramework.Core;
 namespace Game.Tests.Views;
 
 /// <summary>
-/// Sees every field of an object and of all that belongs to it, private ones included: writes them down, so that two objects can be
-/// compared, and gives each another value.
+/// Works on every field of an object and of all that belongs to it, private ones included: writes their values as a text, so that two
+/// objects can be compared, or changes them all.
 /// </summary>
 public sealed class Likeness
 {
-    // What every object has as its own, what only keeps a result at hand, and the engine's bookkeeping.
+    // Fields that are ignored: identifiers, cached results, and the engine's bookkeeping.
     private static readonly string[] others =
         ["SceneObject.Id", "SceneObject.Engine", "SceneObject.Life", "SceneObject.PlaceNumber", "SceneObject.toWorld", "SceneObject.toWorldIsKnown",
          "Script.Host", "Script.Number", "Tween.life", "Renderer.Age", "Collider2D.Id", "Collider2D.seenPlace"];
@@ -20,7 +20,7 @@ public sealed class Likeness
     private readonly StringBuilder text = new();
     private readonly Dictionary<object, string> known = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>A line for each value.</summary>
+    /// <summary>The object as a text, with a line for each value.</summary>
     public static string Of(object described)
     {
         var likeness = new Likeness();
@@ -116,7 +116,7 @@ public sealed class Likeness
         Line(place, value.GetType().Name);
         foreach (var field in FieldsOf(value.GetType()))
         {
-            // From the view's top nothing leads up.
+            // The parent of the described object itself doesn't belong to it.
             if (field.Name != "parent" || place != "")
                 Write($"{place}/{field.Name}", field.GetValue(value));
         }
@@ -124,7 +124,7 @@ public sealed class Likeness
 
     private void Line(string place, object value) => text.AppendLine($"{place} {value}");
 
-    /// <summary>Belongs to one holder and has fields of its own.</summary>
+    /// <summary>Whether the value belongs to the object that refers to it, and has fields of its own.</summary>
     private static bool IsOwn(object value) =>
         value is not (string or Type or Delegate or Asset or SceneObject or Script or Voice or ICollection or Entity or World or ComponentProvider)
         && !value.GetType().IsValueType && value.GetType().Assembly != typeof(object).Assembly;

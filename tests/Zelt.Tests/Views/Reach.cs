@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game.Tests.Views;
 
-/// <summary>Counts what hangs on an object: every object that its fields lead to, and the places in every array.</summary>
+/// <summary>Counts the objects that can be reached from others through fields and arrays, plus the length of every array.</summary>
 public static class Reach
 {
     private static readonly Dictionary<Type, FieldInfo[]> fieldsOf = [];

@@ -6,7 +6,7 @@ using ZeltFramework.Serialize;
 
 namespace Game.Tests.Views;
 
-/// <summary>Writes down when the entity's view comes and goes.</summary>
+/// <summary>Notes when the entity gets its view and when it loses it.</summary>
 public sealed class MirrorComponent : BaseComponent, IInitAfterView
 {
     [NonSerialized] public readonly List<string> Seen = [];
@@ -16,7 +16,7 @@ public sealed class MirrorComponent : BaseComponent, IInitAfterView
     public void Reset() => Seen.Add("none");
 }
 
-/// <summary>Knows whether it was ever seen.</summary>
+/// <summary>Knows whether it was ever enabled.</summary>
 public sealed class GlimpseScript : Script
 {
     public bool WasSeen { get; private set; }
@@ -24,7 +24,7 @@ public sealed class GlimpseScript : Script
     protected override void OnEnable() => WasSeen = true;
 }
 
-/// <summary>Counts who is there when the scene has started.</summary>
+/// <summary>Counts the started entities with this system when the scene has started.</summary>
 public sealed class RollCallSystem : BaseSystem, IStartOnScene
 {
     public int Present { get; private set; }
