@@ -6,7 +6,7 @@ namespace Desktop;
 
 internal static class Content
 {
-    /// <summary>Everything under "assets".</summary>
+    /// <summary>Reads everything under "assets".</summary>
     /// <exception cref="ContentException">Lists all mistakes in it.</exception>
     public static AssetCatalogue Load() => AssetCatalogue.Load(Folder(), GameContent.Rules());
 

@@ -54,6 +54,7 @@ public sealed class ContentRules
     /// </summary>
     public void AddFile<T>(string address) where T : Asset => Add(new AssetKind(address + ".json", ".json", typeof(T)));
 
+    /// <summary>Adds a folder of JSON documents.</summary>
     /// <param name="named">The assets are also found by the file's name alone, whatever subfolder they lie in.</param>
     /// <param name="label">Groups the folder's assets for <see cref="AssetCatalogue.All{T}"/>.</param>
     /// <param name="choose">Picks the class by the content of the document; otherwise the class is T or the document's "type".</param>

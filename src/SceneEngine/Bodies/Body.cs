@@ -19,10 +19,10 @@ public sealed class Body : Script
     /// </summary>
     public float Mass { get; set; } = 1;
 
-    /// <summary>0 floats, 1 falls like a stone.</summary>
+    /// <summary>How strongly gravity pulls the body: at 0 it floats, at 1 it falls like a stone.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>Only velocity moves the body: forces, gravity and other colliders have no effect on it.</summary>
+    /// <summary>True lets only velocity move the body: forces, gravity and other colliders have no effect on it.</summary>
     public bool IsKinematic { get; set; }
 
     public bool FreezeX { get; set; }

@@ -7,7 +7,7 @@ namespace SceneEngine;
 /// </summary>
 public abstract class Tween
 {
-    // Frames of a sixtieth of a second never add up to exactly a whole second.
+    // Seconds of tolerance, since frames of a sixtieth of a second never add up to exactly a whole second.
     private protected const double Grace = Clock.FrameLength / 4;
 
     private readonly int life;
@@ -47,7 +47,7 @@ public abstract class Tween
         }
     }
 
-    /// <summary>By default a tween uses <see cref="Ease.OutQuad"/> and a sequence <see cref="Ease.Linear"/>.</summary>
+    /// <summary>Sets the ease. By default a tween uses <see cref="Ease.OutQuad"/> and a sequence <see cref="Ease.Linear"/>.</summary>
     public Tween Eased(Ease ease)
     {
         this.ease = ease;
@@ -75,21 +75,21 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Goes on while the game is paused.</summary>
+    /// <summary>Lets the tween go on while the game is paused.</summary>
     public Tween InRealTime()
     {
         IsInRealTime = true;
         return this;
     }
 
-    /// <summary>Moves after the scripts' late update.</summary>
+    /// <summary>Runs the tween after the scripts' late update instead of before it.</summary>
     public Tween InLatePhase()
     {
         IsLate = true;
         return this;
     }
 
-    /// <summary>Called when the tween reaches its end, and not when it is killed.</summary>
+    /// <summary>Adds an action that is called when the tween reaches its end, but not when it is killed.</summary>
     public Tween OnComplete(Action call)
     {
         completed += call;

@@ -94,7 +94,7 @@ public sealed class DocumentValue
     /// <summary>Reads the value as a field of type T would; returns the default after reporting a mistake.</summary>
     public T? Read<T>() => Read(typeof(T)) is T read ? read : default;
 
-    /// <summary>Returns null after reporting a mistake.</summary>
+    /// <summary>Reads the value as a field of that type would; returns null after reporting a mistake.</summary>
     public object? Read(Type type)
     {
         var read = ValueReader.Read(this, type);
