@@ -14,7 +14,7 @@ public sealed partial class CodeGenerator
             new ParagraphSyntax(),
             Block(2, "static ZeltMasks()", GetZeltMaskBody()))).ToString();
 
-    /// <summary>For each word the index of the component's bit in it; 63 in the words before the component's own, 0 in later ones.</summary>
+    /// <summary>For each word the index of the component's bit in it; 63 in the words before its own, 0 in later ones.</summary>
     public int[] CalculateIndexesForMask(int index, int fieldCounts)
     {
         var bits = new int[fieldCounts + 1];

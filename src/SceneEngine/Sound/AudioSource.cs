@@ -26,7 +26,7 @@ public sealed class AudioSource : Script
     /// </summary>
     public int MaxVoices { get; set; } = int.MaxValue;
 
-    /// <summary>While this source plays, looping clips play at this share of their volume, so a fanfare stands out from the music.</summary>
+    /// <summary>While this source plays, looping clips play at this share of their volume, so fanfares stand out from the music.</summary>
     public float LoopsBeneath { get; set; } = 1;
 
     /// <summary>False as soon as the clip is over.</summary>
