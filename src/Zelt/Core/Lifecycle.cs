@@ -69,7 +69,7 @@ public interface IOnApplicationQuit
     void OnApplicationExit();
 }
 
-[Documentation("Zelt", "Marks what lives on after its owner's death")]
+[Documentation("Zelt", "Marks components that are needed even after their owner's death")]
 public interface IAfterLife;
 
 /// <summary>Marks components that keep their state when a saved entity is loaded.</summary>

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 namespace ZeltFramework.Engine;
 
 /// <remarks>When saving fails, the old file stays as it was and the exception is thrown to the caller.</remarks>
-[Documentation("Helpers", "Zelt", "The player's files, read and written whole")]
+[Documentation("Helpers", "Zelt", "Reads and writes the player's files")]
 public static class SaveManager
 {
     public static string DefaultSaveDataPath => GameEngine.Current.Platform.DataFolder + "/saveData.dat";

@@ -19,7 +19,7 @@ public static class TypesMap
         .SelectMany(types => types.Systems)
         .ToFrozenDictionary(row => row.Type, row => row.Setter);
 
-    /// <summary>The number of component types plus one, since the index 0 is not used.</summary>
+    /// <summary>The number of the game's component types plus one, since the index 0 is not used.</summary>
     public static readonly int SizeOfComponents = provider.Count;
 
     public static IMaskProvider MaskProvider = new MaskProvider();

@@ -32,7 +32,7 @@ public sealed class TypesProvider
         ZeltFactory = new ZeltFactory();
     }
 
-    /// <summary>The number of component types plus one, since the index 0 is not used.</summary>
+    /// <summary>The number of the game's component types plus one, since the index 0 is not used.</summary>
     public int Count { get; }
 
     public FrozenDictionary<int, ComponentMaskAndIndex> MapIndexes { get; }

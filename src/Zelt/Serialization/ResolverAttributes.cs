@@ -21,7 +21,7 @@ public sealed class ZeltManualResolverAttribute(Type resolvedType) : Attribute
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class ZeltDefaultResolverAttribute : Attribute;
 
-[Documentation("Attributes", "Serialization", "The field is saved under this number, in a record of its own if one is named")]
+[Documentation("Attributes", "Serialization", "The field is saved under this number, with a resolver of its own if one is named")]
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true)]
 public sealed class PartialSerializeFieldAttribute(int order, string fieldName, string? additionalResolver = null) : Attribute
 {

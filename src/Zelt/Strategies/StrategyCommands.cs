@@ -3,16 +3,16 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Strategy", "AI", "The entity begins to decide by its graph")]
+[Documentation("Strategy", "AI", "Starts the entity's behaviour graph")]
 public struct ForceStartAICommand : ICommand;
 
-[Documentation("Strategy", "GameLogic", "The entity decides no more by its graph")]
+[Documentation("Strategy", "GameLogic", "Stops the entity's behaviour graph")]
 public struct ForceStopAICommand : ICommand;
 
-[Documentation("Strategy", "AI", "The entity's graph has come to an end and wants to be run again")]
+[Documentation("Strategy", "AI", "Runs the entity's behaviour graph again from its start, in the next update")]
 public struct NeedDecisionCommand : ICommand;
 
-[Documentation("Strategy", "Zelt", "Lets the entity decide by another graph")]
+[Documentation("Strategy", "Zelt", "Gives the entity another behaviour graph")]
 public struct ChangeStrategyCommand : ICommand
 {
     public Strategy Strategy;

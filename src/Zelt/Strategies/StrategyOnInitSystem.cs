@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Strategy", "Zelt", "Runs the graphs of an entity that has just started")]
+[Documentation("Strategy", "Zelt", "Runs certain behaviour graphs once, when their entity has started")]
 public sealed class StrategyOnInitSystem : BaseSystem, IAfterEntityInit
 {
     [Required] public StrategyOnInitComponent StrategyOnInitComponent = null!;

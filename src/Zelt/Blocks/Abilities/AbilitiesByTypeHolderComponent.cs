@@ -3,12 +3,12 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Abilities", "The abilities that an entity is told to use by what they are to it, such as its first skill")]
+[Documentation("Abilities", "An entity's abilities by their type, such as its first skill")]
 public sealed class AbilitiesByTypeHolderComponent : BaseAbilitiesHolderComponent
 {
     public TypeToAbilityContainer[] TypeToAbilityContainers = [];
 
-    /// <summary>By the identifier of the ability's type, and by each of its additional indexes.</summary>
+    /// <summary>By the identifier of the ability's type, and by each of the ability's additional identifiers.</summary>
     public IReadOnlyDictionary<int, AliveEntity> TypeIndexToAbility => Found;
 
     public void AddAbility(Entity ability, int typeID, bool needInit)
@@ -20,7 +20,7 @@ public sealed class AbilitiesByTypeHolderComponent : BaseAbilitiesHolderComponen
         Add(ability, typeID);
     }
 
-    /// <summary>Removes the ability of this type, if there is one.</summary>
+    /// <summary>Removes and disposes the ability of this type, if there is one.</summary>
     public void RemoveAbilityByType(int typeId)
     {
         if (!TypeIndexToAbility.TryGetValue(typeId, out var ability))

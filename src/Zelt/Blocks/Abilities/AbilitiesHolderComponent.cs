@@ -4,15 +4,15 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>Only active abilities have started and can be found by name.</remarks>
-[Documentation("Abilities", "Database", "The abilities that an entity is told to use by their names")]
+/// <remarks>Only active abilities run and can be found. The inactive ones are in <see cref="AvailableAbilities"/>.</remarks>
+[Documentation("Abilities", "Database", "An entity's abilities by the names of their templates")]
 public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
 {
     public EntityContainer[] AbilitiesContainers = [];
 
     [NonSerialized] public List<AliveEntity> AvailableAbilities = new(2);
 
-    /// <summary>By the hash of the template's name, and by each of the ability's additional indexes.</summary>
+    /// <summary>By the hash of the template's name, and by each of the ability's additional identifiers.</summary>
     public IReadOnlyDictionary<int, AliveEntity> IndexToAbility => Found;
 
     /// <summary>Creates one ability from each template. Only those with <see cref="InitOnAddAbilityTagComponent"/> become active.</summary>

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Makes the abilities of an entity and passes requests on to them")]
+[Documentation("Abilities", "Creates the entity's abilities and passes commands on to them")]
 [Feature("BaseAbilities")]
 public sealed class AbilitiesSystem : BaseSystem, IAfterEntityInit,
     IReactCommand<ExecuteAbilityByIDCommand>, IReactCommand<AddComponentReactLocalCommand<ViewReadyTagComponent>>

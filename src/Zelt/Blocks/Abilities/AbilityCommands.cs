@@ -2,9 +2,9 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// Commands that enable or disable an ability, by name or by type, go to its owner, who passes them on to the ability's own entity.
+// The first two commands are sent to the ability's owner, which then sends an ExecuteAbilityCommand to the ability's own entity.
 
-/// <summary>Sent to the owner, to run the ability with this name.</summary>
+/// <summary>To the owner: run its ability with this index, the hash of its template's name or an additional identifier.</summary>
 public struct ExecuteAbilityByIDCommand : ICommand
 {
     public int AbilityIndex;
@@ -24,7 +24,7 @@ public struct ExecuteAbilityByTypeCommand : ICommand
     public bool IgnorePredicates;
 }
 
-[Documentation("Abilities", "To the ability: act on the target on behalf of the owner, or take the effect back")]
+[Documentation("Abilities", "To the ability: act on the target on behalf of the owner, or undo that when Enabled is false")]
 public struct ExecuteAbilityCommand : ICommand
 {
     public Entity? Target;
@@ -33,7 +33,7 @@ public struct ExecuteAbilityCommand : ICommand
     public bool IgnorePredicates;
 }
 
-[Documentation("Abilities", "To an ability that nobody has to start: switch on or off")]
+[Documentation("Abilities", "To a passive ability: switch on or off")]
 public struct ExecutePassiveAbilityCommand : ICommand
 {
     public Entity? Target;
@@ -50,7 +50,7 @@ public struct AbilityWasExecutedCommand : ICommand
 [Documentation("Abilities", "The entity's abilities have started")]
 public struct AbilitiesReadyCommand : ICommand;
 
-[Documentation("Abilities", "An ability has been used and has to wait")]
+[Documentation("Abilities", "An ability's cooldown has started")]
 public struct AbilityOnCooldownCommand : IGlobalCommand
 {
     public float CurrentCooldown;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Predicates", "Abilities", "On an ability: what must hold before it acts")]
+[Documentation("Predicates", "Abilities", "On an ability: the conditions under which it may act")]
 public sealed class AbilityPredicateComponent : BaseComponent, IPoolableComponent
 {
     /// <summary>Conditions for the ability itself.</summary>

@@ -9,8 +9,8 @@ public sealed class AbilityTagComponent : BaseComponent;
 [Documentation("Tag", "Abilities", "The ability is initialised as soon as its owner gets it")]
 public sealed class InitOnAddAbilityTagComponent : BaseComponent;
 
-[Documentation("Abilities", "An attack that takes its time, such as an ultimate one, is under way")]
+[Documentation("Abilities", "On an ability: an attack that lasts for some time, such as an ultimate one, has not ended yet")]
 public sealed class AbilityInProgressTagComponent : BaseComponent;
 
-[Documentation("Tag", "Abilities", "An ability that nobody has to start")]
+[Documentation("Tag", "Abilities", "A passive ability: nobody has to start it")]
 public sealed class PassiveAbilityTag : BaseComponent;

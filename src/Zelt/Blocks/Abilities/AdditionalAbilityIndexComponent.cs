@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Abilities", "On an ability: further names by which its owner finds it")]
+[Documentation("Abilities", "On an ability: additional identifiers by which its owner finds it")]
 [Feature("Additional Ability")]
 public sealed class AdditionalAbilityIndexComponent : BaseComponent
 {

@@ -2,7 +2,10 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The abilities of an entity, which are disposed together with it. Each is found by a number, and by its additional indexes.</summary>
+/// <summary>
+/// The abilities of an entity, which are disposed together with it. Each is found by its identifier and by its
+/// additional ones.
+/// </summary>
 public abstract class BaseAbilitiesHolderComponent : BaseComponent, IDisposable
 {
     private readonly Dictionary<int, AliveEntity> found = [];
@@ -27,7 +30,10 @@ public abstract class BaseAbilitiesHolderComponent : BaseComponent, IDisposable
 
     protected IReadOnlyDictionary<int, AliveEntity> Found => found;
 
-    /// <summary>When two abilities have the same number, the first one is found by it. For an additional index, the last one is.</summary>
+    /// <summary>
+    /// When two abilities have the same number, only the first is found by it; with the same additional
+    /// identifier, only the last.
+    /// </summary>
     protected void Add(Entity ability, int number)
     {
         var added = ability.GetAliveEntity();

@@ -3,8 +3,8 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <remarks>The conditions are not checked when the ability is switched off.</remarks>
-[Documentation("Abilities", "An ability that acts once its predicates allow it, and reports to its own entity")]
+/// <remarks>The predicates are not checked when the ability is switched off.</remarks>
+[Documentation("Abilities", "An ability that only acts while its predicates are true, and reports each use to its own entity")]
 [RequiredAtContainer(typeof(AbilityOwnerComponent))]
 public abstract class BaseAbilitySystem : BaseSystem, IActiveAbilitySystem
 {

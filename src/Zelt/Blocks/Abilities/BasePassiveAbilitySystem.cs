@@ -4,7 +4,7 @@ using Components;
 namespace ZeltFramework.Core;
 
 /// <remarks>A passive ability does not report its use.</remarks>
-[Documentation("Abilities", "An ability that is switched on, once its predicates allow it, and off")]
+[Documentation("Abilities", "A passive ability, which can only be switched on while its predicates are true")]
 public abstract class BasePassiveAbilitySystem : BaseSystem, IPassiveAbilitySystem
 {
     public void CommandReact(ExecutePassiveAbilityCommand command)

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "An ability made of others, which act one after the other on behalf of its owner")]
+[Documentation("Abilities", "An ability made of others: runs all of them at once, on behalf of its owner")]
 [RequiredAtContainer(typeof(AbilitiesSystem))]
 public sealed class CompositeAbilitiesSystem : BaseAbilityNoPredicatesSystem
 {

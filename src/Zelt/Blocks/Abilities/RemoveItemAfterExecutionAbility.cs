@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "The entity is gone a moment after its ability was used")]
+[Documentation("Abilities", "Destroys the entity a few frames after its ability was used")]
 public sealed class RemoveItemAfterExecutionAbility : BaseSystem, IReactCommand<AbilityWasExecutedCommand>
 {
     private const int Delay = 3;

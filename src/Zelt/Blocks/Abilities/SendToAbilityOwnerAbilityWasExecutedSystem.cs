@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Tells the ability's owner what the ability has done")]
+[Documentation("Abilities", "Tells the ability's owner whenever the ability was used")]
 public sealed class SendToAbilityOwnerAbilityWasExecutedSystem : BaseSystem, IReactCommand<AbilityWasExecutedCommand>
 {
     [Required] public AbilityOwnerComponent AbilityOwnerComponent = null!;

@@ -2,7 +2,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-// Lets documents write only the action's own name.
+// With these, documents can write the action itself: { "type": "ShowHideUIAction", its fields }.
 
 public sealed class ExecuteStrategyByIDActionBlueprint : ActionBluePrint<ExecuteStrategyByIDAction>;
 

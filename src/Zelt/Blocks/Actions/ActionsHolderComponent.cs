@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Action", "Database", "What the entity does on occasions that have an action identifier, such as its death")]
+[Documentation("Action", "Database", "The actions that the entity runs on certain occasions, such as its death, by action identifier")]
 public sealed class ActionsHolderComponent : BaseComponent, IActionsHolderComponent, IDisposable
 {
     [NonSerialized] public List<ActionsToIdentifier> Actions = new(4);

@@ -3,7 +3,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Predicates", "GameLogic", "What the entity does on such occasions as its death, with conditions for each action")]
+[Documentation("Predicates", "GameLogic",
+    "The actions that the entity runs on certain occasions, such as its death, each with its own conditions")]
 public sealed class ActionsWithPredicateHolderComponent : BaseComponent, IActionsHolderComponent
 {
     public ActionAndPredicateBPToIdentifier[] ActionAndPredicateBPToIdentifiers = [];

@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Action", "Database", "What the entity does on such occasions as its death, for actions that take their time")]
+[Documentation("Action", "Database",
+    "The asynchronous actions that the entity runs on certain occasions, such as its death, by action identifier")]
 public sealed class AsyncActionsHolderComponent : BaseComponent, IAsyncActionsHolderComponent, IDisposable
 {
     [NonSerialized] public ZeltList<AsyncActionsToIdentifier> Actions = new(4);

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Strategy", "Action", "AI", "Has the entity run those of its graphs that have the identifier")]
+[Documentation("Strategy", "Action", "AI", "Runs the entity's behaviour graphs that have this identifier")]
 public sealed class ExecuteStrategyByIDAction : IAction
 {
     public StrategyIdentifier StrategyIdentifier = null!;

@@ -1,12 +1,12 @@
 namespace ZeltFramework.Core;
 
-/// <summary>A small thing to do with an entity, set up by a designer.</summary>
+/// <summary>Something that can be done with an entity. Designers choose and configure actions in documents.</summary>
 public interface IAction
 {
     void Action(Entity entity);
 }
 
-/// <summary>The same for things that take time.</summary>
+/// <summary>An action that takes time.</summary>
 public interface IAsyncAction
 {
     Task ActionAsync(Entity to, Entity from, CancellationToken cancellationToken);

@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <remarks>With these times a system can act even when an event is missing from the clip.</remarks>
-[Documentation("Animation", "Zelt", "When in their clips the entity's animation events come")]
+[Documentation("Animation", "Zelt", "The times of the entity's animation events within their clips")]
 [RequiredAtContainer(typeof(AnimationDoneCheckOutSystem))]
 public sealed class AnimationCheckOutsHolderComponent : BaseComponent
 {
@@ -52,7 +52,7 @@ public sealed class AnimationCheckOutsHolderComponent : BaseComponent
     }
 }
 
-[Documentation("Animation", "When in its clip one animation event comes")]
+[Documentation("Animation", "The time of one animation event within its clip")]
 public struct AnimationDoneCheckOutInfo
 {
     public AnimationClip AnimationClip;

@@ -2,13 +2,13 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Animation", "Has the view act out one of its scenarios")]
+[Documentation("Animation", "Makes the view play its animations for an action, such as an upgrade")]
 public struct PlayAnimationCommand : ICommand
 {
     public int AnimationId;
 }
 
-[Documentation("Animation", "Lets the entity play an animation")]
+[Documentation("Animation", "Makes the entity play an animation of its skeleton")]
 public struct SetAnimationCommand : ICommand
 {
     public int AnimationId;
@@ -20,7 +20,7 @@ public struct AnimationEventCommand : ICommand
     public int Id;
 }
 
-[Documentation("Animation", "A clip has reached an event that belongs to a state of the animator")]
+[Documentation("Animation", "The running animation has reached an event that also names a state of the animator")]
 public struct EventStateAnimationCommand : ICommand
 {
     public int AnimationId;
@@ -29,7 +29,7 @@ public struct EventStateAnimationCommand : ICommand
 
 // Index is the Id of the parameter's AnimatorParameterIdentifier.
 
-[Documentation("Animation", "Switches a parameter of the entity's animator on or off")]
+[Documentation("Animation", "Sets a bool parameter of the entity's animator")]
 public struct BoolAnimationCommand : ICommand
 {
     public int Index;
@@ -37,7 +37,7 @@ public struct BoolAnimationCommand : ICommand
     public bool ForceSet;
 }
 
-[Documentation("Animation", "Sets a number of the entity's animator")]
+[Documentation("Animation", "Sets a float parameter of the entity's animator")]
 public struct FloatAnimationCommand : ICommand
 {
     public int Index;
@@ -52,7 +52,7 @@ public struct TriggerAnimationCommand : ICommand
     public int Index;
 }
 
-[Documentation("Animation", "Calls back at the animation event, or after so many seconds when it doesn't come")]
+[Documentation("Animation", "Calls back at the animation event, or after Timing seconds if the event does not come")]
 public struct AnimationDoneCheckOut : ICommand, IEquatable<AnimationDoneCheckOut>
 {
     public int AnimationEventID;
@@ -67,7 +67,7 @@ public struct AnimationDoneCheckOut : ICommand, IEquatable<AnimationDoneCheckOut
 }
 
 /// <remarks><see cref="Complete"/> is called at the end of the last cycle, <see cref="CycleComplete"/> at the end of all others.</remarks>
-[Documentation("Animation", "Calls back at a moment of every cycle of an animation")]
+[Documentation("Animation", "Calls back at the same moment of every cycle of a looping animation")]
 public struct AnimationCycleCheckout(
     Guid owner, int animationEventID, float actionTime, float clipTime, int cycleCount,
     Action? action, Action? complete, Action? cycleComplete)

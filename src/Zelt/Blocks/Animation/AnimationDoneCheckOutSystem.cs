@@ -5,10 +5,10 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// The callback is called at the animation's event or, when that does not come, at the time when it
-/// should have. For a loop it is called in each round.
+/// A single callback is called at the animation event or, if the event does not come, when its time is
+/// over. The callbacks for cycles only depend on the time.
 /// </remarks>
-[Documentation("Animation", "Calls back those who wait for a moment of an animation")]
+[Documentation("Animation", "Calls the callbacks that wait for a moment of an animation")]
 public sealed class AnimationDoneCheckOutSystem : BaseSystem, IUpdatable,
     IReactCommand<AnimationEventCommand>, IReactCommand<AnimationDoneCheckOut>, IReactCommand<AnimationCycleCheckout>
 {

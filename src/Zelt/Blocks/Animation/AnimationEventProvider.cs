@@ -5,8 +5,8 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Passes the events of the clips that the animator on this object plays on to the actor's entity.
-/// After the entity has died, nothing is passed on.
+/// Sends the actor's entity the events of all clips that the animator on this object plays.
+/// Sends nothing once the entity is dead.
 /// </summary>
 public sealed class AnimationEventProvider : Script, IHaveActor, IClipListener
 {

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>An event that only counts in one state of the animator.</summary>
+/// <summary>An event together with the state of the animator to which it belongs.</summary>
 public sealed class AnimationStateEventBluePrint : Asset
 {
     public AnimationEventIdentifier AnimationEvent = null!;

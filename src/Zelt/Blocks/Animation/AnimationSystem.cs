@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Sets the parameters of the animator in the entity's view. What comes before the view is lost.")]
+[Documentation("Animation", "Sets the parameters of the animator in the entity's view. Commands that come before the view are ignored.")]
 public sealed class AnimationSystem : BaseViewSystem,
     IReactCommand<BoolAnimationCommand>, IReactCommand<FloatAnimationCommand>, IReactCommand<TriggerAnimationCommand>
 {

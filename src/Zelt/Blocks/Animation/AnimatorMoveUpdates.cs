@@ -3,14 +3,14 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("OnAnimatorMoveUpdate", "Animation", "A system that works in the moment in which the animator moves its object")]
+[Documentation("OnAnimatorMoveUpdate", "Animation", "A system that is updated whenever the animator moves its object")]
 public interface IUpdateOnAnimatorMove
 {
     void UpdateOnAnimatorMove();
 }
 
 [Documentation("OnAnimatorMoveUpdate", "Animation", "Movement",
-    "Tells systems of the moment in which the animator beside this script moves its object")]
+    "Updates the systems whenever the animator on this script's object moves the object")]
 public sealed class OnAnimatorMoveUpdateProviderMonoComponent : Script
 {
     private Animator? animator;
@@ -32,9 +32,10 @@ public sealed class OnAnimatorMoveUpdateProviderMonoComponent : Script
     }
 }
 
-[Documentation("OnAnimatorMoveUpdate", "Animation", "Gives systems the script that tells when the animator moves the entity")]
+[Documentation("OnAnimatorMoveUpdate", "Animation",
+    "The script that updates the entity's systems whenever the animator moves the entity's view")]
 public sealed class InjectMoveAnimatorUpdateContextComponent : BaseComponent
 {
-    /// <summary>Null when no system needs it, and as long as there is no view.</summary>
+    /// <summary>Null until there is a view, and when no system needs it.</summary>
     [NonSerialized] public OnAnimatorMoveUpdateProviderMonoComponent? OnAnimatorMoveUpdateProviderMonoComponent;
 }

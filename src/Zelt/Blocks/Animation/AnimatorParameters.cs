@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>A parameter of an animator, with the number by which the animator knows it.</summary>
+/// <summary>A parameter of an animator, with its identifier.</summary>
 public abstract class AnimatorParameter(int parameterAnimatorHashCode)
 {
     public readonly int ParameterAnimatorHashCode = parameterAnimatorHashCode;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Animation", "State", "The animator of the entity's view, with the parameters that outlive it")]
+[Documentation("Animation", "State", "The animator of the entity's view, and its parameters, which are kept when the view is replaced")]
 public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
 {
     [Field(0), NonSerialized] public AnimatorState State = new();
@@ -26,14 +26,14 @@ public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAft
 
     public void SetTrigger(int id) => Animator!.SetTrigger(id);
 
-    /// <summary>Restarts the animator without parameters.</summary>
+    /// <summary>Enables the animator, removes all its parameters and ends its current clip.</summary>
     public void ResetAnimator()
     {
         Animator!.Enabled = true;
         Animator.Rebind();
     }
 
-    /// <summary>Keeps the parameters, but lets go of the animator, which leaves with the view.</summary>
+    /// <summary>Forgets the animator, which disappears with the view, but keeps its parameters.</summary>
     public void Reset()
     {
         Animator = null;

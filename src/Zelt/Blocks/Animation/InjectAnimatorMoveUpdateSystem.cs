@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("OnAnimatorMoveUpdate", "Animation",
-    "Lets those of the entity's systems that ask for it work in the moment in which the view's animator moves its object")]
+    "Updates the entity's IUpdateOnAnimatorMove systems whenever the view's animator moves its object")]
 [Feature("OnAnimatorMoveUpdate")]
 public sealed class InjectAnimatorMoveUpdateSystem : BaseViewSystem
 {

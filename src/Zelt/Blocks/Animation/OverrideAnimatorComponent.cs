@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Animation", "Clips of its own for states of the entity's animator")]
+[Documentation("Animation", "Replaces the clips that the entity's animator plays in certain states")]
 public sealed class OverrideAnimatorComponent : BaseComponent, IHaveActor
 {
     [Stored] private OverrideAnimatonClip[] overrideAnimatonClips = [];

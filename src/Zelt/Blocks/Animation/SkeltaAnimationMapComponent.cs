@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Animation", "Which animation of its skeleton an entity plays for an identifier")]
+[Documentation("Animation", "The skeleton animation that the entity plays for each animation identifier")]
 public sealed class SkeltaAnimationMapComponent : BaseComponent
 {
     public AnimationReferenceContainer[] AnimationReferenceContainers = [];

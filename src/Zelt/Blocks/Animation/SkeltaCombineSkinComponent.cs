@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Skin", "Animation", "A skin that is put together from several of the skeleton's")]
+[Documentation("Skin", "Animation", "A skin that combines several skins of the entity's skeleton")]
 public sealed class SkeltaCombineSkinComponent : BaseComponent
 {
     [Stored] private Skeleton skeletonDataAsset = null!;

@@ -3,9 +3,9 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("VisualQueue", "Something of the entity is still to be seen, such as its death, and it must not vanish before")]
+[Documentation("VisualQueue", "An animation of the entity, such as its death, is still playing, so the entity must not disappear yet")]
 public sealed class VisualInProgressComponent : BaseComponent
 {
-    /// <summary>One entry for each owner, when several run at the same time.</summary>
+    /// <summary>One entry for each owner of a running animation.</summary>
     public HashSet<VisualActionCommand> CurrentActionInProgress { get; } = [];
 }

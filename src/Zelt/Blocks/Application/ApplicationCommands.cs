@@ -2,13 +2,13 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Application", "The player has turned to the game's window, or away from it")]
+[Documentation("Application", "The game's window has gained or lost the focus")]
 public struct ApplicationFocusChangedCommand : IGlobalCommand
 {
     public bool HasFocus;
 }
 
-[Documentation("Application", "Global", "The system has stopped the game, or lets it go on")]
+[Documentation("Application", "Global", "The operating system has paused or resumed the game")]
 public struct ApplicationPauseChangedCommand : IGlobalCommand
 {
     public bool IsPaused;

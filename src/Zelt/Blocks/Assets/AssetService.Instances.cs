@@ -7,10 +7,10 @@ namespace Systems;
 // Scene objects made from templates, and the scripts on their top objects.
 public sealed partial class AssetService
 {
-    // Entries disappear with their object, whoever destroys it.
+    // The template of each created object. An entry disappears with its object, even when other code destroys that.
     private readonly ConditionalWeakTable<SceneObject, ObjectTemplate> instances = [];
 
-    // An inactive object for each template whose scripts were asked for.
+    // One inactive object for each template, made to read the values of its scripts.
     private readonly Dictionary<ObjectTemplate, SceneObject> models = [];
 
     /// <summary>Creates an object where its template says, relative to the parent.</summary>
@@ -57,7 +57,7 @@ public sealed partial class AssetService
         GetAssetInstanceSync(resourceName, parent, pos, rotation).Get<T>();
 
     /// <summary>
-    /// The T that the template describes, to read the values that new objects start with. It never awakes. Null when there is none.
+    /// The template's own T, to read the values with which new objects start. Its Awake is never called. Null when there is none.
     /// </summary>
     public async Task<T?> GetComponentFromAsset<T>(
         string resourceName, ProgressUpdate? progress = null, CancellationToken cancellationToken = default) where T : class =>

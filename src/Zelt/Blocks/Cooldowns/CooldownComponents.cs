@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Abilities", "Seconds from one use to the next")]
+[Documentation("Abilities", "The ability's cooldown: the seconds from one use to the next")]
 public sealed class CooldownComponent : ModifiableFloatCounterComponent
 {
     private static readonly int id = IndexGenerator.GenerateIndex("Cooldown");
@@ -19,7 +19,7 @@ public sealed class CooldownComponent : ModifiableFloatCounterComponent
 
     public bool IsDontHaveCooldownYet => !IsOnCooldown;
 
-    /// <summary>The cooldown with all modifiers, which the other two properties ignore.</summary>
+    /// <summary>The cooldown in seconds, with all modifiers. The two properties above ignore the modifiers.</summary>
     public float CheckValue => Value;
 }
 

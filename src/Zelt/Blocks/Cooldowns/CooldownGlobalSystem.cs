@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>Loading a new location ends all cooldowns.</remarks>
-[Documentation("Abilities", "Stats", "Lets the time of every announced cooldown run, and tells the entity when it is over")]
+[Documentation("Abilities", "Stats", "Counts down every cooldown that was reported to the world, and tells the entity when it is over")]
 public sealed class CooldownGlobalSystem : BaseSystem, ILateUpdatable, IReactGlobalCommand<LocationLoadFinishedCommand>,
     IReactGlobalCommand<AddComponentReactGlobalCommand<OnCooldownTagComponent>>,
     IReactGlobalCommand<RemoveComponentReactGlobalCommand<OnCooldownTagComponent>>

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "The ability acts by itself once, one cooldown after its start")]
+[Documentation("Abilities", "Starts the ability's cooldown at once, and runs the ability whenever a cooldown is over")]
 public sealed class ExecuteAbilityAfterCooldownSystem : BaseSystem, IReactCommand<RemoveComponentReactLocalCommand<OnCooldownTagComponent>>
 {
     [Required] public CooldownComponent CooldownComponent = null!;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Strategy", "Zelt", "What behaviour graphs remember of counters, by the counters' identifiers")]
+[Documentation("Strategy", "Zelt", "Counter values that behaviour graphs have stored, by the counters' identifiers")]
 public sealed class CacheCounterValuesComponent : BaseComponent
 {
     public readonly Dictionary<int, float> Values = [];

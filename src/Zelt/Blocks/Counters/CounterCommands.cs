@@ -13,7 +13,7 @@ public struct DiffCounterCommand<T> : ICommand where T : struct
     public T MaxValue;
 }
 
-[Documentation("Zelt", "Counters", "Changes a counter of the entity until the modifier is taken back")]
+[Documentation("Zelt", "Counters", "Adds a modifier to a counter of the entity")]
 public struct AddCounterModifierCommand<T> : ICommand where T : struct
 {
     public int Id;
@@ -22,7 +22,7 @@ public struct AddCounterModifierCommand<T> : ICommand where T : struct
     public bool IsUnique;
 }
 
-[Documentation("Zelt", "Counters", "Changes every counter of the entity that has this sub-identifier")]
+[Documentation("Zelt", "Counters", "Adds a modifier to every counter of the entity that has this sub-identifier")]
 public struct AddCounterModifierBySubIDCommand<T> : ICommand where T : struct
 {
     public int Id;
@@ -31,7 +31,7 @@ public struct AddCounterModifierBySubIDCommand<T> : ICommand where T : struct
     public bool IsUnique;
 }
 
-[Documentation("Zelt", "Counters", "Takes a modifier back from a counter of the entity")]
+[Documentation("Zelt", "Counters", "Removes a modifier from a counter of the entity")]
 public struct RemoveCounterModifierCommand<T> : ICommand where T : struct
 {
     public int Id;
@@ -41,7 +41,10 @@ public struct RemoveCounterModifierCommand<T> : ICommand where T : struct
 
 public struct ResetCountersCommand : ICommand;
 
-/// <summary>Changes the shown number by this amount: at once for a price, and for a reward when its coins arrive.</summary>
+/// <summary>
+/// Changes the number on the counter's widget by this amount. Sent at once for a price, and for a reward when
+/// its coins arrive.
+/// </summary>
 [Documentation("Counters", "Visual", "Rewards", "we send this command to update visual ui counter, after visual scenario")]
 public struct UpdateVisualRewardCounterCommand : IGlobalCommand
 {

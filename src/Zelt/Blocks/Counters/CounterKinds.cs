@@ -6,7 +6,7 @@ namespace Components;
 /// <summary>A counter with a maximum that modifiers can change.</summary>
 public interface ICounterModifiable<T> : ICounter<T>, IMofifiersProcessor<T>
 {
-    /// <summary>The counter's start value.</summary>
+    /// <summary>The start value of a counter that is a component. Other counters return their current value.</summary>
     T SetupValue { get; }
 }
 
@@ -22,7 +22,10 @@ public interface IMaxValue<T>
     T MaxValue { get; }
 }
 
-/// <summary>A counter that shares a second identifier with others, so that one modifier can change all of them.</summary>
+/// <summary>
+/// A counter with a second identifier that others may share.
+/// <see cref="Commands.AddCounterModifierBySubIDCommand{T}"/> changes all of them that take modifiers.
+/// </summary>
 public interface ISubCounter : ICounter
 {
     int SubId { get; }

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Zelt", "Counters", "Keeps an entity's counters at hand and hands them the modifiers that others send")]
+[Documentation("Zelt", "Counters", "Registers the entity's counters, and adds or removes their modifiers by command")]
 public sealed class CountersHolderSystem : BaseSystem, ICountersHolderSystem
 {
     [Required] private CountersHolderComponent countersHolder = null!;

@@ -66,7 +66,7 @@ public abstract class ModifiableCounter<T>(ModifiersContainer<T> modifiersContai
 /// <summary>Each modifier works on the result of the one before. A reset sets the value to the maximum.</summary>
 public sealed class ModifiableFloatCounter : ModifiableFloatCounterGeneric<ModifiersFloatContainer>;
 
-[Documentation("Zelt", "Counters", "A counter whose container has its own way to calculate. A reset fills it up.")]
+[Documentation("Zelt", "Counters", "A counter that calculates with the modifiers container T. A reset sets the value to the maximum.")]
 public class ModifiableFloatCounterGeneric<T>() : ModifiableCounter<float>(new T()) where T : ModifiersContainer<float>, new()
 {
     public override void Reset()

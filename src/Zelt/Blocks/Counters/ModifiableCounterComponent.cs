@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>
-/// A number of an entity, with a maximum that modifiers can change. A reactive one sends the entity
+/// A number of an entity, with a maximum that modifiers can change. With IsReactive, it sends the entity
 /// a <see cref="DiffCounterCommand{T}"/> with every change.
 /// </summary>
 public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter)
@@ -67,7 +67,7 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
 
     public void SetIsDirty() => counter.SetIsDirty();
 
-    /// <summary>Removes all modifiers without reporting it.</summary>
+    /// <summary>Removes all modifiers without reporting it. A float counter also gets its maximum as value.</summary>
     public void Reset() => counter.Reset();
 
     /// <summary>Removes all modifiers without reporting it, and without changing value and maximum.</summary>

@@ -36,7 +36,7 @@ public abstract class SimpleIntCounterBaseComponent : SimpleCounterBaseComponent
     protected int Sum(int added) => int.CreateSaturating((long)Value + added);
 }
 
-/// <summary>Sends the entity a command before each change, so listeners still find the old value.</summary>
+/// <summary>Sends the entity a command before ChangeValue changes the value, so listeners still find the old one.</summary>
 public abstract class SimpleIntCounterWithDiffBaseComponent : SimpleIntCounterBaseComponent
 {
     public override void ChangeValue(int value)

@@ -5,9 +5,9 @@ using ZeltFramework.Serialize;
 
 namespace Components;
 
-// Show in which order the framework does things, and what it saves. The game does not use them.
+// With these components, tests check in which order the framework calls them and what it saves. The game does not use them.
 
-[Documentation("Test", "For trials of counters and of components that behave like any other")]
+[Documentation("Test", "For tests of counters and of ordinary components")]
 public sealed class TestComponent : ModifiableFloatCounterComponent
 {
     [NonSerialized] public Strategy? Strategy;
@@ -26,7 +26,7 @@ public sealed class TestComponent : ModifiableFloatCounterComponent
     public override void AfterInit() => InitCount++;
 }
 
-[Documentation("Test", "GameLogic", "For trials of components that a world has once")]
+[Documentation("Test", "GameLogic", "For tests of components that exist once in a world")]
 public sealed class TestWorldSingleComponent : ModifiableFloatCounterComponent, IWorldSingleComponent, IAfterEntityInit
 {
     [NonSerialized] public Strategy? Strategy;
@@ -41,7 +41,7 @@ public sealed class TestWorldSingleComponent : ModifiableFloatCounterComponent, 
     public void AfterEntityInit() => InitCount++;
 }
 
-[Documentation("Test", "For trials of the order in which entities start")]
+[Documentation("Test", "For tests of the order in which entities are initialised")]
 public sealed class TestInitComponent : BaseComponent
 {
     public bool InitValue { get; private set; }
@@ -61,7 +61,7 @@ public sealed class CheckTwoComponent : BaseComponent
     public float CheckValue = 2;
 }
 
-[Documentation("Test", "Serialization", "For trials of saving: one member of each kind")]
+[Documentation("Test", "Serialization", "For tests of saving: one member of each kind")]
 [PartialSerializeField(3, nameof(privatePartialCheck), nameof(CheckResolver))]
 [PartialSerializeField(4, nameof(partialCheck))]
 public sealed class TestSerializationComponent : BaseComponent, IBeforeSerializationComponent, IAfterSerializationComponent,

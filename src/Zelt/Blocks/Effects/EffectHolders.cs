@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("FX", "Visual", "All effects that appear in the world by themselves")]
+[Documentation("FX", "Visual", "The templates of all effects that SpawnFXToCoordCommand can show")]
 public sealed class VisualFXHolderComponent : BaseComponent
 {
     [Stored] private List<FXLink> fXLinks = [];
@@ -35,7 +35,7 @@ public struct FXLink
     [Carrying(typeof(PoolableMonoComponent))] public ObjectTemplate AssetReference;
 }
 
-[Documentation("FX", "Visual", "The effects that one entity brings along")]
+[Documentation("FX", "Visual", "The templates of the effects that only this entity shows, such as that of its death")]
 public sealed class FXReferenceHolderComponent : BaseComponent
 {
     [Stored] private FXContainer[] fxContainers = [];
@@ -62,7 +62,7 @@ public struct FXContainer
     [Carrying(typeof(PoolableMonoComponent))] public ObjectTemplate FXReference;
 }
 
-[Documentation("FX", "What is to be seen when the entity's ability acts")]
+[Documentation("FX", "The effect that is shown when the ability acts")]
 public sealed class FXComponent : BaseComponent
 {
     [Stored] private FXIdentifier fxIdentifier = null!;

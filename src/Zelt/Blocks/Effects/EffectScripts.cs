@@ -7,7 +7,7 @@ namespace Components;
 /// <summary>Marks where the effect of the unit's death appears.</summary>
 public sealed class DeathFxPointMonoComponent : Script;
 
-/// <summary>Starts the particles on its object and on active objects below when the view has this animation event.</summary>
+/// <summary>Starts the particles on its object and on active objects below when the view's animation reaches this event.</summary>
 public sealed class ParticleFxMonoComponent : Script, IPlayFX
 {
     [Stored] private AnimationEventIdentifier animationEventIdentifier = null!;
@@ -33,7 +33,7 @@ public sealed class ParticleFxMonoComponent : Script, IPlayFX
     protected override void Awake() => Host.GetAllInTree(particleSystems, inactiveToo: false);
 }
 
-/// <summary>Plays the sound on its object when the view has this animation event.</summary>
+/// <summary>Plays the sound on its object when the view's animation reaches this event.</summary>
 public sealed class SoundFxMonoComponent : Script, IPlayFX
 {
     [Stored] private AnimationEventIdentifier animationEventIdentifier = null!;
@@ -59,7 +59,7 @@ public sealed class SkeltaAnimationExecutorComponent : Script, IStartOnPooling
     public void StartOnPooling() => skeletonAnimation.Play(0, animation, loop);
 }
 
-/// <summary>Makes an effect shake the picture.</summary>
+/// <summary>Shakes the camera each time its effect appears.</summary>
 public sealed class ShakeMonoComponent : Script, IStartOnPooling
 {
     /// <summary>In world units.</summary>

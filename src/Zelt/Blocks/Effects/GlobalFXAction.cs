@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("FX", "Action", "Shows an effect at the entity's point for it, or else where the entity is")]
+[Documentation("FX", "Action", "Shows an effect at the entity's point for this effect or, without one, at the entity's position")]
 public sealed class GlobalFXAction : IAction
 {
     public FXIdentifier FXIdentifier = null!;

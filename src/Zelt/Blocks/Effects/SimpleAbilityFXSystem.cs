@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("FX", "Abilities", "An ability that is seen where it acts")]
+[Documentation("FX", "Abilities", "Shows the ability's effect at the ability's position each time it is executed")]
 public sealed class SimpleAbilityFXSystem : BaseSystem, IReactCommand<ExecuteAbilityCommand>
 {
     [Required] public EngineTransformComponent EngineTransformComponent = null!;

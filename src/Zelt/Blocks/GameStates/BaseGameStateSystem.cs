@@ -48,7 +48,7 @@ public abstract class BaseGameStateSystem : BaseSystem,
 
     public void AddForceTransitions(IForceTransition forceTransition) => forceTransitions.Add(forceTransition);
 
-    /// <summary>Has to end the state, or to start something that will.</summary>
+    /// <summary>Starts the state's work, which has to end the state sooner or later.</summary>
     protected abstract void ProcessState(int from, int to);
 
     protected virtual void OnExitState()

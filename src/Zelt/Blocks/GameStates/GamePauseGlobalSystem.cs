@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Global", "Stops the game's time while somebody holds it, in whatever state the game is")]
+[Documentation("Global", "Stops the game's clock as long as any entity has a GamePauseLockerTagComponent")]
 public sealed class GamePauseGlobalSystem : BaseSystem, IUpdatable
 {
     private EntitiesFilter pauseLockersFilter = null!;

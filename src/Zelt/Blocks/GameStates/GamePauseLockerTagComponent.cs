@@ -2,5 +2,5 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "The game's time stands still as long as somebody has it")]
+[Documentation("Tag", "The game is paused as long as any entity has this tag")]
 public sealed class GamePauseLockerTagComponent : BaseComponent;

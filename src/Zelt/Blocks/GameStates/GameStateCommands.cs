@@ -31,5 +31,5 @@ public struct ForceGameStateTransitionGlobalCommand : IGlobalCommand
     public int GameState;
 }
 
-[Documentation("Location", "The location and its scenery are there")]
+[Documentation("Location", "The location and its scenery have been loaded")]
 public struct LocationLoadFinishedCommand : IGlobalCommand;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("GameLogic", "The state of the world's game, by the identifiers' hashes")]
+[Documentation("GameLogic", "The game's current and previous state, as hashes of their identifiers")]
 public sealed class GameStateComponent : BaseComponent, IWorldSingleComponent
 {
     public int CurrentState { get; set; }

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <summary>Empty, since the game starts with its first state.</summary>
+/// <summary>Does nothing: the game starts when the main game logic enters the first state.</summary>
 [BluePrint]
 public sealed class StartSystem : BaseSystem, IStartSystem
 {

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Zelt", "Global", "Entities that are made from their template once and then used again, by the index of the template")]
+[Documentation("Zelt", "Global", "One shared entity for each template, by the template's index")]
 public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     private readonly Dictionary<int, AliveEntity> cachedEntities = new(8);

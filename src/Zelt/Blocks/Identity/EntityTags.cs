@@ -9,10 +9,10 @@ public sealed class GameLogicTagComponent : BaseComponent, IWorldSingleComponent
 [Documentation("Tag", "Player", "The entity that carries what the player owns")]
 public sealed class PlayerTagComponent : BaseComponent, IWorldSingleComponent;
 
-[Documentation("Application", "Tag", "The program is about to end: nothing goes back to a pool any more")]
+[Documentation("Application", "Tag", "The program is ending: views are no longer returned to their pools")]
 public sealed class OnApplicationQuitTagComponent : BaseComponent, IWorldSingleComponent;
 
-[Documentation("Tag", "Containers", "A template that isn't meant when all templates of some kind are gathered")]
+[Documentation("Tag", "Containers", "Leaves this template out when all templates of one kind are collected")]
 public sealed class IgnoreReferenceContainerTagComponent : BaseComponent;
 
 public interface IItemTagComponent;
@@ -20,7 +20,7 @@ public interface IItemTagComponent;
 [BluePrint]
 public sealed class ItemTagComponent : BaseComponent, IItemTagComponent;
 
-[Documentation("Tag", "NPC", "Somebody who acts without the player")]
+[Documentation("Tag", "NPC", "A character that the player does not control")]
 public sealed class NPCTagComponent : BaseComponent;
 
 public sealed class NetworkEntityTagComponent : BaseComponent;

@@ -2,14 +2,14 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Name", "Text", "Character", "What people call the unit, quest or the like")]
+[Documentation("Name", "Text", "Character", "The name of the unit, quest or the like, and the key of its translations")]
 public sealed class NameComponent : BaseComponent
 {
     public string LocalizationKey = "";
     public string DefaultName = "";
 }
 
-[Documentation("Text", "Zelt", "A text, with the key under which its translations stand")]
+[Documentation("Text", "Zelt", "A text, and the key of its translations")]
 public sealed class TextComponent : BaseComponent
 {
     public string LocalizationKey = "";

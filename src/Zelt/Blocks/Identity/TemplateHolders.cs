@@ -3,13 +3,13 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Purchases", "The index of the template that is bought")]
+[Documentation("Purchases", "On a purchase: the index of the template that the player buys")]
 public sealed class SubjectHolderComponent : BaseComponent
 {
     public int ActorContainerIndex;
 }
 
-[Documentation("Containers", "Zelt", "One entity template, for whoever makes entities from it")]
+[Documentation("Containers", "Zelt", "One entity template, from which systems create entities")]
 public sealed class SingleContainerHolderComponent : BaseComponent
 {
     public EntityContainer EntityContainer = null!;

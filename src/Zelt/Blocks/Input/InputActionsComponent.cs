@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Zelt", "Input", "What the player can do, and by which identifiers the game knows it")]
+[Documentation("Zelt", "Input", "The player's input actions, and the identifier of each")]
 [BluePrint]
 public sealed class InputActionsComponent : BaseComponent, IWorldSingleComponent
 {

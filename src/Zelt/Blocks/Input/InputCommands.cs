@@ -4,31 +4,31 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// These commands are sent to the world. Their Index says which input action they are about.
+// The commands with an Index are sent to every entity with an InputListenerTagComponent. Index is the input action's identifier.
 
-[Documentation("Input", "The player begins an input action")]
+[Documentation("Input", "The player has started an input action")]
 public struct InputStartedCommand : IGlobalCommand
 {
     public int Index;
     public InputContext Context;
 }
 
-/// <remarks>Sent in every frame once the action was performed for the first time, even after the player has stopped.</remarks>
-[Documentation("Zelt", "The player goes on with an input action")]
+/// <remarks>Sent from the first time that the action is performed, and even after the player has ended it.</remarks>
+[Documentation("Zelt", "The last value of an input action, sent again in every frame")]
 public struct InputCommand : IGlobalCommand
 {
     public int Index;
     public InputContext Context;
 }
 
-[Documentation("Zelt", "The player carries out an input action")]
+[Documentation("Zelt", "The player has performed an input action")]
 public struct InputPerformedCommand : IGlobalCommand
 {
     public int Index;
     public InputContext Context;
 }
 
-[Documentation("Input", "The player ends an input action")]
+[Documentation("Input", "The player has ended an input action")]
 public struct InputEndedCommand : IGlobalCommand
 {
     public int Index;

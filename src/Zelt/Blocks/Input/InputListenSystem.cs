@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Input", "Tells every entity that listens, in all worlds, what the player does")]
+[Documentation("Input", "Sends the player's input actions to every entity with an InputListenerTagComponent, in all worlds")]
 [RequiredAtContainer(typeof(InputActionsComponent))]
 [Feature("InputManager")]
 [BluePrint]

@@ -2,5 +2,5 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "Input", "The entity is told of every input action")]
+[Documentation("Tag", "Input", "The entity gets the commands for all input actions")]
 public sealed class InputListenerTagComponent : BaseComponent;

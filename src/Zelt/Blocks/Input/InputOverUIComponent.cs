@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <remarks>The answer is only worked out once per frame, even if several points are asked about.</remarks>
+/// <remarks>Only the first point in a frame is checked. Later calls in this frame return the same answer, even for other points.</remarks>
 [Documentation("UI", "Input", "Knows whether a point of the screen lies on a widget")]
 public sealed class InputOverUIComponent : BaseComponent
 {

@@ -16,7 +16,7 @@ public interface IStickFollowSystem
 }
 
 [Documentation("Zelt", "Input",
-    "Brings the stick under the finger and pushes it as far as its radius allows. The base comes after a finger that goes on.")]
+    "Moves the stick to the finger, and its knob as far as the radius allows. If the finger moves farther, the base follows.")]
 [BluePrint]
 public sealed class StickFollowSystem : BaseSystem, IStickFollowSystem, IHaveActor, IUpdatable, IAfterEntityInit
 {

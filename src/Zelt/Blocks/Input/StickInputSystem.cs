@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Zelt", "Input", "Hands the finger on the stick's panel on to whoever moves the stick")]
+[Documentation("Zelt", "Input", "Passes touches of the stick's panel on to the system that moves the stick")]
 [BluePrint]
 public sealed class StickInputSystem : BaseSystem, IHaveActor, IAfterEntityInit
 {

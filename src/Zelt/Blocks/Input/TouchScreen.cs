@@ -32,7 +32,10 @@ public sealed class TouchScreen : Script, IPointerListener, IDragListener
     /// <summary>By how much the distance between two fingers has grown.</summary>
     public event Action<float>? Zoom;
 
-    /// <summary>The place where the finger was pressed, its way in parts of the screen, and the seconds since the last finger was pressed.</summary>
+    /// <summary>
+    /// The place where the finger was pressed, its way as a part of the screen, and the seconds since the last
+    /// finger was pressed.
+    /// </summary>
     public event Action<Vector2, Vector2, float>? Sweep;
 
     /// <summary>How far a finger has moved up, as a part of the screen's width.</summary>

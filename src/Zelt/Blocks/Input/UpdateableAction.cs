@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>Reports the events of one input action, together with the number by which the game knows the action.</summary>
+/// <summary>Reports the events of one input action, together with the action's identifier.</summary>
 public sealed class UpdateableAction : IDisposable
 {
     private readonly InputAction action;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Zelt", "Takes components off entities at the end of the frame, then puts others on")]
+[Documentation("Zelt", "Removes components from entities at the end of the frame, then adds others")]
 public sealed class RemoveComponentWorldSystem : BaseSystem,
     IReactGlobalCommand<RemoveZeltComponentWorldCommand>, IReactGlobalCommand<AddZeltComponentWorldCommand>
 {

@@ -1,6 +1,6 @@
 namespace Components;
 
-// An owner is the Guid of whatever has added a modifier, so that all modifiers from one source can be removed together.
+// An owner is the Guid of the source that has added a modifier, so that all modifiers from one source can be removed together.
 
 public interface IResetModifiers
 {
@@ -8,7 +8,7 @@ public interface IResetModifiers
     void Reset();
 }
 
-/// <summary>Has modifiers for one number.</summary>
+/// <summary>A number that can have modifiers.</summary>
 public interface IMofifiersProcessor<T> : IResetModifiers
 {
     void AddModifier(Guid owner, IModifier<T> modifier);
@@ -37,7 +37,7 @@ public interface IMofifiersProcessor<T> : IResetModifiers
     T GetForceCalculatedValue { get; }
 }
 
-/// <summary>Has modifiers for several numbers, which are told apart by keys.</summary>
+/// <summary>Several numbers that can have modifiers, told apart by keys.</summary>
 public interface IMofifiersCompositeProcessor<T> : IResetModifiers
 {
     void AddModifier(int key, Guid owner, IModifier<T> modifier);

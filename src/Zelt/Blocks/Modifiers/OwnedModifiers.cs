@@ -36,7 +36,7 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
     /// <summary>Removes all modifiers that this owner has added.</summary>
     public void RemoveModifier(Guid modifierOwner) => Remove(entry => entry.ModifiersOwner == modifierOwner, unique: false);
 
-    /// <summary>Removes all modifiers, but keeps the last result.</summary>
+    /// <summary>Removes all modifiers. The last result stays valid until something else changes.</summary>
     public void Clear()
     {
         foreach (var list in modifiers)

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Character", "Where the entity goes. A longer vector makes it faster.")]
+[Documentation("Character", "The direction in which the entity moves. A longer vector makes it faster.")]
 public sealed class MoveDirectionComponent : BaseComponent
 {
     [Stored] private Vector2 direction = default;

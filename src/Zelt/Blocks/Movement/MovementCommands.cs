@@ -2,13 +2,13 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Character", "Lets the entity go or stop")]
+[Documentation("Character", "Starts or stops the entity's movement")]
 public struct SetMoveCommand : ICommand
 {
     public bool Move;
 }
 
-[Documentation("Character", "The entity goes on, as fast as it may go now")]
+[Documentation("Character", "Makes the entity move, or move on, at its current speed")]
 public struct UpdateMoveSpeedCommand : ICommand;
 
 [Documentation("Character", "Physics", "Puts all bodies of the entity on a physics layer")]

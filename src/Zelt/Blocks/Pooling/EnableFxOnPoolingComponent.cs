@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>This includes particles on active objects below its own. An animator plays the first of its clips.</remarks>
-[Documentation("FX", "Poolable", "Lets the particles of a view fly, and its own animator play, each time it leaves its pool")]
+[Documentation("FX", "Poolable", "Starts a view's particles and its own animator each time the view is taken from its pool")]
 public sealed class EnableFxOnPoolingComponent : Script, IStartOnPooling, IStopOnPooling
 {
     [Stored] private ObjectsToEnable objectsToEnable = ObjectsToEnable.ParticlesAndAnimationClip;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Poolable", "A view that its user hides and shows by its renderers alone, while its scripts go on")]
+[Documentation("Poolable", "A pooled view that is hidden by switching off its renderers alone, so that its scripts go on running")]
 public sealed class PoolViewWithRender : Script
 {
     private readonly List<Renderer> renderers = [];

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Zelt", "Tells the scripts of a view when it leaves its pool and when it comes back")]
+[Documentation("Zelt", "Calls a view's scripts when the view is taken from its pool and when it is returned")]
 public sealed class PoolableMonoComponent : Script, IPoolableView
 {
     private readonly List<IStartOnPooling> starts = [];

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "Poolable", "The entity tells the scripts of its scene object when they leave the pool and when they come back")]
+[Documentation("Tag", "Poolable", "Calls the scripts of the entity's scene object that have to start or stop with a pooled view")]
 public sealed class PoolableTagComponent : BaseComponent, IInitAfterView
 {
     private IStartOnPooling[] startOnPoolings = [];

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 [Documentation("Provider", "Poolable",
-    "The pooled views in the entity's scene object, and others that go back to their pools with the entity")]
+    "The pooled views in the entity's scene object, and others that are returned to their pools when the entity ends")]
 public sealed class PoolableViewsProviderComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
 {
     [NonSerialized] public IPoolableView[] Views = [];

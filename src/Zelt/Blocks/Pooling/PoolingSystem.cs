@@ -9,8 +9,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Poolable", "Views, and actors on them, that are used again instead of being made anew")]
-[Documentation("Zelt", "The tasks are complete when the caller gets them, since all content is loaded by then")]
+[Documentation("Poolable", "Keeps unused views and their actors in pools, so that they are reused instead of created again")]
+[Documentation("Zelt", "The returned tasks are completed already, since all content is loaded when the game starts")]
 public sealed class PoolingSystem : BaseSystem
 {
     private const int maxPoolSize = 512;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Zelt", "Gives its object back to the pool so many seconds of the game's time after it was taken out")]
+[Documentation("Zelt", "Returns its object to the pool after a delay in seconds of game time")]
 public sealed class RemoveToPoolAfterDelay : Script, IStartOnPooling
 {
     public float delay = 4;

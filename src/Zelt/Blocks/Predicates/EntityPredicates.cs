@@ -7,7 +7,7 @@ using ZeltFramework.Engine;
 namespace Predicates;
 
 /// <remarks>Always true without a target, or when there is no component type with this index.</remarks>
-[Documentation("Predicates", "GameLogic", "The target has a component")]
+[Documentation("Predicates", "GameLogic", "The target has a component of this type or, with NotContain, has none")]
 [MessagePackObject]
 public sealed class HasComponentPredicate : IPredicate
 {
@@ -36,8 +36,8 @@ public sealed class HasComponentPredicate : IPredicate
     }
 }
 
-/// <remarks>True, too, for a target that has no timers at all.</remarks>
-[Documentation("Predicates", "GameLogic", "One of the target's timers still runs")]
+/// <remarks>True, too, for a target without a <see cref="TimersHolderComponent"/>.</remarks>
+[Documentation("Predicates", "GameLogic", "This timer of the target is still running")]
 [MessagePackObject]
 public sealed class IsHaveTimerPredicate : IPredicate
 {
@@ -48,7 +48,7 @@ public sealed class IsHaveTimerPredicate : IPredicate
         !target!.TryGetComponent(out TimersHolderComponent? timers) || timers.IsContainsTimer(TimerIndex);
 }
 
-[Documentation("Predicates", "Abilities", "None of the owner's attacks that take their time is under way")]
+[Documentation("Predicates", "Abilities", "The target, usually the ability itself, is not in the middle of an attack")]
 [MessagePackObject]
 public sealed class IsAbilityNotInProgressPredicate : IPredicate
 {
@@ -73,7 +73,7 @@ public sealed class IsFalsePredicate : IPredicate
     public bool IsReady(Entity? target, Entity? owner) => !predicate.GetPredicate.IsReady(target, owner);
 }
 
-[Documentation("Quests", "GameLogic", "Never true: the quest waits for somebody to start it")]
+[Documentation("Quests", "GameLogic", "Never true: the quest only starts by command")]
 [MessagePackObject]
 public sealed class QuestManualStartPredicate : IPredicate
 {

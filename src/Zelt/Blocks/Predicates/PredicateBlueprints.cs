@@ -2,7 +2,7 @@ using ZeltFramework.Engine;
 
 namespace Predicates;
 
-// Let documents write only the predicate's own name.
+// With these, documents can write the predicate itself: { "type": "HasComponentPredicate", its fields }.
 
 public sealed class HasComponentPredicateBlueprint : PredicateBluePrintContainer<HasComponentPredicate>;
 public sealed class IsAbilityNotInProgressPredicateBlueprint : PredicateBluePrintContainer<IsAbilityNotInProgressPredicate>;

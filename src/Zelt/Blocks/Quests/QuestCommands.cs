@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Quests", "Global", "Starts every quest that has become possible")]
+[Documentation("Quests", "Global", "Starts all quests whose conditions are met")]
 public struct CheckQuestsGlobalCommand : IGlobalCommand;
 
 [Documentation("Quests", "Global", "A quest has reached its goal")]
@@ -21,7 +21,7 @@ public struct ForceCompleteQuestCommand : IGlobalCommand
     public Entity? To;
 }
 
-[Documentation("Quests", "Start this quest now, whatever it waits for")]
+[Documentation("Quests", "Start this quest now, whatever its conditions")]
 public struct ForceStartQuestCommand : IGlobalCommand
 {
     public QuestDataInfo QuestDataInfo;

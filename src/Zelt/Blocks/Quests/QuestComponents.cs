@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Quests", "Which quest the entity is")]
+[Documentation("Quests", "On a quest's entity: the quest's address, and the quests that it requires")]
 [Feature("Quest")]
 public sealed class QuestInfoComponent : BaseComponent
 {
@@ -27,11 +27,11 @@ public abstract class BaseQuestsHolderComponent : BaseComponent
 [Feature("Quests")]
 public sealed class QuestsHolderComponent : BaseQuestsHolderComponent;
 
-[Documentation("DailyQuests", "Quests", "Zelt", "The quests among which those of a day are chosen")]
+[Documentation("DailyQuests", "Quests", "Zelt", "The quests from which those of each day are chosen")]
 [Feature("Quests")]
 public sealed class DailyQuestsHolderComponent : BaseQuestsHolderComponent;
 
-[Documentation("DailyQuests", "Quests", "Which quests of the day have begun")]
+[Documentation("DailyQuests", "Quests", "The daily quest stages, groups and quests that are running")]
 [Feature("Quests")]
 public sealed class DailyQuestsStateComponent : BaseComponent
 {

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Quests", "Quests, and what must hold before any of them starts")]
+[Documentation("Quests", "A group of quests, and the conditions that must hold before any of them starts")]
 public sealed class QuestGroup : IChecked
 {
     public QuestGroupInfo GroupQuestInfo;

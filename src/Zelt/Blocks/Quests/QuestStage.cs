@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Quests", "Groups of quests, and what must hold before any of them opens")]
+[Documentation("Quests", "A stage with groups of quests, and the conditions that must hold before any group starts")]
 public sealed class QuestStage : IChecked
 {
     public QuestStageInfo QuestStageInfo;

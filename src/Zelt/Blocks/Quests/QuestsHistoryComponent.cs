@@ -6,7 +6,7 @@ namespace Components;
 /// When all quests of a group are completed, they are replaced by the group. When all groups of a
 /// stage are completed, they are replaced by the stage.
 /// </remarks>
-[Documentation("Quests", "What is finished of the quests")]
+[Documentation("Quests", "The completed quests, groups and stages")]
 [Feature("Quests")]
 public sealed class QuestsHistoryComponent : BaseComponent, ISavebleComponent, IDirty
 {

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Quests", "What has begun of the quests and is not finished")]
+[Documentation("Quests", "The quest stages, groups and quests that are running")]
 [Feature("Quests")]
 public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAfterSerializationComponent, IDirty
 {

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>Quests only start with a check or a command. Completing a quest causes the next check.</remarks>
-[Documentation("Quests", "Starts quests when their time has come and writes down what is finished")]
+[Documentation("Quests", "Starts quests whose conditions are met, and records the completed ones")]
 [Feature("Quests")]
 public sealed class QuestsSystem : BaseSystem, IQuestSystem
 {

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Zelt", "The place of an entity that has a scene object")]
+[Documentation("Zelt", "Returns an entity's scene object, or its position or rotation")]
 public static class ComponentsHelper
 {
     public static SceneObject GetTransform(this Entity entity) => entity.GetComponent<EngineTransformComponent>().Transform;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Zelt", "Moves the scene object at the end of a frame in which the entity's place was set")]
+[Documentation("Zelt", "Late in each frame, copies the entity's position and rotation to its scene object if they were set")]
 public sealed class UpdateActorByTranformSystem : BaseSystem, IHaveActor, ILateUpdatable
 {
     [Required] private TransformComponent transformComponent = null!;

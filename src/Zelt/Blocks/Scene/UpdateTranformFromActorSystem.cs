@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Zelt", "Keeps the entity's place where its scene object is, before anybody else looks at it in a frame")]
+[Documentation("Zelt", "Copies the scene object's position and rotation to the entity, before other systems are updated")]
 public sealed class UpdateTranformFromActorSystem : BaseSystem, IHaveActor, IPriorityUpdatable
 {
     [Required] private TransformComponent transformComponent = null!;

@@ -16,7 +16,10 @@ public sealed class MusicWhileShown : Script
 
     private bool isOver;
 
-    /// <summary>Stops the old music explicitly: while the sound is off, starting new music would not replace it.</summary>
+    /// <summary>
+    /// Stops this music and plays <see cref="after"/>. Starting the new music would not be enough: it does
+    /// nothing while the sound is off.
+    /// </summary>
     public void End()
     {
         if (isOver || !EntityManager.IsAlive)

@@ -10,7 +10,7 @@ namespace Systems;
 /// When all audio sources are in use, a further sound is not played. Only one piece of music plays at a time, with a soft
 /// change to the next. The player's sound settings apply to the whole game, even to sounds that views play themselves.
 /// </remarks>
-[Documentation("Audio", "Zelt", "Plays what anybody asks for on the audio sources of its own object")]
+[Documentation("Audio", "Zelt", "Plays requested sounds and music on the audio sources of its own object")]
 [BluePrint]
 public sealed class SoundGlobalSystem : BaseSystem, IHaveActor, IReactGlobalCommand<PlaySoundCommand>, IReactGlobalCommand<StopSoundCommand>,
     IReactGlobalCommand<UpdateSoundOptionsCommand>, IReactGlobalCommand<ChangeVolumeCommand>, IReactGlobalCommand<PlayerWasLoadedCommand>

@@ -7,7 +7,7 @@ public sealed class SoundSourceContainer(AudioSource audioSource)
 {
     public AudioSource AudioSource { get; } = audioSource;
 
-    /// <summary>The Guid of whatever requested the sound.</summary>
+    /// <summary>The Guid that came with the <see cref="Commands.PlaySoundCommand"/>.</summary>
     public Guid Owner { get; private set; }
 
     public SoundType AudioType { get; private set; }
@@ -34,7 +34,7 @@ public sealed class SoundSourceContainer(AudioSource audioSource)
         AudioSource.Volume = volume;
     }
 
-    /// <summary>Goes on while the game is paused.</summary>
+    /// <summary>The volume also changes while the game is paused.</summary>
     public void FadeTo(float volume, float seconds)
     {
         AudioTween?.Kill();

@@ -4,7 +4,7 @@ using ZeltFramework.Serialize;
 namespace Components;
 
 /// <remarks>New sounds only start while the sound is on.</remarks>
-[Documentation("Audio", "Sound", "What the player wants to hear")]
+[Documentation("Audio", "Sound", "The player's sound settings")]
 [JSONZeltSerialize]
 public sealed class SoundVolumeComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("GameLogic", "Between which seconds chance chooses a delay")]
+[Documentation("GameLogic", "A random delay between two numbers of seconds")]
 public sealed class RandomDelayComponent : BaseComponent
 {
     [Stored] private Range delayRange = new() { Min = 0.2f, Max = 0.05f };

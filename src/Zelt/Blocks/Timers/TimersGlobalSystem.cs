@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Timers", "Zelt", "Counts down the timers of all entities, before anybody else's update asks for them")]
+[Documentation("Timers", "Zelt", "Counts down the timers of all entities, before ordinary systems are updated")]
 public sealed class TimersGlobalSystem : BaseSystem, IPriorityUpdatable
 {
     private EntitiesFilter filter = null!;

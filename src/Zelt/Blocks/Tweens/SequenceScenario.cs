@@ -3,7 +3,10 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>How views show one action. Shared by many views, so it stores nothing about any of them.</summary>
+/// <summary>
+/// The steps that a view plays for one action, such as an upgrade. Many views share them, so they store nothing
+/// about one view.
+/// </summary>
 public sealed class SequenceScenario : Asset
 {
     public ActionIdentifier ActionIdentifier = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Lets the view act out what happens to its entity")]
+[Documentation("Animation", "Plays the view's scenarios for the action that a PlayAnimationCommand names")]
 public sealed class TweenSequenceAnimationSystem : ViewPartSystem<TweenSequencer>, IReactCommand<PlayAnimationCommand>
 {
     public void CommandReact(PlayAnimationCommand command) => part?.Play(command.AnimationId);

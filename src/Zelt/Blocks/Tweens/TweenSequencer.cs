@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Animation", "Gives systems the script that acts out the view's scenarios")]
+[Documentation("Animation", "Gives systems the script that plays the view's scenarios")]
 public sealed class TweenSequencerProviderComponent : BaseProviderComponent<TweenSequencer>;
 
 /// <summary>Plays movements of its object for actions of the view's entity, such as appearing or being upgraded.</summary>

@@ -3,7 +3,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Zelt", "Actor", "Announces the view of an entity whose view is the actor's own object, once the entity has started")]
+[Documentation("Zelt", "Actor",
+    "For an entity whose view is the actor's own object: reports the view as ready once the entity has started")]
 public sealed class ActorAfterViewSystem : BaseSystem, IHaveActor, IAfterEntityInit
 {
     public Actor? Actor { get; set; }

@@ -7,7 +7,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Takes the entity's view from a pool, puts it below the entity's scene object, tells the entity, and returns the view in the end.
+/// Takes the entity's view from a pool, puts it below the entity's scene object and reports it as ready. Returns it when the entity ends.
 /// </summary>
 public abstract class BaseSpawnViewSystem : BaseSystem, IAfterEntityInit, IReactCommand<RespawnViewCommand>, IReactCommand<DeleteActorCommand>
 {

@@ -3,7 +3,10 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>When the entity has no separate view, the work starts together with the entity. It starts again whenever a view is added.</remarks>
+/// <remarks>
+/// InitAfterViewLocal is called whenever a view was added or, if the entity has no separate view, when the
+/// entity has started.
+/// </remarks>
 [Documentation("Zelt", "A system that works with its entity's view")]
 public abstract class BaseViewSystem : BaseSystem, IAfterEntityInit, IInitAfterView
 {

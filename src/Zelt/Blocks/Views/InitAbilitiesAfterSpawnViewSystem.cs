@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Spawn", "Abilities", "Tells the entity's abilities of its view, which is theirs too")]
+[Documentation("Spawn", "Abilities", "Tells the entity's abilities when its view was added or removed, since they use the same view")]
 public sealed class InitAbilitiesAfterSpawnViewSystem : BaseSystem, IAfterEntityInit, IInitAfterView
 {
     [Required] public AbilitiesHolderComponent AbilitiesHolderComponent = null!;

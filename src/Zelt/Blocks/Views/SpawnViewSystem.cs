@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Zelt", "Visual", "Makes the view of an entity that always looks the same")]
+[Documentation("Zelt", "Visual", "Shows an entity with the view that its template names")]
 public sealed class SpawnViewSystem : BaseSpawnViewSystem
 {
     [Required] private ViewReferenceGameObjectComponent viewReferenceGameObject = null!;

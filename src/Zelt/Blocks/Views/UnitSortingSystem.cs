@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Character", "Paints the unit before or behind others")]
+[Documentation("Character", "Sets the sorting order by which the unit is drawn in front of or behind others")]
 public sealed class UnitSortingSystem : ViewPartsSystem<IHaveRendererSorting>, IReactCommand<SetSortingCommand>
 {
     [Required] public SortingOrderComponent SortingOrderComponent = null!;

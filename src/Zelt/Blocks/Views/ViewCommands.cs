@@ -7,7 +7,7 @@ namespace Commands;
 [Documentation("Zelt", "Replaces the entity's view by a new one")]
 public struct RespawnViewCommand : ICommand;
 
-[Documentation("Visual", "Shows the entity as it looks at a level")]
+[Documentation("Visual", "Shows the entity as it looks at this level")]
 public struct UpdateVisualToLevelCommand : ICommand
 {
     public int Level;
@@ -18,13 +18,13 @@ public struct SetLayerCommand : ICommand
     public int LayerIndex;
 }
 
-[Documentation("Skin", "Animation", "Dresses the entity's skeleton")]
+[Documentation("Skin", "Animation", "Sets the skin of the entity's skeleton")]
 public struct SetSkinCommand : ICommand
 {
     public SkeletonSkin Skin;
 }
 
-[Documentation("Character", "Paints the entity before or behind others")]
+[Documentation("Character", "Sets the sorting order by which the entity is drawn in front of or behind others")]
 public struct SetSortingCommand : ICommand
 {
     public int SortingOrder;

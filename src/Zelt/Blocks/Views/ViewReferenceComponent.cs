@@ -18,7 +18,7 @@ public sealed class ViewReferenceComponent : BaseComponent, IAfterLife, IBeforeS
 
     public void AfterSync() => ViewReference = GameEngine.Current.Assets.Find<ObjectTemplate>(AssetReferenceGuid)!;
 
-    /// <summary>Makes the actor's views return to their pools, unless the program is ending or the actor is gone already.</summary>
+    /// <summary>Reports that the actor's view is no longer needed, unless the program is ending or the actor is gone already.</summary>
     public override void BeforeDispose()
     {
         if (EntityManager.GetSingleComponent<OnApplicationQuitTagComponent>() is not null)

@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "Visual", "What the entity's view needs is gathered only when the view is complete")]
+[Documentation("Tag", "Visual", "The entity looks for its view's pooled scripts only when the view is ready")]
 public sealed class SetupAfterViewTagComponent : BaseComponent;
 
-[Documentation("Tag", "Visual", "Somebody else brings the view and says when it is ready")]
+[Documentation("Tag", "Visual", "Other code adds the entity's view and reports it as ready")]
 public sealed class ViewDependencyTagComponent : BaseComponent;
 
-[Documentation("GameLogic", "How many seconds pass before the view goes back to its pool")]
+[Documentation("GameLogic", "The seconds until the entity is destroyed")]
 public sealed class RemoveDelayComponent : BaseComponent
 {
     public float Delay = 2;
@@ -21,13 +21,13 @@ public sealed class ViewDestructionDelayedComponent : BaseComponent
     public float Delay;
 }
 
-[Documentation("Layer", "Character", "Whom all bodies of the unit touch")]
+[Documentation("Layer", "Character", "The physics layer of all the unit's bodies, which decides what they touch")]
 public sealed class PhysicsLayerComponent : BaseComponent
 {
     [PhysicsLayer] public int Layer;
 }
 
-[Documentation("Character", "Before or behind whom the unit is painted")]
+[Documentation("Character", "The order in which the unit is drawn: a higher number is in front")]
 public sealed class SortingOrderComponent : BaseComponent
 {
     public int SortingOrder;

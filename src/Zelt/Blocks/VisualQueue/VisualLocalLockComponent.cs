@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <remarks>Independent of the queue of <see cref="VisualQueueLockComponent"/>.</remarks>
-[Documentation("VisualQueue", "Visual", "Counts those who hold something of this entity alone")]
+[Documentation("VisualQueue", "Visual", "Counts the visual actions that block this entity only")]
 public sealed class VisualLocalLockComponent : BaseComponent
 {
     [NonSerialized] public int LockCount;

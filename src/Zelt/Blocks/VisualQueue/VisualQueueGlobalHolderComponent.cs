@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("VisualQueue", "Zelt", "Visual", "The shows that wait for each other, first come, first served")]
+[Documentation("VisualQueue", "Zelt", "Visual", "The queue of visual actions that must not overlap, such as rewards that fly")]
 public sealed class VisualQueueGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     [NonSerialized] public ZeltList<VisualQueueLockComponent> CurrentLockQueue = [];

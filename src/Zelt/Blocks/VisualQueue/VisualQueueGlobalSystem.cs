@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("VisualQueue", "Zelt", "Keeps the line of shows in order and tells each its place")]
+[Documentation("VisualQueue", "Zelt", "Adds visual actions to the queue, removes them, and updates their places")]
 [Feature("VisualQueue")]
 public sealed class VisualQueueGlobalSystem : BaseSystem,
     IReactGlobalCommand<AddComponentReactGlobalCommand<VisualQueueLockComponent>>,

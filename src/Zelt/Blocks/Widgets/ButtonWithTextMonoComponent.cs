@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-// Buttons in the form in which the systems of windows use them.
+// A button together with its label.
 
 public sealed class ButtonWithTextMonoComponent : Script
 {

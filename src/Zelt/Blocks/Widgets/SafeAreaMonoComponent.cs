@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("UI", "Keeps a panel within the safe area of the screen, and tells that what lies on it may have moved")]
+[Documentation("UI", "Fits a panel into the safe area of the screen, and sends a SaveAreaUpdatedCommand")]
 public sealed class SafeAreaMonoComponent : Script
 {
     [Stored] private bool scaleWithSaveArea = true;

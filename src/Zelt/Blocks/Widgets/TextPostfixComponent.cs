@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Text", "What stands right behind the number of a widget")]
+[Documentation("Text", "The text right after the number in a widget")]
 public sealed class TextPostfixComponent : BaseComponent
 {
     [Stored] private string postfix = "";

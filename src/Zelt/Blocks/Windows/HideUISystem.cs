@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Visual", "Ends its window when it is told to hide")]
+[Documentation("UI", "Visual", "Closes its window by command")]
 [BluePrint]
 public sealed class HideUISystem : BaseSystem, IHaveActor, IReactCommand<HideUICommand>
 {

@@ -16,7 +16,7 @@ public struct AccessToIdentifier<T> where T : class
 /// The methods in the singular return the first part with a name, or null. Those in the plural
 /// return all of them, in an array that the caller has to release.
 /// </remarks>
-[Documentation("UI", "Tells systems where the parts of a view are")]
+[Documentation("UI", "Gives systems the parts of a view by name")]
 public sealed class UIAccessMonoComponent : Script
 {
     public AccessToIdentifier<Actor>[] Actors = [];

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("UI", "Tag", "The groups that are shown and hidden together with this window")]
+[Documentation("UI", "Tag", "The groups that the window belongs to. All windows of a group are shown or hidden together.")]
 public sealed class UIGroupTagComponent : BaseComponent
 {
     public UIGroupIdentifier[] Groups = [];

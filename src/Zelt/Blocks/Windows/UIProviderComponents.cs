@@ -8,7 +8,7 @@ namespace Components;
 [Documentation("UI", "Provider", "Gives systems the parts of the entity's view by name")]
 public sealed class UIAccessProviderComponent : BaseProviderComponent<UIAccessMonoComponent>;
 
-[Documentation("UI", "Provider", "Gives systems the views that a window makes copies of")]
+[Documentation("UI", "Provider", "Gives systems the templates from which a window creates further parts")]
 public sealed class UIAccessPrfbProviderComponent : BaseProviderComponent<UIAccessPrefabs>;
 
 /// <summary>The template of a window.</summary>
@@ -20,7 +20,7 @@ public sealed class UIViewReferenceComponent : BaseComponent
     public ObjectTemplate ViewReference => uiReference;
 }
 
-[Documentation("Provider", "Fades the whole view, when its top object has a group")]
+[Documentation("Provider", "Gives systems the group that fades the whole view, if the view's top object has one")]
 public sealed class CanvasGroupProviderComponent : BaseComponent, IHaveActor
 {
     [NonSerialized] public CanvasGroup? CanvasGroup;

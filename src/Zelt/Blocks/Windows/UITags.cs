@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("UI", "Tag", "On every window: which one it is. A window exists as long as its entity.")]
+[Documentation("UI", "Tag", "On every window: its type. A window exists as long as its entity.")]
 [RequiredAtContainer(typeof(EngineTransformComponent), typeof(EngineRectTransformComponent))]
 public sealed class UITagComponent : BaseComponent
 {
@@ -20,7 +20,7 @@ public sealed class UIPriorityIndexComponent : BaseComponent
     public int Priority;
 }
 
-[Documentation("UI", "Tag", "While the UI manager has it, whoever shows or hides a window waits")]
+[Documentation("UI", "Tag", "While the UI system's entity has this tag, requests to show or hide a window wait")]
 public sealed class UIBusyTagComponent : BaseComponent;
 
 [Documentation("UI", "Tag", "Visual", "The window is on the screen")]

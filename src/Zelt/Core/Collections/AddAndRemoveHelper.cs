@@ -1,7 +1,7 @@
 namespace ZeltFramework.Core;
 
 /// <remarks>Removals are applied first, so an element that is both removed and added ends up in the list.</remarks>
-[Documentation("Helpers", "Collects additions and removals while the list is walked")]
+[Documentation("Helpers", "Collects additions and removals while a loop goes through the list, and applies them afterwards")]
 public sealed class AddAndRemoveHelper<T>(ZeltList<T> concurrencyList)
 {
     private readonly Queue<T> add = new(8);

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace ZeltFramework.Core.Helpers;
 
 /// <remarks>Writing or calling a member that does not exist does nothing.</remarks>
-[Documentation("Zelt", "Reaches members by name, whatever their access")]
+[Documentation("Zelt", "Reads, sets and calls members by name, even private ones")]
 public static class ReflectionHelpers
 {
     private const BindingFlags Any =

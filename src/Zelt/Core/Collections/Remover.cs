@@ -1,7 +1,7 @@
 namespace ZeltFramework.Core;
 
 /// <remarks>The removals are applied when <see cref="ProcessRemoving"/> is called. The list keeps its order.</remarks>
-[Documentation("Helpers", "Collects removals while the list is walked")]
+[Documentation("Helpers", "Collects removals while a loop goes through the list, and applies them afterwards")]
 public sealed class Remover<T>(ZeltList<T> concurrencyList)
 {
     private readonly Queue<T> queue = new(8);

@@ -18,7 +18,8 @@ public interface IComponent : IHaveOwner, IBeforeEntityDispose
 [Documentation("Zelt", "Marks a component type that exists once in a world and is found there by its type")]
 public interface IWorldSingleComponent;
 
-[Documentation("Zelt", "Marks a component type that a template fills anew where its entity has one already")]
+[Documentation("Zelt",
+    "When a template adds such a component to an entity that has one, the old one stays and only gets the new values")]
 public interface IPoolableComponent;
 
 /// <summary>Marks a struct that is a component of a <see cref="FastEntity"/>.</summary>

@@ -12,7 +12,7 @@ public struct WaitFor<T>(Entity entity) : IZeltJob where T : class, IComponent
     public readonly bool IsComplete() => Entity.ContainsMask<T>();
 }
 
-[Documentation("Job", "Zelt", "Waits until the entity has the component no more")]
+[Documentation("Job", "Zelt", "Waits until the entity no longer has the component")]
 public struct WaitRemove<T>(Entity entity) : IZeltJob where T : class, IComponent
 {
     public Entity Entity = entity;

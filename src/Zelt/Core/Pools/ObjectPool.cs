@@ -4,7 +4,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace ZeltFramework.Core;
 
 /// <remarks>The pool is as thread-safe as the collection that it is given.</remarks>
-[Documentation("Helpers", "Zelt", "Reusable objects; makes a new one when none is left")]
+[Documentation("Helpers", "Zelt", "A pool of reusable objects, which creates a new one when it is empty")]
 public sealed class ObjectPool<T>(Func<T> generator, IProducerConsumerCollection<T> collection)
     : ProducerConsumerCollectionBase<T>(collection)
 {

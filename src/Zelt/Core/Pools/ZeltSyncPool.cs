@@ -6,7 +6,7 @@ namespace Helpers;
 
 /// <remarks>Released scripts are switched off but never destroyed.</remarks>
 /// <param name="instantiate">Creates a new object under the given parent and returns its script.</param>
-[Documentation("Helpers", "Poolable", "Scripts on scene objects of one template, used again and again")]
+[Documentation("Helpers", "Poolable", "A pool of scripts on scene objects that are made from one template")]
 public sealed class ZeltSyncPool<T>(Func<SceneObject?, T> instantiate) where T : Script
 {
     private readonly Stack<T> pool = new(4);
@@ -62,7 +62,7 @@ public sealed class ZeltSyncPool<T>(Func<SceneObject?, T> instantiate) where T :
             Return(value);
     }
 
-    /// <summary>Forgets scripts whose scene object was destroyed.</summary>
+    /// <summary>Releases all scripts that are in use. Those whose scene object was destroyed are forgotten.</summary>
     public void ReleaseAll(bool unparent)
     {
         foreach (var item in Items)

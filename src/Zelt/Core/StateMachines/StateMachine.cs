@@ -6,7 +6,7 @@ namespace ZeltFramework.Core;
 /// Requested changes are made in later updates, one in each, so that no state is interrupted in the
 /// middle of its work. In state 0 the machine stands still.
 /// </remarks>
-[Documentation("FSM", "State", "Has one of several states at a time do an entity's work")]
+[Documentation("FSM", "State", "A state machine for an entity: only the current state is updated")]
 public sealed class StateMachine : IUpdatable, IDisposable
 {
     private readonly Dictionary<int, BaseFSMState> states = new(8);

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Checks its predicates in every update until each has held once, then runs the queued actions.
+/// In every update, calls each predicate that has not returned true yet, then runs all queued actions.
 /// Actions can be added from any thread. The code that creates the module has to update it.
 /// </summary>
 public sealed class DispatchModule : IUpdatable

@@ -30,12 +30,12 @@ public class SystemRegisterService : IRegisterService
         TypesMap.UnBindSystem(system);
     }
 
-    /// <summary>For games that have lists of systems of their own.</summary>
+    /// <summary>Adds the system to the lists that only your game has.</summary>
     protected virtual void RegisterAdditionalSystems(ISystem system)
     {
     }
 
-    /// <inheritdoc cref="RegisterAdditionalSystems"/>
+    /// <summary>Removes the system from the lists that only your game has.</summary>
     protected virtual void UnRegisterAdditionalSystems(ISystem system)
     {
     }

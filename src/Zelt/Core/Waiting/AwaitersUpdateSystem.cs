@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Timers", "Resumes what awaits on the main thread, in the default update of its world")]
+[Documentation("Timers", "Checks the main thread's awaiters in every update, and continues the code that awaits them")]
 public sealed class AwaitersUpdateSystem : BaseSystem, IUpdatable, IOnThreadStartInit
 {
     private AwaiterProcessor? awaiterProcessor;

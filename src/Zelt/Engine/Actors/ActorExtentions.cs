@@ -19,7 +19,7 @@ public static class ActorExtentions
     /// <summary>The entity's actor, which must exist.</summary>
     public static Actor AsActor(this Entity entity) => entity.GetComponent<ActorProviderComponent>().Actor;
 
-    /// <summary>How far the actor's sprites and its own position reach to the left and to the right.</summary>
+    /// <summary>The world x of the actor's left and right edge, over all its sprites and its own position.</summary>
     public static (float Left, float Right) GetSpan(this Actor actor)
     {
         var left = actor.SceneObject.Position.X;

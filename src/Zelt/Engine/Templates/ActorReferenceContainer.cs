@@ -2,5 +2,6 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-[Documentation("Helpers", "Zelt", "A template that takes over from others whatever it doesn't list itself")]
+[Documentation("Helpers", "Zelt",
+    "A template that also takes the components and systems of referenced templates, unless it lists them itself")]
 public sealed class ActorReferenceContainer : ReferenceContainerBase<ActorContainer>;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-[Documentation("Containers", "Helpers", "Takes from an entity what its template doesn't give, at the end of the frame")]
+[Documentation("Containers", "Helpers", "Removes, at the end of the frame, the components that an entity has beyond its template")]
 public static class EntityContainerExtensions
 {
     /// <summary>Removes all components that the template does not list, even the actor and the name of the template.</summary>

@@ -2,5 +2,5 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("JSONSerialization", "Save", "Marks what the player keeps from game to game")]
+[Documentation("JSONSerialization", "Save", "Marks components that are written to the player's save")]
 public interface ISavebleComponent;

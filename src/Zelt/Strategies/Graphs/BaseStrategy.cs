@@ -36,7 +36,6 @@ public abstract class BaseStrategy : Asset
         }
     }
 
-    /// <summary>Sets the graph's nodes.</summary>
     internal virtual void SetNodes(IReadOnlyList<BaseDecisionNode> nodes)
     {
         Nodes = nodes;

@@ -19,7 +19,7 @@ public class Strategy : BaseStrategy
 public sealed class DilemmaStrategy : Strategy;
 
 [Documentation("Strategy", "Zelt", "State",
-    "A graph that its entity stays in: after the start it updates in every frame, until a node leaves it")]
+    "A state that its entity enters: the graph runs once, then its update node runs in every frame until a node leaves the state")]
 public sealed class State : BaseStrategy, IState
 {
     public UpdateStateNode? Update { get; private set; }

@@ -44,7 +44,7 @@ public sealed class MultipleStrategiesOnInitComponent : BaseComponent, IStrategy
     }
 }
 
-[Documentation("Strategy", "Zelt", "The graphs that run again and again")]
+[Documentation("Strategy", "Zelt", "The graphs that run at regular intervals")]
 [RequiredAtContainer(typeof(ExecuteStrategiesByCoroutineSystem))]
 public sealed class StrategiesForCoroutineUpdateHolder : BaseComponent
 {

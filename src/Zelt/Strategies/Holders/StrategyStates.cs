@@ -4,13 +4,13 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Strategy", "Zelt", "The seconds that the nodes of a state let pass frame by frame")]
+[Documentation("Strategy", "Zelt", "The seconds for which a state still has to wait")]
 public sealed class WaitStateComponent : BaseComponent
 {
     public float CurrentWaitTimer = 1;
 }
 
-[Documentation("Strategy", "Zelt", "On an entity for which another one runs its graph")]
+[Documentation("Strategy", "Zelt", "On an entity for which another entity, the StrategyOwner, runs its own graph")]
 public sealed class StrategySideExecuteComponent : BaseComponent, IPoolableComponent
 {
     [NonSerialized] public Entity? StrategyOwner;
@@ -24,7 +24,7 @@ public sealed class UntilSuccessStrategyNodeComponent : BaseComponent
     public BaseDecisionNode? BaseDecisionNode { get; set; }
 }
 
-[Documentation("Strategy", "Zelt", "For those who look into the graphs at work")]
+[Documentation("Strategy", "Zelt", "Debug information about the entity's behaviour graphs")]
 public sealed class StateInfoComponent : BaseComponent
 {
     public bool NeedInfo;

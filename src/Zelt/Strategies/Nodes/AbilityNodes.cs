@@ -10,7 +10,7 @@ namespace Strategies;
 [Nodes]
 public static class AbilityNodes
 {
-    [Documentation("Strategy", "Abilities", "The entity's own ability of a type, such as a gun's first skill")]
+    [Documentation("Strategy", "Abilities", "Makes the entity use its ability of this type, such as a gun's first skill")]
     public static void ExecuteAbilityByType(
         Entity entity, int TypeId, Entity? Target = null, bool Enable = true, bool IgnorePredicates = false) =>
         entity.Command(new ExecuteAbilityByTypeCommand
@@ -22,19 +22,21 @@ public static class AbilityNodes
             IgnorePredicates = IgnorePredicates,
         });
 
-    [Documentation("Strategy", "Zelt", "Abilities", "Tells the entity to use one of its abilities")]
+    [Documentation("Strategy", "Zelt", "Abilities", "Makes the entity use one of its abilities")]
     public static void ExecuteAbilityByIDNode(
         Entity entity, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityId, Entity? Target = null,
         bool IgnorePredicates = false) =>
         Execute(entity, AbilityId, Target, enable: true, IgnorePredicates);
 
-    [Documentation("Strategy", "Zelt", "Abilities", "Has an ability act on an entity")]
+    [Documentation("Strategy", "Zelt", "Abilities",
+        "Makes an entity use one of its abilities on the target or, when Enable is false, end it")]
     public static void ExecuteAbilityOnEntity(
         Entity EntityWithAbility, Entity? Target, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityIndex,
         bool Enable = false, bool IgnorePredicates = false) =>
         Execute(EntityWithAbility, AbilityIndex, Target, Enable, IgnorePredicates);
 
-    [Documentation("Strategy", "Zelt", "Abilities", "Tells an entity to use an ability that has this further name")]
+    [Documentation("Strategy", "Zelt", "Abilities",
+        "The same as ExecuteAbilityOnEntity, but finds the ability by an additional identifier")]
     public static void ExecuteAbilityOnByAdditionalID(
         Entity EntityWithAbility, Entity? Target, AdditionalAbilityIdentifier AbilityIndex, bool Enable = false,
         bool IgnorePredicates = false) =>
@@ -50,7 +52,7 @@ public static class AbilityNodes
         GenericNode<Entity?>? Target = null) =>
         IsReady(AbilityOwner ?? entity, AbilityIndex, Target, entity);
 
-    [Documentation("Strategy", "Zelt", "Abilities", "Whether an ability with this further name could act now")]
+    [Documentation("Strategy", "Zelt", "Abilities", "Whether the ability with this additional identifier could act now")]
     public static bool CheckAbilityIsReadyByAdditionaID(
         [OrSelf] Entity? AbilityOwner, Entity entity, AdditionalAbilityIdentifier AbilityIndex, GenericNode<Entity?>? Target = null) =>
         IsReady(AbilityOwner ?? entity, AbilityIndex, Target, entity);
@@ -60,14 +62,14 @@ public static class AbilityNodes
         [OrSelf] Entity AdditionalEntity, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityIndex) =>
         Find(AdditionalEntity, AbilityIndex);
 
-    [Documentation("Strategy", "Zelt", "Abilities", "The entity's ability that has this further name")]
+    [Documentation("Strategy", "Zelt", "Abilities", "The entity's ability with this additional identifier")]
     public static Entity? GetAbilityByAdditionalIDNode([OrSelf] Entity AdditionalEntity, AdditionalAbilityIdentifier AbilityIndex) =>
         Find(AdditionalEntity, AbilityIndex);
 
     public static Entity? GetAbilityByTypeFromAbilitiesByTypeHolderComponent([OrSelf] Entity AdditionalEntity, int TypeId) =>
         AdditionalEntity.GetComponent<AbilitiesByTypeHolderComponent>().TypeIndexToAbility.GetValueOrDefault(TypeId);
 
-    [Documentation("Strategy", "Zelt", "Abilities", "On whose behalf the ability that runs this graph acts")]
+    [Documentation("Strategy", "Zelt", "Abilities", "The owner of the ability that runs this graph")]
     public static Entity? GetAbilityOwnerNode(Entity entity) => entity.GetComponent<AbilityOwnerComponent>().AbilityOwner;
 
     private static void Execute(Entity owner, int ability, Entity? target, bool enable, bool ignorePredicates) =>

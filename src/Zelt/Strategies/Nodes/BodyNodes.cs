@@ -25,7 +25,7 @@ public static class BodyNodes
     }
 
     /// <param name="TargetsCount">The expected number, for which room is made. All entities are returned even if there are more.</param>
-    [Documentation("Strategy", "Zelt", "Physics", "Everybody who is within a ball around a place")]
+    [Documentation("Strategy", "Zelt", "Physics", "All entities with a collider within this radius around a point")]
     public static ZeltList<Entity> GetEntitiesOverlapSphereCast(
         Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, FilterNode? Filter = null)
     {
@@ -34,7 +34,7 @@ public static class BodyNodes
     }
 
     /// <inheritdoc cref="GetEntitiesOverlapSphereCast"/>
-    [Documentation("Strategy", "Zelt", "Physics", "Everybody whom a ball would touch on its way along a line")]
+    [Documentation("Strategy", "Zelt", "Physics", "All entities with a collider that a sphere would touch on its way along a line")]
     public static ZeltList<Entity> GetEntitiesBySphereCast(
         Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, Vector3 Direction, FilterNode? Filter = null)
     {

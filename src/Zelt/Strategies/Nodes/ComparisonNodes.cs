@@ -22,7 +22,7 @@ public static class ComparisonNodes
         Compare(ValueA, ValueB, Operations);
 
     /// <remarks>Numbers also count as equal when they only differ by a rounding error.</remarks>
-    [Documentation("Strategy", "UniversalNodes", "Whether a comparison of two numbers holds, for a node that asks")]
+    [Documentation("Strategy", "UniversalNodes", "Compares two numbers, and gives the answer as a value to another node")]
     [Value]
     public static bool CompareFloatGenericNode(float ValueA, float ValueB, Operations Operations = Operations.InEqual) =>
         Operations == Operations.InEqual ? AreNear(ValueA, ValueB) : Compare(ValueA, ValueB, Operations);
@@ -33,7 +33,7 @@ public static class ComparisonNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Whether two whole numbers are the same")]
     public static bool CompareIntGenericNode(int A, int B) => A == B;
 
-    [Documentation("Strategy", "Zelt", "AI", "Goes on by the answer of another node")]
+    [Documentation("Strategy", "Zelt", "AI", "Goes on at Positive or Negative, depending on another node's bool")]
     public static bool BoolDecisionNode(bool OuterDecision) => OuterDecision;
 
     public static bool Vector3DistanceNode(Entity A, Entity B, float Distance, bool Less = true) =>

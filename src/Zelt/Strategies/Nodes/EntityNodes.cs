@@ -11,7 +11,7 @@ public static class EntityNodes
     [Documentation("Strategy", "Zelt", "AI", "The entity that runs the graph")]
     public static Entity GetStrategyOwner(Entity entity) => entity;
 
-    [Documentation("Strategy", "Zelt", "The entity with the component that its world has once")]
+    [Documentation("Strategy", "Zelt", "The entity with a component that exists once in the world")]
     public static Entity GetEntityBySingleComponent(Entity entity, [ComponentIDDropDown] int ComponentID) =>
         entity.World.GetEntityBySingleComponent(ComponentID);
 
@@ -35,23 +35,23 @@ public static class EntityNodes
     public static bool IsHaveComponentNode([OrSelf] Entity OptionalTarget, [ComponentIDDropDown] int ComponentMask) =>
         OptionalTarget.ContainsMask(ComponentMask);
 
-    [Documentation("Strategy", "Zelt", "Global", "Whether the entity's world has a component that exists once")]
+    [Documentation("Strategy", "Zelt", "Global", "Whether the entity's world has this single component")]
     [ZeltResolver]
     public static bool IsHaveWorldSingleComponentNode(Entity entity, [ComponentIDDropDown] int ComponentMask) =>
         entity.World.IsHaveSingleComponent(ComponentMask);
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "Sees to it that an entity has a component")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Adds a component to an entity, unless it has one of this type")]
     public static void GetOrAddComponentNode([OrSelf] Entity AdditionalEntity, [ComponentIDDropDown] int ComponentIndex)
     {
         if (!AdditionalEntity.ContainsMask(ComponentIndex))
             AdditionalEntity.AddComponent(TypesMap.GetComponentFromFactory(ComponentIndex)!);
     }
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "Takes a component off an entity")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Removes a component from an entity")]
     public static void RemoveComponentNode([OrSelf] Entity OptionalTarget, [ComponentIDDropDown] int ComponentMask) =>
         OptionalTarget.RemoveComponent(ComponentMask);
 
-    [Documentation("Strategy", "Predicates", "Zelt", "Asks a predicate about an entity")]
+    [Documentation("Strategy", "Predicates", "Zelt", "Whether a predicate is true for an entity")]
     public static bool PredicateNode(Entity? Target, Entity? Owner, PredicateBluePrint PredicateBluePrint) =>
         PredicateBluePrint.GetPredicate.IsReady(Target, Owner);
 }

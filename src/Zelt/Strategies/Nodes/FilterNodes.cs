@@ -18,19 +18,19 @@ public static class FilterNodes
         return filter;
     }
 
-    [Documentation("Strategy", "Zelt", "How many a filter finds")]
+    [Documentation("Strategy", "Zelt", "The number of entities that a filter finds")]
     public static int GetEntitiesFilterCountNode(EntitiesFilter Filter) => Filter.Count;
 
-    [Documentation("Strategy", "Zelt", "The first of those that a filter finds")]
+    [Documentation("Strategy", "Zelt", "The first entity that a filter finds, or null")]
     public static Entity? GetFirstOrDefaultFromFilter(EntitiesFilter Filter) => Filter.FirstOrDefault();
 
-    [Documentation("Strategy", "Anybody of those that a filter finds")]
+    [Documentation("Strategy", "A random entity of those that a filter finds, or null")]
     public static Entity? GetRandomEntityFromEntitiesFilter(EntitiesFilter In) => In.Count == 0 ? null : In[GameEngine.Current.Chance.Below(In.Count)];
 
     [Documentation("Strategy", "Zelt", "UniversalNodes", "How many entities a list holds")]
     public static int GetZeltListEntityCountNode(ZeltList<Entity> In) => In.Count;
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "Anybody of a list")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A random entity of a list, or null")]
     public static Entity? GetRandomFromEntitiesListNode(ZeltList<Entity> In) => In.Count == 0 ? null : In[GameEngine.Current.Chance.Below(In.Count)];
 
     [Documentation("Strategy", "Zelt", "UniversalNodes", "The entity of a list that is nearest to a place")]

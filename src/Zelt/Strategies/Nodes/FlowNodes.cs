@@ -38,7 +38,7 @@ public sealed class StartDecision : BaseDecisionNode, IDecisionNode
     }
 }
 
-[Documentation("Strategy", "Zelt", "State", "Where a graph goes on when its entity is taken off it")]
+[Documentation("Strategy", "Zelt", "State", "Runs when the graph is stopped, or replaced by another one, for an entity")]
 public sealed class OnForceStopNode : BaseDecisionNode, IDecisionNode
 {
     public required IDecisionNode Stop;
@@ -97,7 +97,7 @@ public static class FlowNodes
     public static void ExecuteStrategyNode(Entity entity, BaseStrategy BaseStrategy) => BaseStrategy.Execute(entity);
 
     /// <remarks>Answers yes in 49 of 100 cases.</remarks>
-    [Documentation("Strategy", "Zelt", "AI", "Leaves it to chance")]
+    [Documentation("Strategy", "Zelt", "AI", "Answers yes or no at random")]
     public static bool RandomDecisionNode() => GameEngine.Current.Chance.Below(100) > 50;
 
     /// <summary>Does nothing, and only marks a place in the graph for debugging.</summary>

@@ -13,33 +13,33 @@ public static class MathNodes
 {
     private const float TooShort = 0.00001f;
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written number")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A fixed number")]
     public static float FloatNode(float SetValue = 1) => SetValue;
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written yes or no")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A fixed bool")]
     [Value]
     public static bool BoolNode(bool SetValue = false) => SetValue;
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written whole number")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A fixed int")]
     public static int IntNode(int ValueInt = 0) => ValueInt;
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written text")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A fixed text")]
     public static string StringNode(string Text = "") => Text;
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "A written place or direction")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A fixed point or direction")]
     public static Vector3 Vector3Node(Vector3 Vector3 = default) => Vector3;
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "The number of an identifier")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "The Id of an identifier")]
     public static int IdentifierNode(IdentifierContainer Identifier) => Identifier.Id;
 
-    /// <summary>The identifier itself, for nodes that need more than its number.</summary>
+    /// <summary>The identifier itself, for nodes that need more than its Id.</summary>
     public static CounterIdentifierContainer CounterIdentifierNode(CounterIdentifierContainer Identifier) => Identifier;
 
-    [Documentation("Strategy", "Zelt", "Counters", "The number of a counter's identifier")]
+    [Documentation("Strategy", "Zelt", "Counters", "The Id of a counter's identifier")]
     public static int CounterIdentifierToInt(Entity entity, GenericNode<CounterIdentifierContainer> Identifier) =>
         Identifier.Value(entity).Id;
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "A chosen picture")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "A fixed picture")]
     public static Sprite SpriteNode(Sprite Sprite) => Sprite;
 
     [Documentation("Strategy", "Time", "Zelt", "The seconds since the last frame")]
@@ -57,14 +57,14 @@ public static class MathNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Puts one text behind another")]
     public static string CombineString(string? A, string? B) => A + B;
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "A number between two others")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Interpolates between two numbers")]
     public static float LerpFloatNode(float From, float To, float Progress) => From + (To - From) * Math.Clamp(Progress, 0, 1);
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "A place between two others")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Interpolates between two points")]
     public static Vector3 LerpVector3(Vector3 From, Vector3 To, float Progress) => From + (To - From) * Math.Clamp(Progress, 0, 1);
 
     /// <remarks>Normalized, a distance of almost zero gives a zero vector.</remarks>
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "The way from one place to another")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "The vector from one point to another")]
     public static Vector3 DirectionNode(Vector3 To, Vector3 From, bool Normilized = false)
     {
         var way = To - From;
@@ -92,20 +92,20 @@ public static class MathNodes
     }
 
     /// <inheritdoc cref="ModifiersCalculation.GetResult"/>
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "Works out a number from two others")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Calculates a number from two others")]
     public static float MathFloatOperationsNode(
         float ValueA, float ValueB, ModifierCalculationType CalculationType = ModifierCalculationType.Add,
         ModifierValueType ValueType = ModifierValueType.Value) =>
         ModifiersCalculation.GetResult(ValueA, ValueB, CalculationType, ValueType);
 
     /// <inheritdoc cref="ModifiersCalculation.GetResult"/>
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "Works out a whole number from two others")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Calculates an int from two others")]
     public static int MathIntOperationsNode(
         int ValueA, int ValueB, ModifierCalculationType CalculationType = ModifierCalculationType.Add,
         ModifierValueType ValueType = ModifierValueType.Value) =>
         ModifiersCalculation.GetResult(ValueA, ValueB, CalculationType, ValueType);
 
-    [Documentation("Strategy", "One of two numbers, by a yes or no")]
+    [Documentation("Strategy", "The first number if the bool is true, otherwise the second")]
     public static float GetFloatBasedOnBool(Entity entity, bool Check, GenericNode<float> TrueValue, GenericNode<float> FalseValue) =>
         (Check ? TrueValue : FalseValue).Value(entity);
 }

@@ -10,7 +10,7 @@ namespace Strategies;
 [Nodes]
 public static class MovementNodes
 {
-    [Documentation("Strategy", "Movement", "Lets the entity go or stop")]
+    [Documentation("Strategy", "Movement", "Starts or stops the entity's movement")]
     public static void ExecuteSetMoveCommandNode(Entity entity, bool Move) => entity.Command(new SetMoveCommand { Move = Move });
 
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Where the entity is")]
@@ -45,7 +45,7 @@ public static class MovementNodes
     public static void RotateInstantNode(Entity Target, SceneObject TransformToRotate, bool FixYAxis = true) =>
         TransformToRotate.Rotation = RotationTo(Target, TransformToRotate, FixYAxis);
 
-    [Documentation("Strategy", "Physics", "Movement", "How fast a body moves, and where to")]
+    [Documentation("Strategy", "Physics", "Movement", "The velocity of a physics body")]
     public static Vector2 GetRigidbody2DVelocity(Body Rigidbody2D) => Rigidbody2D.Velocity;
 
     // Direction and speed are only asked for when the entity has a body.
@@ -64,29 +64,29 @@ public static class MovementNodes
             provider.Get.Velocity = Velocity.Value(entity);
     }
 
-    [Documentation("Strategy", "Zelt", "AI", "How much room the entity takes on its way")]
+    [Documentation("Strategy", "Zelt", "AI", "The radius of the entity's NavMeshAgent")]
     public static float GetNavmeshRadius([OrSelf] Entity AdditionalEntity) => AdditionalEntity.GetComponent<NavMeshAgentComponent>().Radius;
 
-    [Documentation("Strategy", "Zelt", "AI", "Lets an entity find its way by itself, or no more")]
+    [Documentation("Strategy", "Zelt", "AI", "Switches the entity's NavMeshAgent on or off")]
     public static void NavmeshAgentEnableDisableNode([OrSelf] Entity AdditionalEntity, bool Enable = false) =>
         AdditionalEntity.GetComponent<NavMeshAgentComponent>().NavMeshAgent.Enabled = Enable;
 
-    [Documentation("Strategy", "Zelt", "AI", "Sends the entity to a place")]
+    [Documentation("Strategy", "Zelt", "AI", "Sets the destination of the entity's NavMeshAgent")]
     public static void SetNavmeshAgentDistance(Entity entity, GenericNode<Vector3> GetDistance) =>
         AgentOf(entity)?.SetDestination(GetDistance.Value(entity));
 
-    [Documentation("Strategy", "Zelt", "AI", "Sets how fast the entity goes its way")]
+    [Documentation("Strategy", "Zelt", "AI", "Sets the speed of the entity's NavMeshAgent")]
     public static void SetNavmeshSpeed(Entity entity, GenericNode<float> GetSpeed)
     {
         if (AgentOf(entity) is { } agent)
             agent.NavMeshAgent.Speed = GetSpeed.Value(entity);
     }
 
-    [Documentation("Strategy", "Zelt", "AI", "Sets how far from its goal the entity stops")]
+    [Documentation("Strategy", "Zelt", "AI", "Sets the distance from its destination at which the entity stops")]
     public static void SetNavmeshStopingDistance(Entity entity, float SetDistance) =>
         entity.GetComponent<NavMeshAgentComponent>().NavMeshAgent.StoppingDistance = SetDistance;
 
-    [Documentation("Strategy", "Zelt", "AI", "Whether the entity has nearly arrived")]
+    [Documentation("Strategy", "Zelt", "AI", "Whether the entity is closer to its destination than this distance")]
     public static bool NavmeshReachDistance(Entity entity, float RemainingDistance = 1) =>
         entity.GetComponent<NavMeshAgentComponent>().NavMeshAgent.RemainingDistance < RemainingDistance;
 

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-[Documentation("Strategy", "Zelt", "Movement", "Turns an object towards an entity bit by bit")]
+[Documentation("Strategy", "Zelt", "Movement", "Turns an object towards an entity by one step each time it runs")]
 public sealed class RotateToTargetNode : InterDecision
 {
     public required GenericNode<Entity> Target;

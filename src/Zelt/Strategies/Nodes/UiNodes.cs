@@ -25,7 +25,7 @@ public static class UiNodes
         Entity entity, UIAccessIdentifier UIAccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalAccess = null) =>
         ViewOf(entity, AdditionalAccess)?.GetUIAccess(UIAccessIdentifier);
 
-    [Documentation("Strategy", "UI", "Zelt", "A part of the view that has elements of its own, by the number that another node gives")]
+    [Documentation("Strategy", "UI", "Zelt", "A part of the view that has elements of its own; another node gives its identifier")]
     public static UIAccessMonoComponent? GetUIAccessNodeGeneric(
         Entity entity, int ID, GenericNode<UIAccessMonoComponent?>? AdditionalAccess = null) =>
         ViewOf(entity, AdditionalAccess)?.GetUIAccess(ID);
@@ -55,7 +55,7 @@ public static class UiNodes
         Entity entity, UIAccessIdentifier AccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalProvider = null) =>
         ViewOf(entity, AdditionalProvider)?.GetRichTextUGUI(AccessIdentifier);
 
-    [Documentation("Strategy", "Zelt", "The object of an element that another node finds")]
+    [Documentation("Strategy", "Zelt", "The scene object of a script that another node gives")]
     public static SceneObject? GetGameObjectMetaNode(Entity entity, IGenericNode<Script?> GetComponentFromNode) =>
         GetComponentFromNode.Value(entity)?.Host;
 
@@ -65,10 +65,10 @@ public static class UiNodes
     [Documentation("Strategy", "Zelt", "UI", "Sets how much of a picture is shown")]
     public static void SetImageFillAmountNode(Image Image, float Progress) => Image.Fill = Progress;
 
-    [Documentation("Strategy", "Zelt", "UI", "Gives a picture of the view another drawing")]
+    [Documentation("Strategy", "Zelt", "UI", "Changes the sprite of a picture")]
     public static void SetImageSprite(Entity entity, Image Image, GenericNode<Sprite> Sprite) => Image.Sprite = Sprite.Value(entity);
 
-    [Documentation("Strategy", "Zelt", "UI", "Writes a text of the view")]
+    [Documentation("Strategy", "Zelt", "UI", "Sets the text of a label")]
     public static void SetRichText(Label RichText, string Text) => RichText.Text = Text;
 
     [Documentation("Strategy", "UI", "Zelt", "Goes on at another node whenever the button is pressed")]

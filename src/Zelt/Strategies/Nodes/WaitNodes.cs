@@ -29,7 +29,7 @@ public static class WaitNodes
     [End]
     public static void SetWaitNode(Entity entity, float Time) => entity.GetOrAddComponent<WaitStateComponent>().CurrentWaitTimer = Time;
 
-    [Documentation("Strategy", "Zelt", "Whether the state has let enough seconds pass")]
+    [Documentation("Strategy", "Zelt", "Counts down the state's wait, and answers yes when it is over")]
     public static bool IsWaitStateComplete(Entity entity)
     {
         var wait = entity.GetComponent<WaitStateComponent>();

@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("UI", "Tag", "Resources", "Shows one of the player's counters. Rewards fly there.")]
+[Documentation("UI", "Tag", "Resources", "On a widget that shows one of the player's counters. The coins of a reward fly to it.")]
 public sealed class CounterUITagComponent : BaseComponent
 {
     public CounterIdentifierContainer CounterIdentifierContainer = null!;

@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("DrawRule", "Lets the icon of a counter jump when the number grows, and once when it appears")]
+[Documentation("DrawRule", "Enlarges a counter's icon for a moment when the number grows, and once when the icon appears")]
 public sealed class DrawIconScaleSystem : BaseSystem, IUpdatable, IReactCommand<DiffCounterCommand<int>>
 {
     private static readonly int iconPart = IndexGenerator.GenerateIndex("Icon");
@@ -14,7 +14,7 @@ public sealed class DrawIconScaleSystem : BaseSystem, IUpdatable, IReactCommand<
     [Required] public UIAccessProviderComponent UIAccessProviderComponent = null!;
     [Required] public ScaleConfigComponent ScaleConfigComponent = null!;
 
-    /// <summary>Seconds since the last jump started.</summary>
+    /// <summary>Seconds since the icon was last enlarged.</summary>
     private float currentTime;
 
     public override void InitSystem() => currentTime = 0;

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Global", "Lets the numbers that the player sees follow their counters, when a price is paid or a reward arrives")]
+[Documentation("UI", "Global", "Updates the number on a counter's widget when a price is paid or a reward arrives")]
 public sealed class GlobalUICountersSystem : BaseSystem, IReactGlobalCommand<UpdateVisualRewardCounterCommand>,
     IReactCommand<AfterCommand<UpdateVisualRewardCounterCommand>>
 {

@@ -21,13 +21,13 @@ public abstract class PlayerResourceWidgetSystem<T> : CounterWidgetSystem<T> whe
     protected abstract ICounter<T> GetOrAddShownCounter();
 }
 
-[Documentation("UI", "Player", "Shows one of the player's counters in whole numbers")]
+[Documentation("UI", "Player", "Shows one of the player's int counters")]
 public sealed class PlayerIntResourceWidgetSystem : PlayerResourceWidgetSystem<int>
 {
     protected override ICounter<int> GetOrAddShownCounter() => CountersHolderComponent.GetOrAddIntCounter(CounterId);
 }
 
-[Documentation("UI", "Player", "Shows one of the player's counters that has fractions")]
+[Documentation("UI", "Player", "Shows one of the player's float counters")]
 public sealed class PlayerFloatResourceWidgetSystem : PlayerResourceWidgetSystem<float>
 {
     protected override ICounter<float> GetOrAddShownCounter() => CountersHolderComponent.GetOrAddFloatCounter(CounterId);

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Visual", "The pulse of a counter's icon when a reward arrives there")]
+[Documentation("Visual", "How a counter's icon changes its size when a reward arrives")]
 public sealed class ScaleConfigComponent : BaseComponent
 {
     [Stored] private Vector3 startScale = new(1.5f);

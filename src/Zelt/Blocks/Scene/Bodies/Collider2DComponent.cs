@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Physics", "Gives systems the shape with which the entity touches others")]
+[Documentation("Physics", "Gives systems the entity's 2D collider")]
 public sealed class Collider2DComponent : BaseProviderComponent<Collider2D>
 {
     public Collider2D Collider2D => Get;

@@ -3,33 +3,33 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// Sent to an entity when its body touches another one. The collider is that of the other body.
+// Sent to an entity when its collider begins or ceases to touch another one, which is in the command.
 
-[Documentation("Zelt", "The entity has come upon something of the flat world that lets it through")]
+[Documentation("Zelt", "The entity has entered a 2D trigger, or another collider has entered the entity's own trigger")]
 public struct Trigger2dEnterCommand : ICommand
 {
     public Collider2D Collider;
 }
 
-[Documentation("Zelt", "The entity has left something of the flat world that lets it through")]
+[Documentation("Zelt", "The entity has left a 2D trigger, or another collider has left the entity's own trigger")]
 public struct Trigger2dExitCommand : ICommand
 {
     public Collider2D Collider;
 }
 
-[Documentation("Zelt", "The entity has come upon something that lets it through")]
+[Documentation("Zelt", "The entity has entered a trigger")]
 public struct TriggerEnterCommand : ICommand
 {
     public Collider Collider;
 }
 
-[Documentation("Zelt", "The entity has left something that lets it through")]
+[Documentation("Zelt", "The entity has left a trigger")]
 public struct TriggerExitCommand : ICommand
 {
     public Collider Collider;
 }
 
-[Documentation("Zelt", "The entity has run into something solid of the flat world")]
+[Documentation("Zelt", "The entity has hit a solid 2D collider")]
 public struct Collision2dCommand : ICommand
 {
     public Collision2D Collision;
@@ -37,7 +37,7 @@ public struct Collision2dCommand : ICommand
     public Entity? Target { get; set; }
 }
 
-[Documentation("Zelt", "The entity no longer touches something solid of the flat world")]
+[Documentation("Zelt", "The entity no longer touches a solid 2D collider")]
 public struct Collision2dExitCommand : ICommand
 {
     public Collision2D Collision;
@@ -45,7 +45,7 @@ public struct Collision2dExitCommand : ICommand
     public Entity? Target { get; set; }
 }
 
-[Documentation("Zelt", "The entity has run into something solid")]
+[Documentation("Zelt", "The entity has hit a solid collider")]
 public struct CollisionCommand : ICommand
 {
     public Collision Collision;
@@ -53,7 +53,7 @@ public struct CollisionCommand : ICommand
     public Entity? Target { get; set; }
 }
 
-[Documentation("Zelt", "The entity no longer touches something solid")]
+[Documentation("Zelt", "The entity no longer touches a solid collider")]
 public struct CollisionExitCommand : ICommand
 {
     public Collision Collision;

@@ -3,5 +3,5 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Provider", "Character", "Gives systems the body that moves the entity")]
+[Documentation("Provider", "Character", "Gives systems the physics body that moves the entity")]
 public sealed class Rigidbody2DProviderComponent : BaseProviderComponent<Body>;

@@ -16,10 +16,10 @@ public abstract class SearchContext : BaseComponent
     }
 }
 
-[Documentation("Zelt", "What a search along a line goes by")]
+[Documentation("Zelt", "The results of a search along a line")]
 public sealed class SphereCastContext : SearchContext;
 
-[Documentation("Zelt", "What a search around a point goes by")]
+[Documentation("Zelt", "The results of a search around a point")]
 public sealed class OverlapSphereCastContext : SearchContext
 {
     private readonly Comparison<Entity> sort;

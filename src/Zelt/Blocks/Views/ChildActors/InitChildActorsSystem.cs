@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("Zelt", "Fills and starts the actors on the active objects below the entity's own")]
+[Documentation("Zelt", "Gives entities to the actors on active objects below the entity's own, and starts them")]
 public sealed class InitChildActorsSystem : BaseSystem, IHaveActor
 {
     public Actor? Actor { get; set; }
