@@ -12,7 +12,7 @@ public sealed class AnimatorState
 
     public int AnimatorID { get; set; }
 
-    /// <summary>Also sets all later changes on this animator. With null, they are only stored.</summary>
+    /// <summary>From now on, changes are also set on this animator. With null, they are only stored.</summary>
     public void SetAnimator(Animator? animator) => this.animator = animator;
 
     public void SetBool(int id, bool value)

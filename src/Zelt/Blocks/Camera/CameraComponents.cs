@@ -20,5 +20,6 @@ public sealed class CameraComponent : SceneCameraComponent;
 [Documentation("Camera", "The camera through which the player sees the world")]
 public sealed class MainCameraComponent : SceneCameraComponent;
 
-[Documentation("Camera", "Tag", "GameLogic", "The camera follows this entity")]
+[Documentation("Camera", "Tag", "GameLogic",
+    "Marks an entity for the camera to follow; no system reads it, SetFollowTargetCommand does the work")]
 public sealed class FollowCameraTagComponent : BaseComponent;

@@ -40,7 +40,7 @@ public sealed class CountersHolderSystem : BaseSystem, ICountersHolderSystem
 
     public void CommandReact(ResetCountersCommand command) => countersHolder.ResetCounters();
 
-    /// <summary>Does nothing for a counter that takes no modifiers, or only those for another type of number.</summary>
+    /// <summary>Does nothing for a counter that takes no modifiers for numbers of type T.</summary>
     private void AddModifier<T>(int counterId, Guid owner, IModifier<T> modifier, bool isUnique)
     {
         if (countersHolder.GetCounter<ICounterModifiable<T>>(counterId) is not { } counter)

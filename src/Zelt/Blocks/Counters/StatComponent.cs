@@ -2,7 +2,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>A modifiable number whose identifier a designer chooses among those of type T.</summary>
+/// <summary>A modifiable number whose identifier is set in the template. T is the kind of identifier.</summary>
 public abstract class StatComponent<T> : ModifiableFloatCounterComponent, IBaseValue<float> where T : IdentifierContainer
 {
     public float startValue = 10;

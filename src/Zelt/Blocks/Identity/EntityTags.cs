@@ -12,7 +12,7 @@ public sealed class PlayerTagComponent : BaseComponent, IWorldSingleComponent;
 [Documentation("Application", "Tag", "The program is ending: views are no longer returned to their pools")]
 public sealed class OnApplicationQuitTagComponent : BaseComponent, IWorldSingleComponent;
 
-[Documentation("Tag", "Containers", "Leaves this template out when all templates of one kind are collected")]
+[Documentation("Tag", "Containers", "Marks a template to leave out when all templates of one kind are collected; no code reads it")]
 public sealed class IgnoreReferenceContainerTagComponent : BaseComponent;
 
 public interface IItemTagComponent;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "Poolable", "Calls the scripts of the entity's scene object that have to start or stop with a pooled view")]
+[Documentation("Tag", "Poolable", "Finds the scripts in the entity's scene object that have to start and stop with a pooled view")]
 public sealed class PoolableTagComponent : BaseComponent, IInitAfterView
 {
     private IStartOnPooling[] startOnPoolings = [];

@@ -7,7 +7,7 @@ namespace Components;
 [Feature("Quest")]
 public sealed class QuestTagComponent : BaseComponent;
 
-[Documentation("Quests", "Tag", "The quest never starts by itself")]
+[Documentation("Quests", "Tag", "Marks a quest that only starts by command; what counts is QuestData.IsManualyStarted")]
 public sealed class QuestManualStartTagComponent : BaseComponent;
 
 [Documentation("Quests", "Tag", "The quest was made while the game ran, and is not saved")]

@@ -23,7 +23,7 @@ public sealed class UIPriorityIndexComponent : BaseComponent
 [Documentation("UI", "Tag", "While the UI system's entity has this tag, requests to show or hide a window wait")]
 public sealed class UIBusyTagComponent : BaseComponent;
 
-[Documentation("UI", "Tag", "Visual", "The window is on the screen")]
+[Documentation("UI", "Tag", "Visual", "Marks a window that is on the screen; no system sets it")]
 public sealed class UIShowedTagComponent : BaseComponent;
 
 [Documentation("Tag", "Zelt", "A canvas of its own order, for windows that lie above or below the others")]

@@ -37,10 +37,10 @@ public struct UIGroupCommand : IGlobalCommand
     public Action? OnLoadUI;
 }
 
-[Documentation("UI", "Visual", "Shows one window and hides all others")]
+[Documentation("UI", "Visual", "A request to show one window and hide all others; no system reacts to it")]
 public struct ShowUIAndHideOthersCommand : IGlobalCommand;
 
-[Documentation("UI", "Visual", "Hides all windows but one")]
+[Documentation("UI", "Visual", "A request to hide all windows but one; no system reacts to it")]
 public struct HideAllUIExceptCommand : IGlobalCommand;
 
 /// <summary>The main canvas is available, so windows can be shown.</summary>
