@@ -1,6 +1,7 @@
 using Commands;
 using Components;
 using Game.Tests.Content;
+using Game.Tests.Core;
 using Game.Tests.Start;
 using SceneEngine;
 using Systems;
@@ -14,9 +15,11 @@ namespace Game.Tests.Ui;
 public sealed class LobbyShopTests : IDisposable
 {
     private readonly StartedGame game = new(ContentTests.Load());
+    private readonly HandClock clock = new() { Now = new(2030, 5, 1, 12, 0, 0, TimeSpan.Zero) };
 
     public LobbyShopTests()
     {
+        game.Engine.Platform.WallClock = clock;
         game.Frames(1).Enter(GameStateIdentifierMap.LoadLocationState, 5);
         Single<TutorialInfoComponent>().IsFirstBattlePassed = true;
     }
@@ -114,11 +117,11 @@ public sealed class LobbyShopTests : IDisposable
         Assert.Equal((true, $"{reward}"), (Text("Text").Host.Parent!.Active, Text("Text").Text));
         game.Press("GoldRewardedButtonWidget").Press("GoldRewardedButtonWidget");
         Assert.Equal(20 + reward, Single<PlayerGoldComponent>().Value);
-        Assert.Matches("10:00|09:5[89]", Text("CooldownText").Text);
+        Assert.Equal("10:00", Text("CooldownText").Text);
         Assert.False(game.ButtonOf("BuyTowerBlockButton").Interactable);
 
         // The coins have arrived, and the time is over.
-        Single<PlayerGoldRewardUnlockTimeComponent>().value = DateTime.UtcNow;
+        clock.Now += TimeSpan.FromMinutes(10);
         game.Frames(90);
         Assert.True(game.ButtonOf("BuyTowerBlockButton").Interactable);
         game.Press("GoldRewardedButtonWidget");
@@ -140,9 +143,9 @@ public sealed class LobbyShopTests : IDisposable
     public void After_a_change_of_the_clock_the_player_waits_no_longer_than_ever(int hours)
     {
         var saved = Single<PlayerGoldRewardUnlockTimeComponent>();
-        saved.value = DateTime.UtcNow.AddHours(hours);
+        saved.value = clock.Now.UtcDateTime.AddHours(hours);
         Enter(gold: 0);
-        Assert.InRange(saved.value - DateTime.UtcNow, TimeSpan.FromMinutes(9), TimeSpan.FromMinutes(10));
+        Assert.Equal(TimeSpan.FromMinutes(10), saved.value - clock.Now.UtcDateTime);
     }
 
     /// <summary>What the player has spent comes back when he sells the block, so nothing may get lost on the way.</summary>
