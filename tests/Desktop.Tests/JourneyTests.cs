@@ -34,6 +34,8 @@ public sealed class JourneyTests : IDisposable
             game.Await("Enter new stage 0");
             game.Click(Next, until: () => game.HasSaid("GameState end LoseState"));
             game.Click(BuyBlock, until: () => Saved().Contains("\"BlocksData\":{\""));
+            // The tutorial's step ends a moment after the purchase. If it had to end at the next start, that start would change the saved game.
+            game.Until(() => !Saved().Contains("\"CurrentStep\":1"), "the next lesson");
             game.Click(ToBattle, until: () => game.HasSaid("GameState end WaitForStartBattleState"));
             game.Await("Enter new stage 0");
             game.Quit();
@@ -69,7 +71,7 @@ public sealed class JourneyTests : IDisposable
         game.Await("GameState end BattleState");
         // Nobody has to press anything on the way, but somebody may.
         game.Click(Anywhere, until: () => game.HasSaid("GameState end LoadLobbyState"));
-        Assert.Empty(Owned().Tower);
+        game.Until(() => Owned().Tower.Length == 0, "a new beginning on the disk");
         game.Click(ToBattle, until: () => game.HasSaid("GameState end WaitForStartBattleState"));
         game.Await("Enter new stage 0");
         game.Quit();
@@ -106,7 +108,7 @@ public sealed class JourneyTests : IDisposable
         {
             game.Await("GameState end LoadLobbyState");
             for (var left = 5; left >= 0; left--)
-                game.Drag((Tower, Middle(0)), Sell, until: () => Owned().Tower.Length == left);
+                game.Drag((Tower, Middle(0)), Sell, until: () => Owned().Tower.Length <= left);
             game.Quit();
         }
         Assert.Equal(Riches, Owned().Gold + Owned().Energy);

@@ -35,6 +35,22 @@ internal sealed partial class PlayedGame : IDisposable
     /// <summary>Waits until the program prints a line with this text. Only lines after the last one that was found count.</summary>
     public void Await(string text) => Until(() => HasSaid(text), text);
 
+    /// <summary>
+    /// Waits until the condition holds. Saved files need it, for example: the program writes them a moment after it prints what happened.
+    /// </summary>
+    /// <param name="what">Names the condition when the test fails.</param>
+    /// <param name="meanwhile">Is called again and again until then.</param>
+    public void Until(Func<bool> isSo, string what, Action? meanwhile = null)
+    {
+        var since = Stopwatch.StartNew();
+        while (!isSo())
+        {
+            Assert.True(since.Elapsed < LongWait && !program.HasExited, $"the game does not come to {what}:\n{string.Join('\n', said)}");
+            meanwhile?.Invoke();
+            Thread.Sleep(50);
+        }
+    }
+
     /// <summary>Clicks this place again and again until a click has an effect: the button may not be there yet.</summary>
     /// <param name="place">In design pixels, from the bottom left corner.</param>
     /// <param name="until">Whether a click has had its effect.</param>
@@ -84,17 +100,6 @@ internal sealed partial class PlayedGame : IDisposable
         if (!program.HasExited)
             program.Kill();
         program.Dispose();
-    }
-
-    private void Until(Func<bool> isSo, string what, Action? meanwhile = null)
-    {
-        var since = Stopwatch.StartNew();
-        while (!isSo())
-        {
-            Assert.True(since.Elapsed < LongWait && !program.HasExited, $"the game does not come to {what}:\n{string.Join('\n', said)}");
-            meanwhile?.Invoke();
-            Thread.Sleep(50);
-        }
     }
 
     private void MoveTo((int X, int Y) place) =>
