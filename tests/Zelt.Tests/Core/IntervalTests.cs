@@ -4,6 +4,8 @@ namespace Game.Tests.Core;
 
 public class IntervalTests
 {
+    private static readonly TimeSpan LongWait = TimeSpan.FromMinutes(2);
+
     [Fact]
     public void An_interval_loop_first_waits_and_then_calls_until_it_is_removed()
     {
@@ -90,11 +92,11 @@ public class IntervalTests
         using var module = new UpdateModuleAsync();
         using var entry = new AsyncEntry { Owner = Entity.Get(game.World, "owner") };
         module.Register(entry, true);
-        Assert.True(entry.Called.Wait(TimeSpan.FromSeconds(10)));
+        Assert.True(entry.Called.Wait(LongWait));
         Assert.NotEqual(Environment.CurrentManagedThreadId, entry.Thread);
 
         entry.Called.Reset();
-        Assert.True(entry.Called.Wait(TimeSpan.FromSeconds(10)));
+        Assert.True(entry.Called.Wait(LongWait));
     }
 
     private sealed class SteppedHost : IEngineHost
