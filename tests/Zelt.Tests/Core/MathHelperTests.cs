@@ -41,7 +41,7 @@ public class MathHelperTests
         Assert.Equal(new Vector3(0, 2, 0), new Vector3(0, 2, 0).ClampMagnitude(2));
 
         var places = Enumerable.Range(0, 200).Select(_ => Vector3.One.WithRandomHorizontalOffset(3) - Vector3.One).ToList();
-        Assert.All(places, place => Assert.True(place.Y == 0 && place.Length() <= 3));
+        Assert.All(places, place => Assert.True(place.Y == 0 && place.Length() < 3.001f)); // sums are rounded
         Assert.Equal(4, places.Select(place => (place.X > 0, place.Z > 0)).Distinct().Count());
     }
 
