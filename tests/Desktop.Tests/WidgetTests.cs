@@ -143,6 +143,8 @@ public sealed class WidgetTests : IDisposable
 
         public Screen(Action<GraphicsDevice> draw)
         {
+            // Without a display the graphics device crashes the process, and with it all other tests.
+            Assert.True(Sdl.HasDisplay, Sdl.WhyNoDisplay);
             this.draw = draw;
             _ = new GraphicsDeviceManager(this);
         }
