@@ -13,6 +13,7 @@ public sealed class GameFolder : IDisposable
 
     public string this[string path]
     {
+        get => File.ReadAllText(Path.Combine(folder.FullName, "assets", path));
         set
         {
             var file = Path.Combine(folder.FullName, "assets", path);

@@ -143,6 +143,17 @@ public sealed class UISystemTests : IDisposable
         Assert.False(EntityManager.Default.TryGetEntityByComponent<UIBusyTagComponent>(out _));
     }
 
+    [Theory]
+    [InlineData("ui/blueprints/B.json", "LobbyUI", "BattleWindow", "another document, too, shows BattleWindow_UIIdentifier")]
+    [InlineData("entities/B.json", "LobbyUI", "BattleWindow", "B has no UITagComponent for LobbyUI_UIIdentifier")]
+    [InlineData("entities/B.json", "HideUISystem", "UISystem", "nothing in B hides the window")]
+    [InlineData("ui/B.json", "\"Button\": {}", "\"WindowButton\": { \"window\": \"Dialogue\" }", "no document in ui/blueprints shows Dialogue")]
+    public void A_window_that_could_not_be_shown_or_closed_is_told_at_the_start(string document, string word, string other, string mistake)
+    {
+        using var copied = new WindowFolder();
+        Assert.Contains(mistake, copied.MistakesWith(document, word, other));
+    }
+
     private static SceneObject Single<T>() where T : class, IComponent =>
         EntityManager.Default.TryGetEntityByComponent<T>(out var entity) ? entity.AsActor().SceneObject : throw new InvalidOperationException();
 

@@ -21,7 +21,7 @@ public sealed class WindowFolder : IDisposable
     {
         folder["identifiers.json"] = """
             {
-              "UIIdentifier": ["BattleWindow_UIIdentifier", "LobbyUI_UIIdentifier", "SettingsWindow_UIIdentifier", "PauseWindow_UIIdentifier"],
+              "UIIdentifier": ["BattleWindow_UIIdentifier", "LobbyUI_UIIdentifier", "SettingsWindow_UIIdentifier", "PauseWindow_UIIdentifier", "Dialogue"],
               "UIGroupIdentifier": ["HUD"], "AdditionalCanvasIdentifier": ["PopupsCanvas"], "UIAccessIdentifier": ["Close", "Text"]
             }
             """;
@@ -58,6 +58,14 @@ public sealed class WindowFolder : IDisposable
     }
 
     public StartedGame Start() => new(folder.Load());
+
+    /// <summary>Replaces a word in a document, and returns what the game has against its content then.</summary>
+    public string MistakesWith(string document, string word, string other)
+    {
+        Assert.Contains(word, folder[document]);
+        folder[document] = folder[document].Replace(word, other);
+        return Assert.Throws<ContentException>(folder.Load).Message;
+    }
 
     public void Dispose() => folder.Dispose();
 

@@ -1,5 +1,7 @@
+using Commands;
 using Components;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
@@ -19,4 +21,19 @@ public sealed class UIBluePrint : Asset
     public AdditionalCanvasIdentifier? AdditionalCanvasIdentifier;
 
     public UIGroupTagComponent Groups = new();
+
+    /// <summary>Reports what would otherwise fail without a word in play: most windows begin as a copy of another one.</summary>
+    protected override void Read(DocumentValue document)
+    {
+        base.Read(document);
+        if (Container is null || UIType is null)
+            return;
+
+        document.CheckLater(Container, () => Container.GetComponent<UITagComponent>()?.ViewType == UIType,
+            $"{Container.Name} has no UITagComponent for {UIType.Name}");
+        document.CheckLater(Container, () => Container.Systems.Exists(system => system.GetSystem is IReactCommand<HideUICommand>),
+            $"nothing in {Container.Name} hides the window: a HideUISystem does");
+        document.CheckLater(this, () => document.File.Assets.All<UIBluePrint>().Count(other => other.UIType == UIType) == 1,
+            $"another document, too, shows {UIType.Name}");
+    }
 }
