@@ -5,7 +5,9 @@ using SceneEngine;
 
 namespace Benchmarks;
 
-/// <summary>A frame of 500 satyrs that walk and strike, with seven parts and an event in each strike, up to the point where they are drawn.</summary>
+/// <summary>
+/// A frame of 500 satyrs that walk and strike, with seven parts and an event in each strike, up to the point where they are drawn.
+/// </summary>
 public class Skeletons
 {
     private const int Count = 500, Parts = 7;

@@ -5,7 +5,9 @@ namespace Desktop;
 /// <summary>Tells how many game frames have to run to keep up with real time.</summary>
 internal sealed class Pace
 {
-    /// <summary>Frames beyond these are dropped: after a hitch the game goes on from where it stood instead of rushing to catch up.</summary>
+    /// <summary>
+    /// Frames beyond these are dropped: after a hitch the game goes on from where it stood instead of rushing to catch up.
+    /// </summary>
     private const int MostAtOnce = 5;
 
     private double? last;

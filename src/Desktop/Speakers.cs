@@ -7,7 +7,8 @@ using SceneEngine;
 namespace Desktop;
 
 /// <summary>
-/// Plays the sounds of the engine. A game without a sound device is silent and otherwise the same, so that is logged as a note and not as an error.
+/// Plays the sounds of the engine. A game without a sound device is silent and otherwise the same, so that is logged as a note and not as
+/// an error.
 /// </summary>
 internal sealed partial class Speakers(GameEngine engine) : IDisposable
 {

@@ -34,7 +34,8 @@ public sealed class JourneyTests : IDisposable
             game.Await("Enter new stage 0");
             game.Click(Next, until: () => game.HasSaid("GameState end LoseState"));
             game.Click(BuyBlock, until: () => Saved().Contains("\"BlocksData\":{\""));
-            // The tutorial's step ends a moment after the purchase. If it had to end at the next start, that start would change the saved game.
+            // The tutorial's step ends a moment after the purchase. If it had to end at the next start, that start would change the saved
+            // game.
             game.Until(() => !Saved().Contains("\"CurrentStep\":1"), "the next lesson");
             game.Click(ToBattle, until: () => game.HasSaid("GameState end WaitForStartBattleState"));
             game.Await("Enter new stage 0");

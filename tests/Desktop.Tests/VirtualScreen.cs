@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Desktop.Tests;
 
-/// <summary>A screen in memory with a pointer of its own, as large as the game's window on it, so that no other window is in the way.</summary>
+/// <summary>
+/// A screen in memory with a pointer of its own, as large as the game's window on it, so that no other window is in the way.
+/// </summary>
 internal sealed partial class VirtualScreen : IDisposable
 {
     public const int Width = 270, Height = 480;

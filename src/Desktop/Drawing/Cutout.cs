@@ -62,8 +62,8 @@ internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, S
     }
 
     /// <summary>
-    /// Copies the pixels to their place in the sheet and repeats the outermost ones around them: the device mixes neighbouring pixels at a rim, and
-    /// would else mix in another drawing or leave a seam between tiles.
+    /// Copies the pixels to their place in the sheet and repeats the outermost ones around them: the device mixes neighbouring pixels at a
+    /// rim, and would else mix in another drawing or leave a seam between tiles.
     /// </summary>
     public void CopyTo(uint[] sheet, int sheetWidth)
     {

@@ -79,8 +79,8 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
             return;
 
         Take(album.Shared);
-        // Upright text in its own size lies on whole pixels and is sharp. Text that turns or grows uses letters of the next larger of a few sizes:
-        // with the exact size, each of its frames would need new letters.
+        // Upright text in its own size lies on whole pixels and is sharp. Text that turns or grows uses letters of the next larger of a few
+        // sizes: with the exact size, each of its frames would need new letters.
         var isStill = MathF.Abs(growth - 1) < 0.001f && toWindow.M11 > 0 && MathF.Abs(toWindow.M12) < 0.001f;
         height = isStill ? style.Size * scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(height) * 8) / 8);
 

@@ -2,7 +2,9 @@ using SceneEngine;
 
 namespace Desktop;
 
-/// <summary>A rectangle of a sheet (Left to Bottom, from 0 to 1) and the place that it takes in its drawing (X to Height, y down).</summary>
+/// <summary>
+/// A rectangle of a sheet (Left to Bottom, from 0 to 1) and the place that it takes in its drawing (X to Height, y down).
+/// </summary>
 /// <param name="IsOpaque">Whether all its pixels are fully opaque.</param>
 internal readonly record struct Piece(
     float X, float Y, float Width, float Height, float Left, float Top, float Right, float Bottom, bool IsOpaque = false)

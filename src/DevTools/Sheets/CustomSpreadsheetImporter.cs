@@ -7,8 +7,8 @@ using SceneEngine;
 namespace DevTools;
 
 /// <summary>
-/// Fills lists of an object from the pages of an online spreadsheet, one after the other. A page's first line names the fields, and every further
-/// line is a record. Lines whose cell under "id" is empty are left out.
+/// Fills lists of an object from the pages of an online spreadsheet, one after the other. A page's first line names the fields, and every
+/// further line is a record. Lines whose cell under "id" is empty are left out.
 /// </summary>
 /// <param name="targetListsFields">The lists, in the order in which they are filled.</param>
 /// <param name="fieldPageNames">The page of each list.</param>
@@ -54,7 +54,9 @@ public sealed class CustomSpreadsheetImporter(
 
     internal float ProgressElementDelta => 1f / targetListsFields.Length;
 
-    /// <summary>Starts the import and returns at once. An error ends it and is logged; lists that are not finished then stay as they were.</summary>
+    /// <summary>
+    /// Starts the import and returns at once. An error ends it and is logged; lists that are not finished then stay as they were.
+    /// </summary>
     public void Run() => GameEngine.Current.MainThread.Forget(ImportPages());
 
     /// <summary>The cells of a line. A comma between quotes does not end a cell, and the quotes are dropped.</summary>

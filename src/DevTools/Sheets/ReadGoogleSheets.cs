@@ -50,7 +50,9 @@ public static partial class ReadGoogleSheets
     public static void OpenUrl(string documentId, string gridId) =>
         GameEngine.Current.Platform.OpenLink(SheetPages.AddressOf("/spreadsheets/d/{0}/edit#gid={1}", documentId, gridId));
 
-    /// <summary>Splits a text into lines and drops its quotes. Between quotes a line break does not end the line, and two quotes mean one.</summary>
+    /// <summary>
+    /// Splits a text into lines and drops its quotes. Between quotes a line break does not end the line, and two quotes mean one.
+    /// </summary>
     public static List<string> SmartSplit(string text)
     {
         var lines = new List<string>();

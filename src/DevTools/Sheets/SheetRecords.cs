@@ -6,8 +6,8 @@ using SceneEngine;
 namespace DevTools;
 
 /// <summary>
-/// Makes records of a sheet. Its first row names the fields, the second one is for people, and every further row is a record, until one begins with
-/// an empty cell. A field whose cell is empty keeps its default.
+/// Makes records of a sheet. Its first row names the fields, the second one is for people, and every further row is a record, until one
+/// begins with an empty cell. A field whose cell is empty keeps its default.
 /// </summary>
 internal sealed class SheetRecords<T> where T : class, new()
 {

@@ -3,7 +3,9 @@ using SceneEngine;
 
 namespace DevTools;
 
-/// <summary>Moves bodies that touch its collider: one that runs against it from the right is lifted, and one on its top stays there.</summary>
+/// <summary>
+/// Moves bodies that touch its collider: one that runs against it from the right is lifted, and one on its top stays there.
+/// </summary>
 public sealed class SurfaceEffector2D : Script, IContactListener
 {
     /// <summary>The layers whose bodies it moves, a bit for each.</summary>

@@ -4,7 +4,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Finds units that overlap, since they came in where others stood or lost their neighbour, and lines them up behind each other.</summary>
+/// <summary>
+/// Finds units that overlap, since they came in where others stood or lost their neighbour, and lines them up behind each other.
+/// </summary>
 internal sealed class CrowdOrder
 {
     private const float LeastWidth = 0.1f;

@@ -101,7 +101,8 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
             return;
 
         var unit = contacts.Owner;
-        // The lower unit slides out from under the upper one, but only if nobody is behind it: it would push the whole row away from the tower.
+        // The lower unit slides out from under the upper one, but only if nobody is behind it: it would push the whole row away from the
+        // tower.
         if (!contacts.Under.IsAliveAndNotDead() && !contacts.Right.IsAliveAndNotDead() && contacts.Above.IsAliveAndNotDead()
             && contacts.Above.Entity!.ContainsMask<StopedByBarrierTagComponent>())
             rowShifts.Begin(unit, barrier);

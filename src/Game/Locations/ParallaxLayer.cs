@@ -3,8 +3,8 @@ using SceneEngine;
 namespace Components;
 
 /// <summary>
-/// A picture of the scenery that follows the camera; the farther away it should look, the more. Both halves of the picture are the same, so it can
-/// jump by half its width before the camera reaches its end.
+/// A picture of the scenery that follows the camera; the farther away it should look, the more. Both halves of the picture are the same, so
+/// it can jump by half its width before the camera reaches its end.
 /// </summary>
 public sealed class ParallaxLayer : Script
 {

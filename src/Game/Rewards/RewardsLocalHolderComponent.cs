@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <remarks>Each reward is an entity of its own, which is destroyed with this component.</remarks>
-[Documentation("Resources", "Rewards", "The rewards that the entity itself pays")]
+[Documentation("Resources", "Rewards", "The rewards that a quest pays when it is completed")]
 public sealed class RewardsLocalHolderComponent : BaseComponent, IDisposable
 {
     public EntityContainer[] Rewards = [];

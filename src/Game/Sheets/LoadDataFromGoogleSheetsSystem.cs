@@ -92,7 +92,8 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
     /// <summary>Reads on another thread, for the game's own may be blocked until the answer is there.</summary>
     private Task<IReadOnlyList<string[]>> Read(string range)
     {
-        // Sheets that are read in the same frame share one time limit: with a limit for each, they could hold up the game many times as long.
+        // Sheets that are read in the same frame share one time limit: with a limit for each, they could hold up the game many times as
+        // long.
         if (frame != GameEngine.Current.Clock.Frame)
             (frame, stop) = (GameEngine.Current.Clock.Frame, new CancellationTokenSource(TimeLimit));
 

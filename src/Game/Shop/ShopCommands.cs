@@ -2,8 +2,8 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-// To buy or upgrade something, send the request to the world. The price is taken, and then the purchase's or upgrade's own entity does the work. The
-// request's owner gets an AfterCommand, but only if the player got what they asked for.
+// To buy or upgrade something, send the request to the world. The price is taken, and then the purchase's or upgrade's own entity does the
+// work. The request's owner gets an AfterCommand, but only if the player got what they asked for.
 
 [Documentation("Purchases", "The player wants to buy something")]
 public struct ProcessPurchaseCommand : IGlobalCommand

@@ -67,7 +67,8 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
     }
 
     /// <summary>
-    /// Builds a saved block. One that is unknown, fails, or has no room is left out but stays in the save, and the next block takes its place.
+    /// Builds a saved block. One that is unknown, fails, or has no room is left out but stays in the save, and the next block takes its
+    /// place.
     /// </summary>
     private async Task AddSavedBlock(Entity tower, BlockData saved)
     {

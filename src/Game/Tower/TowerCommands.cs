@@ -22,7 +22,9 @@ public struct StoreyMovedCommand : ICommand
     /// <summary>How far the block's old place lies above the new one.</summary>
     public float Height;
 
-    /// <summary>Whether a block below is gone, so that this one falls. Otherwise it makes room for a block that the player moves past it.</summary>
+    /// <summary>
+    /// Whether a block below is gone, so that this one falls. Otherwise it makes room for a block that the player moves past it.
+    /// </summary>
     public bool IsFall;
 
     /// <summary>How far this block is above the foot of the lowest one that moves with it.</summary>

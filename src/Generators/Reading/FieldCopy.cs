@@ -59,7 +59,9 @@ public sealed record FieldCopy(EquatableArray<string> Statements, EquatableArray
             return statements;
         }
 
-        /// <summary>An expression that copies the value {0} and replaces the value {1}; null when templates cannot contain this type.</summary>
+        /// <summary>
+        /// An expression that copies the value {0} and replaces the value {1}; null when templates cannot contain this type.
+        /// </summary>
         private string? Copy(ITypeSymbol type) => type switch
         {
             _ when !compilation.IsSymbolAccessibleWithin(type, compilation.Assembly) => null,

@@ -77,7 +77,9 @@ internal static class TypesWriter
             """);
     }
 
-    /// <summary>In the order of the game's list. Without a list the types are sorted by name, so that every build has the same order.</summary>
+    /// <summary>
+    /// In the order of the game's list. Without a list the types are sorted by name, so that every build has the same order.
+    /// </summary>
     private static List<TypeName> Ordered(IEnumerable<TypeName> types, IEnumerable<ListedName>? list)
     {
         if (list is null)

@@ -14,7 +14,9 @@ public sealed class PhysicsLayerAttribute : ValueFormAttribute
     public override object Read(DocumentValue value, Type type) => EngineForms.PhysicsLayer(value);
 }
 
-/// <summary>Marks a number with one bit for each physics layer. Documents write it as a list of layer names or as the name of a group.</summary>
+/// <summary>
+/// Marks a number with one bit for each physics layer. Documents write it as a list of layer names or as the name of a group.
+/// </summary>
 public sealed class PhysicsLayersAttribute : ValueFormAttribute
 {
     public override object Read(DocumentValue value, Type type)

@@ -1,8 +1,9 @@
 namespace SceneEngine;
 
 /// <summary>
-/// A script on a collider's own object that wants to know about its contacts. After each physics step it is told once of every contact that began
-/// or ended. A contact also ends when one of the colliders is switched off, destroyed or moved to another layer; the listener itself may do that.
+/// A script on a collider's own object that wants to know about its contacts. After each physics step it is told once of every contact that
+/// began or ended. A contact also ends when one of the colliders is switched off, destroyed or moved to another layer; the listener itself
+/// may do that.
 /// </summary>
 public interface IContactListener
 {

@@ -25,7 +25,9 @@ public sealed class CanvasRect : Script
         set => Anchor(AnchorMin, value);
     }
 
-    /// <summary>The point of the rectangle that lies at the object's position, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
+    /// <summary>
+    /// The point of the rectangle that lies at the object's position, from (0, 0) at the bottom left to (1, 1) at the top right.
+    /// </summary>
     public Vector2 Pivot
     {
         get => shape.Pivot;

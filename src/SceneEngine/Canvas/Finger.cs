@@ -89,7 +89,9 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
         return default;
     }
 
-    /// <summary>A script that gets the finger's events. Once it was switched off it gets no more of them, even if it is switched on again.</summary>
+    /// <summary>
+    /// A script that gets the finger's events. Once it was switched off it gets no more of them, even if it is switched on again.
+    /// </summary>
     private readonly record struct Heard(Script? Script, int Runs)
     {
         /// <summary>False, too, for a script that was destroyed in this frame.</summary>

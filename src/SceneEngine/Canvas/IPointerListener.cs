@@ -15,7 +15,9 @@ public interface IPointerListener
     void PointerClick(Touch touch) { }
 }
 
-/// <summary>A script that is told how a finger moves after it was pressed on the script's rectangle or on something below it in the tree.</summary>
+/// <summary>
+/// A script that is told how a finger moves after it was pressed on the script's rectangle or on something below it in the tree.
+/// </summary>
 public interface IDragListener
 {
     void PointerDrag(Touch touch);

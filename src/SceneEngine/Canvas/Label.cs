@@ -46,7 +46,9 @@ public sealed class Label : Graphic
     /// <summary>The colour of the outline around the letters.</summary>
     public Colour Edge { get; set; } = Colour.Ink;
 
-    /// <summary>Sets a text that is composed in every frame, as in Write($"{gold}/s"). Allocates no memory while the text stays the same.</summary>
+    /// <summary>
+    /// Sets a text that is composed in every frame, as in Write($"{gold}/s"). Allocates no memory while the text stays the same.
+    /// </summary>
     public void Write(ref DefaultInterpolatedStringHandler text)
     {
         if (!text.Text.SequenceEqual(Text))

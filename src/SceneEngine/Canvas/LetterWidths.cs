@@ -20,7 +20,9 @@ public sealed class LetterWidths : Asset
 
     public bool Has(char letter) => letter < glyphs.Length && glyphs[letter] != 0;
 
-    /// <summary>The distance from the start of this letter to the next one. A letter that the font lacks is written as a question mark.</summary>
+    /// <summary>
+    /// The distance from the start of this letter to the next one. A letter that the font lacks is written as a question mark.
+    /// </summary>
     public float Advance(char letter) => advances[GlyphOf(letter)];
 
     /// <summary>The change of the distance between two neighbouring letters, mostly negative.</summary>

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// An opening that shows a part of a larger rectangle, which can be dragged about. Everything below the area in the tree is cut off at its sides.
+/// An opening that shows a part of a larger rectangle, which can be dragged about. Everything below the area in the tree is cut off at its
+/// sides.
 /// </summary>
 public sealed class ScrollArea : Script, IDragListener
 {

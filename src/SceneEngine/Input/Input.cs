@@ -26,7 +26,9 @@ public sealed class Input(EngineLog log)
 
     public bool IsDown { get; private set; }
 
-    /// <summary>Fingers on the screen, in the order in which they came. A finger is still listed in the frame in which it is lifted.</summary>
+    /// <summary>
+    /// Fingers on the screen, in the order in which they came. A finger is still listed in the frame in which it is lifted.
+    /// </summary>
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
     /// <summary>True in the one frame in which the key went down.</summary>
@@ -67,7 +69,9 @@ public sealed class Input(EngineLog log)
         fed.UnionWith(keysDown);
     }
 
-    /// <summary>Reports the new value of a control that the game draws on the screen, such as a stick. Zero means that nobody holds it.</summary>
+    /// <summary>
+    /// Reports the new value of a control that the game draws on the screen, such as a stick. Zero means that nobody holds it.
+    /// </summary>
     /// <param name="control">The name by which actions refer to the control, like "screen/move".</param>
     public void Signal(string control, Vector2 value) => signals[control] = value;
 

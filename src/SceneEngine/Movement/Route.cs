@@ -50,7 +50,8 @@ internal sealed class Route
     }
 
     /// <summary>
-    /// A place on the curve between two neighbouring points. At each point the curve is parallel to the line between the points before and after.
+    /// A place on the curve between two neighbouring points. At each point the curve is parallel to the line between the points before and
+    /// after.
     /// </summary>
     private static Vector3 Between(IReadOnlyList<Vector3> points, int start, float part)
     {

@@ -362,7 +362,9 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>Moves or distorts the picture of this object and everything below it. Its real position and bounds stay as they are.</summary>
+    /// <summary>
+    /// Moves or distorts the picture of this object and everything below it. Its real position and bounds stay as they are.
+    /// </summary>
     public Matrix3x2 Shift { get; set; } = Matrix3x2.Identity;
 
     /// <summary>Where the object is shown, with all shifts.</summary>

@@ -69,7 +69,8 @@ public abstract class Script
     protected internal virtual void OnDestroy() { }
 
     /// <summary>
-    /// Whether <see cref="OnDestroy"/> is called. A script that never woke has nothing to end, unless its class can be used before it awakes.
+    /// Whether <see cref="OnDestroy"/> is called. A script that never woke has nothing to end, unless its class can be used before it
+    /// awakes.
     /// </summary>
     protected internal virtual bool NeedsFarewell => IsAwake;
 

@@ -16,7 +16,9 @@ internal sealed class ScriptRunner(EngineLog log)
         all.Add(script);
     }
 
-    /// <summary>Moves a script behind all others, as if it had just been created. Its place in the callbacks of each frame stays the same.</summary>
+    /// <summary>
+    /// Moves a script behind all others, as if it had just been created. Its place in the callbacks of each frame stays the same.
+    /// </summary>
     public void Renumber(Script script) => script.Number = count++;
 
     /// <summary>Compares the script's state with what it should be now, and calls Awake, OnEnable or OnDisable.</summary>

@@ -4,7 +4,9 @@ using System.Reflection.Emit;
 
 namespace SceneEngine;
 
-/// <summary>The fields that have to be reset when an object of this type is reused: all that are not marked <see cref="LastingAttribute"/>.</summary>
+/// <summary>
+/// The fields that have to be reset when an object of this type is reused: all that are not marked <see cref="LastingAttribute"/>.
+/// </summary>
 internal sealed class StateOfType
 {
     private static readonly ConcurrentDictionary<Type, StateOfType> Known = new();

@@ -34,7 +34,8 @@ public sealed class Camera : Script
     public Vector2 ViewportToWorld(Vector2 part) => ScreenToWorld(part * DesignSize);
 
     /// <summary>
-    /// Makes the picture jump up and down, unless it is jumping higher already. Only the picture moves: clicks still hit what they point at.
+    /// Makes the picture jump up and down, unless it is jumping higher already. Only the picture moves: clicks still hit what they point
+    /// at.
     /// </summary>
     /// <param name="height">Height of the first jump in world units; the following ones are lower.</param>
     /// <param name="duration">Seconds until it stands still.</param>

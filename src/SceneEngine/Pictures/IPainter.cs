@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Receives the pictures of all renderers. All places are converted to design pixels: 1080 x 1920, from the bottom left, y up.</summary>
+/// <summary>
+/// Receives the pictures of all renderers. All places are converted to design pixels: 1080 x 1920, from the bottom left, y up.
+/// </summary>
 public interface IPainter
 {
     /// <param name="part">Index of the drawing's part; 0 for a drawing in one piece.</param>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A drawing as the game knows it: its measured box, its pivot, and the parts that move. Only the window needs the pixels.</summary>
+/// <summary>
+/// A drawing as the game knows it: its measured box, its pivot, and the parts that move. Only the window needs the pixels.
+/// </summary>
 /// <remarks>
 /// All places are in the drawing's own units, y down. Things in the world are drawn at 4/3 of their size (133.3 drawing units to
 /// a world unit), so that all outlines look equally thick; pictures of the interface have one drawing unit to a design pixel.

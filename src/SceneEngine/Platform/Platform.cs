@@ -5,7 +5,9 @@ public sealed class Platform(EngineLog log)
 {
     private string? dataFolder;
 
-    /// <summary>The folder of the player's files, without a slash at the end. When it is missing, it is created with the first file.</summary>
+    /// <summary>
+    /// The folder of the player's files, without a slash at the end. When it is missing, it is created with the first file.
+    /// </summary>
     public string DataFolder
     {
         get => dataFolder ?? throw new InvalidOperationException("Nobody has told the engine where the player's files lie.");

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace SceneEngine;
 
-/// <summary>Replaces whole files. Whatever happens meanwhile, even a full disk or a power cut, the file is either the old or the new one.</summary>
+/// <summary>
+/// Replaces whole files. Whatever happens meanwhile, even a full disk or a power cut, the file is either the old or the new one.
+/// </summary>
 public static class SafeFile
 {
     /// <summary>Creates the folder when it is missing. An error is thrown to the caller and leaves the old file as it was.</summary>

@@ -85,7 +85,9 @@ public sealed class SkeletonRenderer : Renderer, IChecked
             track.Leave();
     }
 
-    /// <summary>Ends animations that are fading out, so that parts which no other animation moves are back in their drawn places at once.</summary>
+    /// <summary>
+    /// Ends animations that are fading out, so that parts which no other animation moves are back in their drawn places at once.
+    /// </summary>
     public void Rest()
     {
         foreach (var track in tracks)

@@ -11,9 +11,13 @@ public abstract class AudioClip : Asset
     /// <summary>In seconds.</summary>
     public abstract double Length { get; }
 
-    /// <summary>How many semitones the sound may randomly be played higher or lower, so that the thousandth shot does not tire the ear.</summary>
+    /// <summary>
+    /// How many semitones the sound may randomly be played higher or lower, so that the thousandth shot does not tire the ear.
+    /// </summary>
     public virtual float Variety => 0;
 
-    /// <summary>Computes the samples, one channel from -1 to 1, the same at every call. It takes a while and may be called on any thread.</summary>
+    /// <summary>
+    /// Computes the samples, one channel from -1 to 1, the same at every call. It takes a while and may be called on any thread.
+    /// </summary>
     public abstract float[] Render();
 }

@@ -9,7 +9,8 @@ public sealed class Sound(Clock clock)
     private const float SecondsToGiveWay = 0.5f;
 
     /// <summary>
-    /// A voice must have played this long before a new one may end it: a hundred hits in a second, each cut off by the next, would only crackle.
+    /// A voice must have played this long before a new one may end it: a hundred hits in a second, each cut off by the next, would only
+    /// crackle.
     /// </summary>
     private const double SecondsToBeHeard = 0.15;
 

@@ -1,6 +1,8 @@
 namespace SceneEngine;
 
-/// <summary>Music from lists of notes. Notes that still sound at the end go on over the beginning, so that the tune repeats without a gap.</summary>
+/// <summary>
+/// Music from lists of notes. Notes that still sound at the end go on over the beginning, so that the tune repeats without a gap.
+/// </summary>
 public sealed class Tune : AudioClip
 {
     /// <summary>Half the sample rate: instruments have hardly any sound above 10,000 Hz, and minutes of music take much memory.</summary>

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace SceneEngine;
 
 /// <summary>
-/// One instrument of a <see cref="Tune"/>. In a section where it has fewer bars than others it repeats them; where it has none it is silent.
+/// One instrument of a <see cref="Tune"/>. In a section where it has fewer bars than others it repeats them; where it has none it is
+/// silent.
 /// </summary>
 internal sealed class TuneVoice
 {

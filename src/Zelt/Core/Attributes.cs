@@ -1,6 +1,8 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Before the system starts, its field is set to the owner's component of this type. When the owner has none, it gets a new one.</summary>
+/// <summary>
+/// Before the system starts, its field is set to the owner's component of this type. When the owner has none, it gets a new one.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class RequiredAttribute : Attribute;
 

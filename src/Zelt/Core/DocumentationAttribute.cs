@@ -1,6 +1,8 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Says what a type is for, and under which topics. The code generator gathers all of these texts in <c>ZeltDocumentation</c>.</summary>
+/// <summary>
+/// Says what a type is for, and under which topics. The code generator gathers all of these texts in <c>ZeltDocumentation</c>.
+/// </summary>
 [AttributeUsage(
     AttributeTargets.Class | AttributeTargets.Struct | AttributeTargets.Interface | AttributeTargets.Method,
     AllowMultiple = true, Inherited = false)]

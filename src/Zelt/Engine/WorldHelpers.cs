@@ -38,7 +38,9 @@ public static class WorldHelpers
 
     public static void InitGameObject(this World world, SceneObject gameObject) => world.InitGameObjects([gameObject]);
 
-    /// <summary>Starts the actors on all active objects. When all have started, calls their systems that are <see cref="IStartOnScene"/>.</summary>
+    /// <summary>
+    /// Starts the actors on all active objects. When all have started, calls their systems that are <see cref="IStartOnScene"/>.
+    /// </summary>
     public static void InitGameObjects(this World world, SceneObject[] gameObjects)
     {
         var actors = new List<Actor>(16);

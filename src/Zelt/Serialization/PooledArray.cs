@@ -3,7 +3,8 @@ using System.Buffers;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// Bytes in an array from a pool. Call either <see cref="ToArray"/> or <see cref="Release"/>, and only once: both return the array to the pool.
+/// Bytes in an array from a pool. Call either <see cref="ToArray"/> or <see cref="Release"/>, and only once: both return the array to the
+/// pool.
 /// </summary>
 public readonly struct PooledArray
 {

@@ -88,7 +88,7 @@ public sealed class AINPCSystem : BaseSystem, IAINPCSystem, IStopsWithTime
         isNeedDecision = true;
     }
 
-    /// <summary>Leaves all states and cancels all chains of nodes that are waiting.</summary>
+    /// <summary>Forgets all states without running their exits, and cancels all chains of nodes that are waiting.</summary>
     private void DropDecision()
     {
         StateContextComponent.ExitFromStates();
@@ -103,7 +103,8 @@ public sealed class AINPCSystem : BaseSystem, IAINPCSystem, IStopsWithTime
     }
 
     /// <summary>
-    /// Runs the graph's chain for being stopped. That chain may itself send a stop command or change the graph, which must not run it again.
+    /// Runs the graph's chain for being stopped. That chain may itself send a stop command or change the graph, which must not run it
+    /// again.
     /// </summary>
     private void StopStrategy()
     {

@@ -6,7 +6,9 @@ using ZeltFramework.Core;
 
 namespace Game.Tests.Ui;
 
-/// <summary>Somebody presses whatever they see, with two fingers and the Escape key, comes and goes, wins and loses at any moment.</summary>
+/// <summary>
+/// Somebody presses whatever they see, with two fingers and the Escape key, comes and goes, wins and loses at any moment.
+/// </summary>
 public sealed class ImpatientPlayerTests
 {
     /// <summary>What a sensible player presses to get on, the topmost window's first.</summary>

@@ -11,7 +11,9 @@ public class RegistryTests
     private static readonly ComponentRow[] components = [.. GeneratedTypes.All.SelectMany(types => types.Components)];
     private static readonly SystemRow[] systems = [.. GeneratedTypes.All.SelectMany(types => types.Systems)];
 
-    /// <summary>New names go to the end of a list, so those that exist keep their numbers; the tests' own types come after the game's.</summary>
+    /// <summary>
+    /// New names go to the end of a list, so those that exist keep their numbers; the tests' own types come after the game's.
+    /// </summary>
     [Fact]
     public void A_name_keeps_its_number()
     {

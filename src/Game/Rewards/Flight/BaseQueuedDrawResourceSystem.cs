@@ -7,7 +7,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Shows a reward as several icons, each with a part of the amount. The next show in the queue waits until the last icon has arrived.
+/// Shows a reward as several icons, each with a part of the amount. Rewards don't wait for each other, but the end of the battle waits
+/// until the last icon has arrived.
 /// </summary>
 public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, IReactGlobalCommand<ResetStateCommand>
 {

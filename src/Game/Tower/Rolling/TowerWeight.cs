@@ -5,8 +5,8 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Makes the tower look heavy when it starts to roll. Its picture stands still for a moment, follows behind until it is as fast as the tower itself,
-/// and then catches up. Meanwhile the storeys lean back.
+/// Makes the tower look heavy when it starts to roll. Its picture stands still for a moment, follows behind until it is as fast as the
+/// tower itself, and then catches up. Meanwhile the storeys lean back.
 /// </summary>
 public sealed class TowerWeight : Script
 {

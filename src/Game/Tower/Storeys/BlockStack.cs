@@ -13,8 +13,8 @@ public static class BlockStack
     private const float Tolerance = 0.01f;
 
     /// <summary>
-    /// Puts a new block on top of the others, but below the hero. Its health comes from the upgrade table. The hero is added in the same way:
-    /// without a level, the template's health stays.
+    /// Puts a new block on top of the others, but below the hero. Its health comes from the upgrade table. The hero is added in the same
+    /// way: without a level, the template's health stays.
     /// </summary>
     /// <returns>Null when the tower was gone before the block was loaded.</returns>
     public static async Task<Entity?> AddBlock(this Entity tower, EntityContainer container, int level = 0)

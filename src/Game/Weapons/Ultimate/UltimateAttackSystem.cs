@@ -111,7 +111,9 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
         GameEngine.Current.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
     }
 
-    /// <summary>False when the battle is decided, or when no gun of this kind is left. Checked before the player pays.</summary>
+    /// <summary>
+    /// False while the attack is running, when the battle is decided, or when no gun of this kind is left. Checked before the player pays.
+    /// </summary>
     private bool CanBegin()
     {
         if (isAttacking || EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.IsDecided)

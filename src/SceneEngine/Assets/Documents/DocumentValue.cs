@@ -17,7 +17,9 @@ public sealed class DocumentValue
         this.index = index;
     }
 
-    /// <summary>Returned when a value could not be read. The mistake is reported already, so the caller just goes on without the value.</summary>
+    /// <summary>
+    /// Returned when a value could not be read. The mistake is reported already, so the caller just goes on without the value.
+    /// </summary>
     internal static readonly object Wrong = new();
 
     public AssetFile File { get; }

@@ -4,7 +4,9 @@ using System.Text.Json.Nodes;
 
 namespace SceneEngine;
 
-/// <summary>Writes a live object as a document would, with the fields that documents can set. Assets are written as their addresses.</summary>
+/// <summary>
+/// Writes a live object as a document would, with the fields that documents can set. Assets are written as their addresses.
+/// </summary>
 public static class DocumentWriter
 {
     private static readonly JsonSerializerOptions Pretty = new() { WriteIndented = true };

@@ -15,7 +15,9 @@ internal sealed class ListRecipe : Recipe
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
         : null;
 
-    /// <summary>The recipe for the list or array; an empty array is returned itself, since it can be shared: nobody can change it.</summary>
+    /// <summary>
+    /// The recipe for the list or array; an empty array is returned itself, since it can be shared: nobody can change it.
+    /// </summary>
     public static object Of(Type type, List<object?> items)
     {
         items.RemoveAll(static item => item == DocumentValue.Wrong);

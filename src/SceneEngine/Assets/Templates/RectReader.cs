@@ -48,7 +48,9 @@ internal static class RectReader
             scripts.Add(new ObjectRecipe(StoredType.Of(typeof(CanvasRect))));
     }
 
-    /// <summary>Converts a rectangle's place from pixels of the view to one relative to its parent, which has to be converted already.</summary>
+    /// <summary>
+    /// Converts a rectangle's place from pixels of the view to one relative to its parent, which has to be converted already.
+    /// </summary>
     public static void Settle(List<TemplatePart> parts, int i)
     {
         var part = parts[i];

@@ -11,7 +11,9 @@ public delegate void DownloadSizeUpdate(long downLoadedSize, long overallSize);
 // Content that may have to be downloaded first. This game is delivered with all its content, so there is never anything to load.
 public sealed partial class AssetService
 {
-    /// <summary>Completes when all assets with this label, or else the asset with this name, are available. Missing ones are logged.</summary>
+    /// <summary>
+    /// Completes when all assets with this label, or else the asset with this name, are available. Missing ones are logged.
+    /// </summary>
     public async Task LoadRemote(string groupNameOrTag, ProgressUpdate? progress = null, DownloadSizeUpdate? downloadSizeUpdate = null)
     {
         var engine = GameEngine.Current;

@@ -10,7 +10,8 @@ namespace Systems;
 public sealed partial class AssetService : BaseSystem
 {
     /// <summary>
-    /// Returns a task that completes when the asset may be used, or fails when it cannot be loaded. Only tests replace this, to delay assets.
+    /// Returns a task that completes when the asset may be used, or fails when it cannot be loaded. Only tests replace this, to delay
+    /// assets.
     /// </summary>
     public Func<Asset, CancellationToken, Task> Delivery { get; set; } = static (_, _) => Task.CompletedTask;
 

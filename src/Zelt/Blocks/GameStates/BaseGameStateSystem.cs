@@ -34,7 +34,9 @@ public abstract class BaseGameStateSystem : BaseSystem,
             ProcessState(command.From, command.To);
     }
 
-    /// <summary>Comes when another state is forced. Work that takes several frames is not cancelled, but its end no longer has any effect.</summary>
+    /// <summary>
+    /// Comes when another state is forced. Work that takes several frames is not cancelled, but its end no longer has any effect.
+    /// </summary>
     public void CommandGlobalReact(StopGameStateGlobalCommand command)
     {
         if (command.GameState != State)

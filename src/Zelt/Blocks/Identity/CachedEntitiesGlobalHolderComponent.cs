@@ -16,7 +16,9 @@ public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldS
         return entity is not null;
     }
 
-    /// <summary>Adds an initialised entity that was made from a template. Throws when there is a living entity of this template already.</summary>
+    /// <summary>
+    /// Adds an initialised entity that was made from a template. Throws when there is a living entity of this template already.
+    /// </summary>
     public Entity AddEntityToCache(Entity entity) => Add(entity.GetComponent<ActorContainerID>().ContainerIndex, entity);
 
     /// <summary>Creates an entity from the template and starts it.</summary>

@@ -26,7 +26,9 @@ public sealed class TouchScreen : Script, IPointerListener, IDragListener
     /// <summary>With the place where the finger was pressed.</summary>
     public event Action<Vector2>? PointerClick;
 
-    /// <summary>Comes while only one finger is down: the place where it was pressed, and how far it has moved since the last call.</summary>
+    /// <summary>
+    /// Comes while only one finger is down: the place where it was pressed, and how far it has moved since the last call.
+    /// </summary>
     public event Action<Vector2, Vector2>? Drag;
 
     /// <summary>By how much the distance between two fingers has grown.</summary>

@@ -21,7 +21,9 @@ public sealed class OutModifiersContainer<T, U> : OwnedModifiers<T, U> where T :
         value = calculatedValue;
     }
 
-    /// <summary>Does nothing when this modifier was added already, or when the owner has another one with the same type of calculation.</summary>
+    /// <summary>
+    /// Does nothing when this modifier was added already, or when the owner has another one with the same type of calculation.
+    /// </summary>
     public void AddUniqueModifier(Guid owner, T modifier)
     {
         var guid = modifier.ModifierGuid;

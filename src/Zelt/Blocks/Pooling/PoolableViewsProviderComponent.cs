@@ -10,7 +10,9 @@ public sealed class PoolableViewsProviderComponent : BaseComponent, IHaveActor, 
 {
     [NonSerialized] public IPoolableView[] Views = [];
 
-    /// <summary>Views that are returned to their pools when the entity ends. Code that adds a view here must not return it itself.</summary>
+    /// <summary>
+    /// Views that are returned to their pools when the entity ends. Code that adds a view here must not return it itself.
+    /// </summary>
     [NonSerialized] public ZeltList<IPoolableView> RunTimeViews = new();
 
     public Actor? Actor { get; set; }

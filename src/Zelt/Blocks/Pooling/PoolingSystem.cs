@@ -54,7 +54,9 @@ public sealed class PoolingSystem : BaseSystem
             ? Warmup(view.ViewReference, count, token)
             : throw new InvalidOperationException($"we dont have view ref on this container {entityContainer}");
 
-    /// <summary>Takes a view from the pool and returns its actor, without its old entity. If init is true, the actor gets a new entity.</summary>
+    /// <summary>
+    /// Takes a view from the pool and returns its actor, without its old entity. If init is true, the actor gets a new entity.
+    /// </summary>
     public async Task<T> GetActorFromPool<T>(ObjectTemplate assetReference, World? world = null, bool init = true, Vector3 position = default,
         Quaternion rotation = default, SceneObject? parent = null, CancellationToken cancellationToken = default) where T : Actor, new()
     {
@@ -106,7 +108,9 @@ public sealed class PoolingSystem : BaseSystem
 
     public void Release(Actor actor) => ReleaseView(actor.SceneObject);
 
-    /// <summary>A view whose scripts go on running while it is not in use. It is only switched on, and its scripts started, when it is new.</summary>
+    /// <summary>
+    /// A view whose scripts go on running while it is not in use. It is only switched on, and its scripts started, when it is new.
+    /// </summary>
     public async Task<PoolViewWithRender> GetViewWithRenderer(ObjectTemplate assetReference)
     {
         if (poolViews.TryGetValue(assetReference, out var idle))

@@ -12,7 +12,9 @@ public abstract class ScenarioStep
     /// <summary>Null when this view has nothing for the step to do.</summary>
     public abstract Tween? GetTween(TweenSequencer sequencer);
 
-    /// <summary>Combines the steps: each starts after the ones before it or together with the last one, as <see cref="JoinOrAppend"/> says.</summary>
+    /// <summary>
+    /// Combines the steps: each starts after the ones before it or together with the last one, as <see cref="JoinOrAppend"/> says.
+    /// </summary>
     public static TweenSequence Sequence(ScenarioStep[] steps, TweenSequencer sequencer)
     {
         var sequence = new TweenSequence(sequencer.Host);

@@ -54,7 +54,9 @@ public sealed class UiAnimTweenObj
 
     public Curve AnimCurveType => animCurveType;
 
-    /// <summary>Sets the widget to the start value and creates the tween. Null when the widget has nothing that this movement could change.</summary>
+    /// <summary>
+    /// Sets the widget to the start value and creates the tween. Null when the widget has nothing that this movement could change.
+    /// </summary>
     internal Tween? MakeTween()
     {
         switch (tweenAnimType)

@@ -46,7 +46,9 @@ public sealed class FadingOut : Script
         }
     }
 
-    /// <summary>Whether this part covers the whole window. The parts below it are not kept, since they would show through while it fades.</summary>
+    /// <summary>
+    /// Whether this part covers the whole window. The parts below it are not kept, since they would show through while it fades.
+    /// </summary>
     private bool IsPage(SceneObject part) => part.Get<Image>() is { Sprite: not null, Colour.A: byte.MaxValue }
         && part.Get<CanvasRect>()!.Size == Host.Get<CanvasRect>()!.Size;
 }

@@ -50,7 +50,9 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
     public void CommandGlobalReact(UIGroupCommand command) =>
         GameEngine.Current.MainThread.Forget(command.Show ? ShowUIGroup(command) : HideUIGroup(command.UIGroup));
 
-    /// <summary>The game never sends this command: code that needs a window on another canvas calls <see cref="ShowUI"/> directly.</summary>
+    /// <summary>
+    /// The game never sends this command: code that needs a window on another canvas calls <see cref="ShowUI"/> directly.
+    /// </summary>
     public void CommandGlobalReact(ShowUIOnAdditionalCommand command) => GameEngine.Current.MainThread.Forget(ShowOnAdditional(command));
 
     public async Task<Entity> Request(ShowUICommand command)
@@ -198,7 +200,8 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
     {
         await Free();
         var bluePrint = FindBluePrint(command.UIViewType);
-        // Waits before looking for an open window: if two commands in one frame ask for the same window, the second finds that of the first.
+        // Waits before looking for an open window: if two commands in one frame ask for the same window, the second finds that of the
+        // first.
         if (bluePrint is not null)
             await assetService.Arrival(bluePrint.UIActor);
 

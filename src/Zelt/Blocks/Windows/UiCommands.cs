@@ -13,7 +13,9 @@ public struct ShowUICommand : IGlobalCommand
     public bool MultyView;
 }
 
-/// <remarks>Sent to the world, it hides the first window of this type. Sent to a window, it hides that window, whatever the type says.</remarks>
+/// <remarks>
+/// Sent to the world, it hides the first window of this type. Sent to a window, it hides that window, whatever the type says.
+/// </remarks>
 [Documentation("UI", "Visual", "Hides a window")]
 public struct HideUICommand : IGlobalCommand
 {

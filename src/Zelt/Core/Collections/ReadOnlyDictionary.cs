@@ -3,7 +3,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A read-only view of a dictionary, which shows later changes at once. Lets systems read what only the component may change.</summary>
+/// <summary>
+/// A read-only view of a dictionary, which shows later changes at once. Lets systems read what only the component may change.
+/// </summary>
 public sealed class ReadOnlyDictionary<K, V>(Dictionary<K, V> dict) : IReadOnlyDictionary<K, V> where K : notnull
 {
     public V this[K key] => dict[key];

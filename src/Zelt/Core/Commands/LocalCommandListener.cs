@@ -10,7 +10,8 @@ public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICom
     /// <summary>By the index of the world; null until one of the world's systems subscribes.</summary>
     public static readonly ZeltList<LocalCommandListener<T>?> ListenersToWorld = new(4);
 
-    // By the index of the entity. A list can stay for the next entity with this index, since all systems unsubscribe before their entity is released.
+    // By the index of the entity. A list can stay for the next entity with this index, since all systems unsubscribe before their entity is
+    // released.
     private readonly ZeltList<ZeltList<Subscription<IReactCommand<T>>>?> listeners = new(16);
 
     public static void AddListener(int index, IReactCommand<T> react) => OfWorld(index).AddListener(react);
@@ -66,7 +67,8 @@ public sealed class LocalCommandListener<T> : IDisposable where T : struct, ICom
         var count = reacting.Count;
         for (var i = 0; i < count; i++)
         {
-            // Reads the array again each time: a listener may have replaced it by subscribing a system, or have emptied its end by removing some.
+            // Reads the array again each time: a listener may have replaced it by subscribing a system, or have emptied its end by removing
+            // some.
             var (listener, owner) = reacting.Data[i];
             if (owner.IsAlive())
                 listener!.CommandReact(data);

@@ -90,7 +90,9 @@ public abstract class ComponentProvider : IDisposable
     /// <summary>Only writes the slot: calls no hooks and does not change the entity's set. False for a component of another type.</summary>
     public abstract bool SetIComponent(int entityIndex, IComponent component);
 
-    /// <summary>Calls the hooks for joining or leaving on the component in this slot.</summary>
+    /// <summary>
+    /// True starts the component in this slot as if it had just been added. False only marks it as removed, without calling Dispose.
+    /// </summary>
     public void RegisterComponent(int entityIndex, bool add)
     {
         if (GetIComponent(entityIndex) is not BaseComponent component)
@@ -148,7 +150,9 @@ public abstract class ComponentProvider : IDisposable
             World.AddSingleWorldComponent(component, true);
     }
 
-    /// <summary>Calls the component's AfterInit, the second step, when all components and systems of the entity have had their first.</summary>
+    /// <summary>
+    /// Calls the component's AfterInit, the second step, when all components and systems of the entity have had their first.
+    /// </summary>
     internal static void AfterInit(BaseComponent component)
     {
         if (component.HooksCalled != 1 || !component.IsAlive)

@@ -13,7 +13,8 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
     public static readonly int TypeIndex = IndexGenerator.GetIndexForType(typeof(T));
 
     /// <summary>
-    /// Null where the entity has no such component. May be shorter than the world's list of entities; <see cref="Resize"/> makes it as long.
+    /// Null where the entity has no such component. May be shorter than the world's list of entities; <see cref="Resize"/> makes it as
+    /// long.
     /// </summary>
     public T?[] Components = [];
 

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZeltFramework.Core;
 
-/// <summary>A safe way to remember an entity. It is no longer alive once the entity has died, even when another entity gets the same slot.</summary>
+/// <summary>
+/// A safe way to remember an entity. It is no longer alive once the entity has died, even when another entity gets the same slot.
+/// </summary>
 public readonly struct AliveEntity(Entity? entity) : IEquatable<AliveEntity>
 {
     public readonly Entity? Entity = entity;

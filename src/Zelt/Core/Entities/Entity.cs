@@ -9,7 +9,8 @@ namespace ZeltFramework.Core;
 /// its slot and this very object are given to another entity. Keep an <see cref="AliveEntity"/> to remember an entity.
 /// </summary>
 /// <remarks>
-/// Comparing with another Entity, as lists and sets do, compares the <see cref="GUID"/>; comparing with an object compares the <see cref="ID"/>.
+/// Comparing with another Entity, as lists and sets do, compares the <see cref="GUID"/>; comparing with an object compares the <see
+/// cref="ID"/>.
 /// </remarks>
 public sealed partial class Entity : IEquatable<Entity>
 {
@@ -120,7 +121,9 @@ public sealed partial class Entity : IEquatable<Entity>
             ForEachSystem(static system => (system as IHavePause)?.UnPause());
     }
 
-    /// <summary>Adds finished components and systems and starts the entity. Unless additive, they replace all that the entity has.</summary>
+    /// <summary>
+    /// Adds finished components and systems and starts the entity. Unless additive, they replace all that the entity has.
+    /// </summary>
     public void Inject(List<IComponent> components, List<ISystem> systems, bool isAdditive)
     {
         if (!isAdditive && IsOpen)
@@ -177,7 +180,8 @@ public sealed partial class Entity : IEquatable<Entity>
     internal bool HasGuid(Guid guid) => guid == this.guid && guid != default;
 
     /// <summary>
-    /// Calls all systems that the entity has now. The systems may add and remove others: added ones are not called, and neither are removed ones.
+    /// Calls all systems that the entity has now. The systems may add and remove others: added ones are not called, and neither are removed
+    /// ones.
     /// </summary>
     internal void ForEachSystem(Action<ISystem> hook)
     {

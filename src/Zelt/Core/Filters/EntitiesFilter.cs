@@ -30,7 +30,7 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 
     public int ExcludeHash { get; }
 
-    /// <summary>Includes entities that died in this frame; only foreach skips them.</summary>
+    /// <summary>Includes entities that were destroyed in this frame; only foreach skips them.</summary>
     public int Count => entities.Count;
 
     /// <summary>The indexes of the entities. Only the first <see cref="Count"/> elements are valid.</summary>

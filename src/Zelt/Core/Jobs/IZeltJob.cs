@@ -1,7 +1,8 @@
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// A small struct with work that runs once per frame until it is complete. The runner keeps its own copy, so the job may change its own fields.
+/// A small struct with work that runs once per frame until it is complete. The runner keeps its own copy, so the job may change its own
+/// fields.
 /// </summary>
 public interface IZeltJob
 {

@@ -83,7 +83,8 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         walks++;
 
         // The lists do not change during the loop, but an object may dispose the whole world, so the count is read each time. A try around
-        // each call would be slow, so there is one around the inner loop: after an exception, the outer loop continues with the next object.
+        // each call would be slow, so there is one around the inner loop: after an exception, the outer loop continues with the next
+        // object.
         for (var i = 0; i < updateOnEntities.Count; i++)
         {
             try
@@ -116,7 +117,8 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
 
     private void Leave(T updatable)
     {
-        // A removed system has lost its fields, so even the current update must not call it any more. Systems of dead entities are skipped anyway.
+        // A removed system has lost its fields, so even the current update must not call it any more. Systems of dead entities are skipped
+        // anyway.
         var index = ((IHaveOwner)updatable).Owner.IsAlive() ? IndexWithOwner(updatable, hasLeft: false) : -1;
         if (index >= 0)
             updateOnEntities[index].Entity = null;

@@ -26,7 +26,9 @@ public sealed class ExecuteInUpdate : IUpdatable, IZeltJobRunPooler
         return queued.Completion;
     }
 
-    /// <summary>The job first runs in the next jobs step. When it is added during that step, it is put in the list at the step's end.</summary>
+    /// <summary>
+    /// The job first runs in the next jobs step. When it is added during that step, it is put in the list at the step's end.
+    /// </summary>
     public ZeltJobRun<T> ExecuteJob<T>(T job) where T : struct, IZeltJob
     {
         var run = pooling.TryGetValue(typeof(T), out var idle) && idle.TryPop(out var pooled)

@@ -87,7 +87,9 @@ public sealed class GlobalUpdateSystem : IDisposable
     /// <summary>Runs the job once per frame, starting with the next jobs step, until it is complete.</summary>
     public ZeltJobRun<T> RunJob<T>(T job) where T : struct, IZeltJob => executeInUpdate.ExecuteJob(job);
 
-    /// <summary>Sets the engine that times <see cref="ICustomUpdatable"/> objects. Has to be called before the first one is added.</summary>
+    /// <summary>
+    /// Sets the engine that times <see cref="ICustomUpdatable"/> objects. Has to be called before the first one is added.
+    /// </summary>
     public void InitCustomUpdate(IEngineHost host) => updateModuleCustom = new UpdateModuleCustom(host);
 
     public void EngineFuncs(IRegisterUpdatable registerUpdatable, bool add)

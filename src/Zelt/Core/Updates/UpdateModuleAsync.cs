@@ -1,6 +1,8 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Calls its objects on worker threads, one thread for each interval in use. The code that creates the module has to dispose it.</summary>
+/// <summary>
+/// Calls its objects on worker threads, one thread for each interval in use. The code that creates the module has to dispose it.
+/// </summary>
 public sealed class UpdateModuleAsync : IRegisterUpdate<IAsyncUpdatable>, IDisposable
 {
     private readonly List<TaskContainer> taskContainers = new(8);

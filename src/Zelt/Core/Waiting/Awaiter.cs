@@ -12,7 +12,9 @@ public interface IAwaiter
     bool TryFinalize();
 }
 
-/// <summary>Can be completed on any thread. Code that awaits it continues on the thread that created it, at that thread's next check.</summary>
+/// <summary>
+/// Can be completed on any thread. Code that awaits it continues on the thread that created it, at that thread's next check.
+/// </summary>
 public abstract class BaseAwaiter : IAwaiter, INotifyCompletion
 {
     private readonly Queue<Action> continuations = new();

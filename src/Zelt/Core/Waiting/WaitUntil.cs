@@ -1,6 +1,8 @@
 namespace ZeltFramework.Core;
 
-/// <summary>Completes at the first check at which the predicate holds. If the predicate throws, the awaiting code gets the exception.</summary>
+/// <summary>
+/// Completes at the first check at which the predicate holds. If the predicate throws, the awaiting code gets the exception.
+/// </summary>
 public class WaitUntil(Func<bool> predicate) : Awaiter
 {
     // Stays true once the predicate has held, since it is not checked again.

@@ -10,7 +10,8 @@ public partial class World
     // Slot 0 is never used, so that no entity has the index 0 of an unset field.
     private readonly Stack<int> freeIndicesForStandartEntities = new(StartEntitiesCount);
 
-    // Slots of removed entities. They stay empty until the end of the next frame, so that code which still has the index finds no other entity there.
+    // Slots of removed entities. They stay empty until the end of the next frame, so that code which still has the index finds no other
+    // entity there.
     private readonly Stack<int> tofreeIndicesForStandartEntities = new(StartEntitiesCount);
 
     /// <summary>All slots, used or not. The array is replaced when the world grows.</summary>

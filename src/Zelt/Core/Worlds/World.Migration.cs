@@ -5,7 +5,9 @@ namespace ZeltFramework.Core;
 /// <summary>Moving entities from one world to another.</summary>
 public partial class World
 {
-    /// <summary>Moves the entity with its components and systems to this world; references to it stay valid. A dead entity is not moved.</summary>
+    /// <summary>
+    /// Moves the entity with its components and systems to this world; references to it stay valid. A dead entity is not moved.
+    /// </summary>
     public void MigrateEntityToWorld(Entity entity)
     {
         var source = entity.World;

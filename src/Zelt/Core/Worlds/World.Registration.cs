@@ -94,7 +94,9 @@ public partial class World
         dirtyEntities.Add(index);
     }
 
-    /// <summary>Called at the end of a frame: tells the listeners which entities were added and removed, then updates the filters.</summary>
+    /// <summary>
+    /// Called at the end of a frame: tells the listeners which entities were added and removed, then updates the filters.
+    /// </summary>
     public void ProcessDirtyEntities()
     {
         while (tofreeIndicesForStandartEntities.TryPop(out var index))

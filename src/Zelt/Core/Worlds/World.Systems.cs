@@ -12,7 +12,7 @@ public partial class World
     {
     }
 
-    /// <summary>Adds a system that is bound and initialised to the world's update loop and entity listeners.</summary>
+    /// <summary>Adds the system to the world's update loop and entity listeners. It must be bound and initialised already.</summary>
     public void RegisterSystem<T>(T system) where T : ISystem
     {
         systemRegisterService.RegisterSystem(system);

@@ -21,7 +21,9 @@ public class Actor : Script, IEquatable<Actor>
 
     private AliveEntity entity;
 
-    /// <summary>The actor's entity, even when it is dead. Null before the actor has one, and when another entity uses the dead one's slot.</summary>
+    /// <summary>
+    /// The actor's entity, even when it is dead. Null before the actor has one, and when another entity uses the dead one's slot.
+    /// </summary>
     public Entity? Entity
     {
         get => entity.Entity is { } hosted && hosted.Generation == entity.Generation ? hosted : null;
@@ -134,7 +136,8 @@ public class Actor : Script, IEquatable<Actor>
     public void Command<T>(T command) where T : struct, ICommand => Entity!.Command(command);
 
     /// <summary>
-    /// Finds a script on the actor's object or, if wanted, on its children too, even on inactive ones. Always false when the entity is dead.
+    /// Finds a script on the actor's object or, if wanted, on its children too, even on inactive ones. Always false when the entity is
+    /// dead.
     /// </summary>
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component, bool lookInChildsToo = false) where T : class
     {

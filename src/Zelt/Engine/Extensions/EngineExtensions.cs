@@ -24,7 +24,9 @@ public static class EngineExtensions
         return provider is not null;
     }
 
-    /// <summary>Finds the living entity that the collider belongs to. An entity marked as dead but still visible counts as living.</summary>
+    /// <summary>
+    /// Finds the living entity that the collider belongs to. An entity marked as dead but still visible counts as living.
+    /// </summary>
     public static bool TryGetEntityFromCollision(this Script component, [NotNullWhen(true)] out Entity? entity)
     {
         entity = component.TryGetActorFromCollision(out var actor) ? actor?.Entity : null;

@@ -14,7 +14,9 @@ public partial class EntityContainer
     public bool ContainsComponent(int componentTypeHashcode, bool checkOnlyThisContainer = false) =>
         Find(checkOnlyThisContainer ? holder.components : Components, componentTypeHashcode) is not null;
 
-    /// <summary>Whether the template itself lists a component, by the hash of the blueprint's class name, like "HealthComponentBluePrint".</summary>
+    /// <summary>
+    /// Whether the template itself lists a component, by the hash of the blueprint's class name, like "HealthComponentBluePrint".
+    /// </summary>
     public bool IsHaveComponent(int bluePrintTypeHashCode) =>
         holder.components.Exists(bluePrint => IndexGenerator.GetIndexForType(bluePrint.GetType()) == bluePrintTypeHashCode);
 

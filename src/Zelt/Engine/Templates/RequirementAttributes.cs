@@ -1,6 +1,8 @@
 namespace ZeltFramework.Engine;
 
-/// <summary>Marks an ability's field that is set to a component of the ability's owner. The owner's template must list this component.</summary>
+/// <summary>
+/// Marks an ability's field that is set to a component of the ability's owner. The owner's template must list this component.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RequiredOnOwnerAttribute : Attribute;
 

@@ -21,7 +21,9 @@ public static class SerializeExtentions
         return new() { Components = components, Systems = [.. unpacked.Systems.Select(map.GetSystemContainer)] };
     }
 
-    /// <summary>Creates an actor from the template named in the snapshot, and sets the snapshot's data. The entity is not started.</summary>
+    /// <summary>
+    /// Creates an actor from the template named in the snapshot, and sets the snapshot's data. The entity is not started.
+    /// </summary>
     /// <param name="needForceAdd">Also adds systems that the template does not have.</param>
     public static async Task<Actor> GetActorFromResolver(this EntityResolver entityResolver, bool needForceAdd = true, int worldIndex = 0)
     {

@@ -4,7 +4,9 @@ namespace Strategies;
 /// <param name="report">Gets the node, the port, and what is wrong with it.</param>
 internal sealed class CallChains(Func<BaseDecisionNode, string> nameOf, Action<BaseDecisionNode, string, string> report)
 {
-    /// <summary>The largest number of nodes in a chain. Each node calls the next one, and a stack overflow would end the whole program.</summary>
+    /// <summary>
+    /// The largest number of nodes in a chain. Each node calls the next one, and a stack overflow would end the whole program.
+    /// </summary>
     private const int Longest = 250;
 
     private readonly Dictionary<BaseDecisionNode, int> lengths = [];
