@@ -19,7 +19,9 @@ internal static class Content
         return AssetCatalogue.Load([Folder(), Path.Combine(Folder(), "../devtools")], rules);
     }
 
-    /// <summary>The nearest folder "assets" at or above the program: the sources' own, so that a changed file needs no building.</summary>
+    /// <summary>
+    /// The nearest folder "assets" at or above the program. For a build that is the sources' own, so a changed file needs no building.
+    /// </summary>
     private static string Folder()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)

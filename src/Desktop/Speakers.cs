@@ -39,7 +39,8 @@ internal sealed partial class Speakers(GameEngine engine) : IDisposable
             var volume = voice.IsStopped ? Math.Max(0, player.Volume - Fading) : voice.Loudness;
             if (voice.IsStopped && volume == 0)
             {
-                // Music is only paused, to go on from there next time: in many short battles only its beginning would ever be heard.
+                // Loops such as the music are only paused, to go on from there next time: in many short battles only its beginning would
+                // ever be heard.
                 if (voice.IsLooped)
                     player.Pause();
                 else

@@ -81,7 +81,7 @@ public sealed class StartedGame : IDisposable
         }
     }
 
-    /// <summary>The topmost button of this name.</summary>
+    /// <summary>The last active button of this name in the scene: on one canvas, the topmost.</summary>
     public Button ButtonOf(string name) =>
         Buttons.FindLast(button => button.Host.Name == name) ?? throw new InvalidOperationException($"there is no {name}");
 
@@ -94,7 +94,7 @@ public sealed class StartedGame : IDisposable
     /// <summary>Touches the middle of a button, as a player does.</summary>
     public StartedGame Press(string button) => Press(ButtonOf(button));
 
-    /// <summary>Buys the first gun that is offered for a block.</summary>
+    /// <summary>Presses the button that buys the first gun offered for a block.</summary>
     public StartedGame PressFirstOffer() => Press(Buttons.Find(button => button.Host.Name == "Offer")!);
 
     public StartedGame Press(Button button)

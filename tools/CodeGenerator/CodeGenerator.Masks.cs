@@ -1,6 +1,6 @@
 namespace ZeltFramework.Core.Generator;
 
-// Generates the masks. Each component has one bit of its own in a row of 64-bit words.
+// Generates the masks: rows of 64-bit words. In one word a component has a bit of its own; in the others bit 0 or 63 is set.
 public sealed partial class CodeGenerator
 {
     /// <summary>The first word has room for 62 components, every later one for 61.</summary>

@@ -15,7 +15,7 @@ internal sealed class Atlas : IDisposable
     public Sheet Sheet { get; }
     public Texture2D Texture { get; }
 
-    /// <summary>The number of the last picture that showed something of the sheet.</summary>
+    /// <summary>The number of the last picture in which something of the sheet was shown or expected.</summary>
     public int LastUse { get; set; }
 
     public void Dispose() => Texture.Dispose();

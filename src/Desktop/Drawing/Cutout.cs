@@ -16,7 +16,7 @@ internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, S
     /// <summary>Place in the sheet, known once the sheet is packed.</summary>
     public int X, Y;
 
-    /// <summary>A single transparent pixel, for a part on which nothing is painted.</summary>
+    /// <summary>A single transparent pixel, for a part on which nothing is painted or a drawing that cannot be read.</summary>
     public static Cutout Empty => new(new SKBitmap(1, 1), default, SKMatrix.Identity, SKRectI.Create(1, 1));
 
     /// <summary>The drawing in one piece, or each of its moving parts.</summary>

@@ -14,7 +14,8 @@ internal sealed class Enlarged(Extras extras)
     private int picture;
 
     /// <summary>
-    /// False for a size that the last picture did not show: a drawing that grows or shrinks would need a copy of each size.
+    /// False when no sharper copy is needed or there is no room for it, and for a size that the last picture did not show: a drawing that
+    /// grows or shrinks would need a copy of each size.
     /// </summary>
     /// <param name="growth">How much larger than drawn it is seen.</param>
     public bool TryGet(Sprite sprite, int part, float growth, out Piece piece)

@@ -68,7 +68,8 @@ internal sealed partial class SvgDrawing
             return;
         }
 
-        // The shape is moved, not the canvas: light falls from the upper left however a shape is turned.
+        // The shape is moved, not the canvas: light falls from the upper left however a shape itself is turned. A turned group turns the
+        // light, too.
         using var shape = Shape(element, kind);
         shape.Transform(place);
         if ((string?)element.Attribute("class") != "form")

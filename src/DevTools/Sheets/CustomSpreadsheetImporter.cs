@@ -41,7 +41,7 @@ public sealed class CustomSpreadsheetImporter(
         }
     } = "";
 
-    /// <summary>0 to 1. A second run goes on from where the first one ended.</summary>
+    /// <summary>0 to 1. A further run does not begin at 0 again: after a complete one it stays at 1.</summary>
     public float Progress
     {
         get;

@@ -51,7 +51,8 @@ public static partial class ReadGoogleSheets
         GameEngine.Current.Platform.OpenLink(SheetPages.AddressOf("/spreadsheets/d/{0}/edit#gid={1}", documentId, gridId));
 
     /// <summary>
-    /// Splits a text into lines and drops its quotes. Between quotes a line break does not end the line, and two quotes mean one.
+    /// Splits a text at its carriage returns, but not at line feeds alone, and drops its quotes. Between quotes a carriage return does not
+    /// end the line, and two quotes mean one.
     /// </summary>
     public static List<string> SmartSplit(string text)
     {
@@ -89,7 +90,9 @@ public static partial class ReadGoogleSheets
     /// <summary>The cells of a line, without an empty one at its end.</summary>
     public static List<string> SplitCsvLine(string line) => [.. Cells().Matches(line).Select(static cell => cell.Groups["x"].Value)];
 
-    /// <summary>The cells by column and row, with an empty column and an empty row at the end.</summary>
+    /// <summary>
+    /// The cells by column and row, with an empty column and an empty row at the end. A comma between quotes ends a cell, too.
+    /// </summary>
     public static string?[,] SplitCsvGrid(string text)
     {
         var lines = SmartSplit(text).ConvertAll(SplitCsvLine);

@@ -16,6 +16,7 @@ internal sealed class SheetRecords<T> where T : class, new()
     private readonly Dictionary<Type, List<Asset>> assets = [];
 
     /// <exception cref="FormatException">A cell holds no value of its field's type.</exception>
+    /// <exception cref="ArgumentException">A cell holds no name of its field's enumeration.</exception>
     public List<T> Read(List<List<string?>> table)
     {
         var rows = table.Skip(FirstRow).TakeWhile(static row => row is [{ Length: > 0 }, ..]).ToList();

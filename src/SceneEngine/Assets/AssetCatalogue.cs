@@ -59,7 +59,8 @@ public sealed class AssetCatalogue
     public bool HasMistakes(string address) => files.TryGetValue(address, out var file) && file.Mistakes.Count > 0;
 
     /// <summary>
-    /// The file that a key refers to in a field of that type. Its asset may be of another type, and is null when the file has mistakes.
+    /// The file that a key refers to in a field of that type. Its asset may be of another type, and is null when mistakes in the file kept
+    /// it from being created.
     /// </summary>
     internal AssetFile? Seek(Type type, string key)
     {

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A convex shape in the world: its corners in order, or one point with a radius.</summary>
+/// <summary>
+/// A convex shape in the world: its corners in order, and a radius around them. A circle is a single corner with a radius.
+/// </summary>
 internal sealed class Outline
 {
     private Vector2[] corners = [];
@@ -49,7 +51,7 @@ internal sealed class Outline
 
     public bool Overlaps(Outline other) => BoxMeets(other) && (IsUpright && other.IsUpright || GapTo(other, out _) <= 0);
 
-    /// <summary>The distance between the two shapes; negative when they overlap.</summary>
+    /// <summary>The distance between the two shapes, or less when corner faces corner; negative when they overlap.</summary>
     /// <param name="away">The direction in which this shape has the shortest way out of the other one.</param>
     public float GapTo(Outline other, out Vector2 away)
     {

@@ -17,7 +17,7 @@ public sealed class Button : Script, IPointerListener
 
     public event Action? Clicked;
 
-    /// <summary>Raised by a click while the button is switched off.</summary>
+    /// <summary>Raised when a click makes the switched-off button shake.</summary>
     public event Action? Refused;
 
     /// <summary>False switches the button off. It still catches presses on what it covers.</summary>
@@ -50,7 +50,8 @@ public sealed class Button : Script, IPointerListener
     }
 
     /// <summary>
-    /// Has the same effect as a player's click. Several clicks in one frame, by two fingers or a finger and a key, count as one.
+    /// Clicks the button as a player would, but does nothing while it is switched off. Several clicks in one frame, by two fingers or a
+    /// finger and a key, count as one.
     /// </summary>
     public void Click()
     {

@@ -9,10 +9,10 @@ public sealed class Canvases(EngineLog log)
     private readonly List<Finger> fingers = [];
     private Area clip;
 
-    /// <summary>Raised by each click on a button that is switched on, before the button's own event.</summary>
+    /// <summary>Raised by each click on a button that is switched on and has listeners, before its own event.</summary>
     public event Action? Clicked;
 
-    /// <summary>Raised by each click on a button that is switched off.</summary>
+    /// <summary>Raised whenever a click makes a switched-off button shake.</summary>
     public event Action? Refused;
 
     /// <summary>The topmost object that catches presses at a point in design pixels; null where no widget does.</summary>

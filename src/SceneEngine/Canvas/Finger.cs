@@ -2,11 +2,12 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Follows one finger from press to release and passes its events to the scripts under it.</summary>
+/// <summary>Follows one finger from press to release and passes its events to the scripts on which it was pressed.</summary>
 internal sealed class Finger(Canvases canvases, EngineLog log, int id)
 {
     /// <summary>
-    /// How far an unsteady finger may move and still click, in design pixels. Beyond that it only drags the area in which the button lies.
+    /// How far an unsteady finger may move and still click a button inside an area that can be dragged, in design pixels. Beyond that it
+    /// only drags the area.
     /// </summary>
     private const float Slack = 16;
 

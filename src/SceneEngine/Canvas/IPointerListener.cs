@@ -11,7 +11,9 @@ public interface IPointerListener
     /// <summary>The finger was lifted, wherever it is on the screen by then.</summary>
     void PointerUp(Touch touch) { }
 
-    /// <summary>Follows <see cref="PointerUp"/> when the finger stayed on the rectangle all the time.</summary>
+    /// <summary>
+    /// Follows <see cref="PointerUp"/> when the finger stayed on the rectangle, dragged no area around it, and the window kept the focus.
+    /// </summary>
     void PointerClick(Touch touch) { }
 }
 

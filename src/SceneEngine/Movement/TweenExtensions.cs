@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>Tweens for the values of scene objects. They start from the current value, or from a given one, which is set at once.</summary>
+/// <summary>
+/// Tweens for the values of scene objects. They start from the value at the moment when they begin to run, or from a given one, which is
+/// set at once.
+/// </summary>
 public static class TweenExtensions
 {
     extension(SceneObject target)

@@ -67,7 +67,7 @@ public sealed class Scene
         for (var i = 0; i < doomed.Count; i++)
         {
             if (!doomed[i].Exists)
-                continue; // removed together with its parent
+                continue; // removed together with its parent, or only the stand-in host of removed scripts
 
             doomed[i].Active = false;
             Bury(doomed[i]);

@@ -235,7 +235,7 @@ public sealed class SceneObject
             Engine.Scripts.Destroy(scripts[i]);
     }
 
-    /// <summary>Removes all children except these and restores their order. The object has to be inactive.</summary>
+    /// <summary>Destroys all children except these and restores their order. The object has to be inactive.</summary>
     internal void KeepChildren(SceneObject[] own)
     {
         if (children.SequenceEqual(own))
@@ -284,7 +284,7 @@ public sealed class SceneObject
             child.Mark(ActiveInTree);
     }
 
-    // Place. World values are computed from the parents and kept until this object or one above it moves.
+    // Place. The matrix to the world is kept until this object or one above it moves; other world values are computed at each call.
 
     public Vector3 LocalPosition
     {
@@ -316,13 +316,15 @@ public sealed class SceneObject
         set => LocalRotation = parent is null ? value : Quaternion.Inverse(parent.Rotation) * Whole(value);
     }
 
-    /// <summary>Rotates the object further about its own forward axis, counter-clockwise. Rounding errors don't add up.</summary>
+    /// <summary>Rotates the object further about its own z axis, counter-clockwise. Rounding errors don't add up.</summary>
     public void Turn(float degrees) => LocalRotation = Quaternion.Normalize(rotation * Pose.FromDegrees(degrees));
 
-    /// <summary>The scales of this object and all parents multiplied; exact unless a parent is both rotated and unevenly scaled.</summary>
+    /// <summary>
+    /// The scales of this object and all parents multiplied; inexact when one of them is rotated inside an unevenly scaled parent.
+    /// </summary>
     public Vector3 WorldScale => parent is null ? scale : parent.WorldScale * scale;
 
-    /// <summary>The rotation about x, y and z in degrees, each from 0 up to, not including, 360.</summary>
+    /// <summary>The rotation in the world about x, y and z in degrees, each from 0 up to, not including, 360.</summary>
     public Vector3 Angles
     {
         get => Pose.ToDegrees(Rotation);
@@ -363,7 +365,8 @@ public sealed class SceneObject
     }
 
     /// <summary>
-    /// Moves or distorts the picture of this object and everything below it. Its real position and bounds stay as they are.
+    /// Moves or distorts, in world coordinates, how sprites and skeletons on this object and below it are shown. Real positions and bounds
+    /// stay as they are, and so do particles, lines and widgets.
     /// </summary>
     public Matrix3x2 Shift { get; set; } = Matrix3x2.Identity;
 

@@ -81,7 +81,7 @@ public abstract class Script
     public override string ToString() => Host is null ? GetType().Name : $"{GetType().Name} on {Host.Path}";
 }
 
-/// <summary>Scripts with a smaller number get each callback first; without the attribute the number is 0.</summary>
+/// <summary>Scripts with a smaller number get each callback except OnDestroy first; without the attribute the number is 0.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ScriptOrderAttribute(int order) : Attribute
 {

@@ -29,7 +29,9 @@ internal sealed class StateOfType
     /// <summary>The fields whose values may contain objects that can change.</summary>
     public FieldInfo[] Holders { get; }
 
-    /// <summary>Copies the fields of the first object to the second. Compiled, since reflection takes thirty times as long.</summary>
+    /// <summary>
+    /// Copies all but the readonly fields of the first object to the second. Compiled, since reflection takes thirty times as long.
+    /// </summary>
     public Action<object, object> Copy => copy ??= Compile();
 
     public static StateOfType Of(Type type) => Known.GetOrAdd(type, static t => new StateOfType(t));

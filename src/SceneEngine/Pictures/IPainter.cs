@@ -3,7 +3,7 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// Receives the pictures of all renderers. All places are converted to design pixels: 1080 x 1920, from the bottom left, y up.
+/// Receives everything that renderers and widgets show. All places are converted to design pixels: 1080 x 1920, from the bottom left, y up.
 /// </summary>
 public interface IPainter
 {
@@ -22,7 +22,8 @@ public interface IPainter
     void Clip(in Area visible);
 
     /// <summary>
-    /// Writes one line of text at the origin of <paramref name="place"/>, which converts the text's pixels (y up) to design pixels.
+    /// Writes one line of text, with the middle of its capital letters at the height of the origin of <paramref name="place"/>, which
+    /// converts the text's pixels (y up) to design pixels.
     /// </summary>
     void Write(ReadOnlySpan<char> text, TextStyle style, in Matrix3x2 place, Colour colour);
 }

@@ -25,7 +25,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The highest speed of a particle in units per second.</summary>
     public float Speed { get; set; }
 
-    /// <summary>A particle's width in units at the start and at the end of its life.</summary>
+    /// <summary>The width in units of the largest particles, at the start and at the end of their life.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
     /// <summary>In units per second squared; particles rise when it is negative.</summary>
@@ -49,7 +49,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The colour that all particles change to during their life; null keeps their own.</summary>
     public Colour? EndColour { get; set; }
 
-    /// <summary>True from <see cref="Play"/> to <see cref="Stop"/>.</summary>
+    /// <summary>
+    /// True from <see cref="Play"/> until <see cref="Stop"/> or until the object is hidden, even when no particle is left.
+    /// </summary>
     public bool IsPlaying { get; private set; }
 
     /// <summary>Starts the particles. The first ones appear only after the scripts' update, where the object is by then.</summary>

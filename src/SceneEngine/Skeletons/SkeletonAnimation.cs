@@ -12,11 +12,12 @@ public sealed class SkeletonAnimation : Asset
 
     internal PartMovement[] Movements { get; set; } = [];
 
-    /// <summary>In the order of their times; null until those of the <see cref="Model"/> are copied.</summary>
+    /// <summary>In the order of their times. Null only while loading, when the document lists none.</summary>
     internal SkeletonEvent[]? Events { get; set; }
 
     /// <summary>
-    /// An animation of another figure. Whatever this one's document leaves out is taken from there, stretched to this one's length.
+    /// An animation of another figure. The parts that this one's document does not move are moved as there, and without events of its own
+    /// it has the same ones, all stretched to this one's length.
     /// </summary>
     internal SkeletonAnimation? Model { get; set; }
 

@@ -38,7 +38,10 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>The speed of all animations; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Repeated on the lowest track whenever the renderer is shown and nothing else plays there.</summary>
+    /// <summary>
+    /// Starts to repeat on the lowest track when the renderer is shown, unless something plays there already. It does not come back after
+    /// another animation has ended.
+    /// </summary>
     public SkeletonAnimation? Idle { get; set; }
 
     string? IChecked.Mistake => Idle is null || Idle.Skeleton == skeleton ? null : $"{Idle} is no movement of {skeleton?.Name ?? "nothing"}";

@@ -42,7 +42,10 @@ internal sealed class SkeletonTrack
             Stop();
     }
 
-    /// <summary>The next event that the animation has reached, each one once per round; null when there is none left for now.</summary>
+    /// <summary>
+    /// The next event that the animation has reached, each one once per round; null when there is none left for now. Also begins the next
+    /// round of a loop, so call it after each <see cref="Advance"/> until it returns null.
+    /// </summary>
     public string? NextEvent()
     {
         if (Animation is not { } animation || IsLeaving)

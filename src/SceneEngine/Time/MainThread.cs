@@ -30,7 +30,9 @@ public sealed class MainThread : SynchronizationContext
         return Until(() => clock.Now >= end, stop);
     }
 
-    /// <summary>Waits until the condition holds. It is checked once a frame, beginning with the next one.</summary>
+    /// <summary>
+    /// Waits until the condition holds. It is checked once a frame, after the scripts' update, and never during this call.
+    /// </summary>
     public Task Until(Func<bool> condition, CancellationToken stop = default)
     {
         var wait = new Waiting(condition, stop);

@@ -38,7 +38,10 @@ public static class CParse
 
     public static bool IsContainModificator(string data) => Array.Exists(Modifiers, data.Contains);
 
-    /// <summary>Joins the words of a statement, from this one up to the one with a semicolon, and removes them from the raw data.</summary>
+    /// <summary>
+    /// Joins the words of a statement, from this one up to the one with a semicolon, and removes them from the raw data. If this one
+    /// already has the semicolon, it is returned and stays there.
+    /// </summary>
     public static string GetObjectRecursive(string data, IRawSyntaxData rawSyntaxData)
     {
         if (data.Contains(Semicolon))

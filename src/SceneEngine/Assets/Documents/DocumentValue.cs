@@ -25,7 +25,7 @@ public sealed class DocumentValue
     public AssetFile File { get; }
     public JsonElement Json { get; }
 
-    /// <summary>The name of the field or entry that holds the value.</summary>
+    /// <summary>The name of the field or entry that holds the value; empty for an item of a list.</summary>
     public string Name { get; }
 
     /// <summary>The path from the document's top to this value, like "children[2].scripts.Wheel.radius".</summary>
@@ -109,7 +109,9 @@ public sealed class DocumentValue
     /// <summary>Sets the target's fields to what this object's fields say; the others stay as they are.</summary>
     public void Fill(object target) => ValueReader.ReadFields(this, StoredType.Of(target.GetType())).Fill(target);
 
-    /// <summary>The class with that short name; null after reporting that there is none which is a <paramref name="wanted"/>.</summary>
+    /// <summary>
+    /// The class with that short name that is a <paramref name="wanted"/>; null after reporting that there is none, or more than one.
+    /// </summary>
     public Type? FindType(string name, Type wanted) => File.Rules.FindType(this, name, wanted);
 
     /// <summary>The index of the written name in the list; -1 after reporting that the list has no such name.</summary>
@@ -166,7 +168,9 @@ public sealed class DocumentValue
     public object NoField(string found, string owner, IEnumerable<string> fields) =>
         Fail($"no field \"{found}\" in {owner}{Spelling.Hint(found, fields)}");
 
-    /// <summary>The class named by the value's "type", or else the wanted one; null after reporting that neither can be created.</summary>
+    /// <summary>
+    /// The class that the value's "type" names, or without a "type" the wanted one; null after reporting that it cannot be created.
+    /// </summary>
     public Type? ChosenType(Type wanted)
     {
         var type = wanted;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace SceneEngine;
 
-/// <summary>A tree of scene objects with their scripts, as a document of views/ describes it.</summary>
+/// <summary>A tree of scene objects with their scripts, as a document of views/, ui/ or scenes/ describes it.</summary>
 public class ObjectTemplate : Asset
 {
     private TemplateReader? reader;
@@ -17,7 +17,9 @@ public class ObjectTemplate : Asset
     /// <summary>Whether the top object has a script of this class.</summary>
     public bool Carries(Type script) => Parts.Length > 0 && Array.Exists(Parts[0].Scripts, carried => script.IsAssignableFrom(carried.Type));
 
-    /// <summary>Creates an instance where the template says, relative to the parent. Its scripts are awake when the call returns.</summary>
+    /// <summary>
+    /// Creates an instance where the template says, relative to the parent. Scripts on active objects are awake when the call returns.
+    /// </summary>
     public SceneObject Instantiate(GameEngine engine, SceneObject? parent = null)
     {
         var top = Build(engine, parent);
