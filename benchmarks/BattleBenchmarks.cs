@@ -129,7 +129,9 @@ public class FortressFall
     }
 }
 
-/// <summary>A battle in which the tower stands still, the hero neither shoots nor dies, and only a benchmark sends enemies.</summary>
+/// <summary>
+/// A battle in which the tower stands still, the hero cannot die, and only the benchmarks send enemies and let guns shoot.
+/// </summary>
 internal sealed class BattleField : IDisposable
 {
     private readonly ActorContainer walker, fortress;

@@ -8,7 +8,7 @@ public sealed class Ground : Script;
 /// <summary>Marks what stops the walkers.</summary>
 public sealed class Wall : Script;
 
-/// <summary>Shows which area a collider covers.</summary>
+/// <summary>Holds the area that a collider covers now, for a <see cref="ValueLabel"/> to show it.</summary>
 public sealed class TestColliderBound : Script
 {
     [Stored] private Collider2D? cachedCollider = null;

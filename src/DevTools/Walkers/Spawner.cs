@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace DevTools;
 
-/// <summary>Drops a walker every few seconds, each on a random one of the layers.</summary>
+/// <summary>From a press on its start button on, drops a walker every few seconds, each on a random one of the layers.</summary>
 public sealed class Spawner : Script
 {
     public ObjectTemplate view = null!;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace SceneEngine;
 
-/// <summary>A file of the content folder while it is being read, and the mistakes found in it.</summary>
+/// <summary>A file of the content folder and its asset; while it is being read, also its document and the mistakes found in it.</summary>
 public sealed class AssetFile
 {
     private readonly string shownPath;

@@ -1,6 +1,8 @@
 namespace SceneEngine;
 
-/// <summary>Where an editor's menu offers to create an asset of the class, and how it names the new file.</summary>
+/// <summary>
+/// Where an editor's menu would offer to create an asset of the class, and how it would name the new file. The game does not read it.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class AssetMenuAttribute : Attribute
 {

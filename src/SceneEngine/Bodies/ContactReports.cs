@@ -91,7 +91,7 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
     private void Tell(Contact contact, Collider2D own, Collider2D other, ref bool knows)
     {
         if (contact.IsTouching && !contact.CanLast(settings))
-            End(contact); // a listener called before has switched one of the two off
+            End(contact); // a listener called before has ended it, such as by switching one of the two off
         if (knows == contact.IsTouching)
             return;
 

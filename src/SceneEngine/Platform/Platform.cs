@@ -20,12 +20,12 @@ public sealed class Platform(EngineLog log)
     /// <summary>Like "1.0.0", the same for all parts of the program.</summary>
     public string Version { get; } = typeof(Platform).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>Opens a web page for the player. Does nothing without a window.</summary>
+    /// <summary>How <see cref="OpenLink"/> opens a checked address; set by the program. Does nothing without a window.</summary>
     public Action<Uri> Browser { get; set; } = static _ => { };
 
     /// <summary>
-    /// Shows the player a message where nobody reads the log, and waits until the player has closed
-    /// it. Only for the main thread; does nothing without a window.
+    /// Shows the player a message in a box and waits until it is closed. Only for the main thread; does nothing without a window, or when
+    /// the game was started from a terminal, which shows the log.
     /// </summary>
     public Action<string> MessageBox { get; set; } = static _ => { };
 

@@ -38,7 +38,10 @@ public sealed class DocumentValue
         }
     }
 
-    /// <summary>The fields or entries of an object, in written order. A name that comes twice is a mistake.</summary>
+    /// <summary>
+    /// The fields or entries of an object, in written order; none after reporting that this is no object. A name that comes twice is
+    /// reported, too.
+    /// </summary>
     public List<DocumentValue> Members()
     {
         var members = new List<DocumentValue>();
@@ -68,7 +71,7 @@ public sealed class DocumentValue
         Json.ValueKind == JsonValueKind.Object && Json.TryGetProperty(field, out var held) && held.ValueKind == JsonValueKind.Object
             ? held.EnumerateObject().Select(entry => entry.Name).Distinct() : [];
 
-    /// <summary>The entries of a list.</summary>
+    /// <summary>The entries of a list; none after reporting that this is no list.</summary>
     public List<DocumentValue> Items()
     {
         var items = new List<DocumentValue>();
@@ -114,7 +117,7 @@ public sealed class DocumentValue
     /// </summary>
     public Type? FindType(string name, Type wanted) => File.Rules.FindType(this, name, wanted);
 
-    /// <summary>The index of the written name in the list; -1 after reporting that the list has no such name.</summary>
+    /// <summary>The index of the written name in the list; -1 after reporting that it is not there, or no text.</summary>
     /// <param name="what">What kind of names these are, for the message.</param>
     public int OneOf(IReadOnlyList<string> names, string what)
     {

@@ -22,7 +22,7 @@ internal sealed class ObjectRecipe(StoredType type) : Recipe
             member.Set(target, Make(value, family));
     }
 
-    /// <summary>Makes the object without its references to scene objects.</summary>
+    /// <summary>Makes the object without the fields that refer to scene objects. It cannot have lists of such references.</summary>
     public object MakeAlone()
     {
         var made = type.Create();
