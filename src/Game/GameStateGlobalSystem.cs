@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("GameState", "When a game state ends, begins the next one. Only this system knows their order.")]
+[Documentation("GameState", "When a game state ends, begins the one that follows it. Other systems can also jump to a state by force.")]
 public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
 {
     public override void InitSystem()

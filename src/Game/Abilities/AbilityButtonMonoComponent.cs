@@ -29,7 +29,7 @@ public sealed class AbilityButtonMonoComponent : BaseAbilityButton
         activeSprite = ability.TryGetComponent(out IconComponent? icon) ? icon.Icon : activeSprite ?? abilityIcon.Sprite;
     }
 
-    /// <summary>False also when the hero has no such ability.</summary>
+    /// <summary>False also when the hero has no such ability or the battle is decided.</summary>
     public bool IsPlayerHasEnoughEnergy(int id) =>
         AbilityOfHero(id) is { } ability
         && (!ability.TryGetComponent(out EnergyCostComponent? cost)

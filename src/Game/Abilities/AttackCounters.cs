@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Abilities", "Weapon", "How fast the entity attacks")]
+[Documentation("Abilities", "Weapon", "How fast the entity attacks; no system reads it, CooldownComponent does the work")]
 public sealed class AttackSpeedComponent : ModifiableFloatCounterComponent
 {
     [Stored] private float attackSpeed = 0;

@@ -15,10 +15,10 @@ public abstract class BaseAbilityButton : Script
     /// <summary>Shines as long as the ability can be used.</summary>
     [Stored] private SceneObject light = null!;
 
-    /// <summary>Alpha of the price and the picture while the ability cannot be used.</summary>
+    /// <summary>Alpha of the parts that fade while the ability cannot be used.</summary>
     [Stored] protected float inactiveAlpha = 0.5f;
 
-    /// <summary>The price's colour while the player cannot pay it.</summary>
+    /// <summary>The price's colour while the ability cannot be used, for whatever reason.</summary>
     [Stored] private Colour tooDearColour = new(0xFF, 0x8B, 0x6B);
 
     private Colour priceColour;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Deals the damage of the ability's owner to the target")]
+[Documentation("Abilities", "Deals the damage of the ability's owner to the target or, without an owner, the ability's own")]
 public sealed class DamageAbilitySystem : BaseAbilitySystem
 {
     public override void InitSystem()

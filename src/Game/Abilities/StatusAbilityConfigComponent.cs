@@ -13,12 +13,14 @@ public abstract class StatusAbilityConfigComponent : BaseComponent
 
     public EngineFloatModifier FloatModifier => floatModifier;
 
+    /// <summary>No system reads this: the effect lasts until the ability is switched off.</summary>
     public float TimeOfSlowDown => timeOfSlowDown;
 }
 
-[Documentation("Abilities", "How much and for how long an ability slows its target down")]
+[Documentation("Abilities", "How much an ability slows its target down")]
 public sealed class SlowDownConfigComponent : StatusAbilityConfigComponent
 {
+    /// <summary>No system reads this: the effect begins at once.</summary>
     public float Delay = 0.5f;
 
     /// <summary>True keeps one enemy from slowing the same target down several times.</summary>

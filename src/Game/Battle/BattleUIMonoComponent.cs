@@ -19,7 +19,7 @@ public sealed class BattleUIMonoComponent : Script
 
     public Label EnergyRewardText => energyRewardText;
 
-    /// <summary>The area in which a touch aims.</summary>
+    /// <summary>A touch aims if it begins at the height of this area.</summary>
     public CanvasRect TouchBoundsRect => touchBoundsRect;
 
     public Button PauseButton => pauseButton;

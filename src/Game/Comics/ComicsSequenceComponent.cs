@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Visual", "A comic that shows one picture at a time")]
+[Documentation("Visual", "A comic that shows one picture at a time; no system plays it, FrameAnimator does the work")]
 public sealed class ComicsSequenceComponent : BaseComponent
 {
     public Sprite[] Frames = [];

@@ -105,7 +105,7 @@ public sealed class CollisionAbilitySystem : BaseSystem, IUpdatable,
             return null;
 
         var (obstacle, ahead) = (contacts.Left.Entity!, contacts.Left.GetContactInfo());
-        // Nobody climbs over a unit that the tower stops on the road: the two would change places for ever.
+        // No second try at a unit that the tower stops on the road: the two would change places for ever.
         var isHeldOnRoad = obstacle.ContainsMask<StopedByBarrierTagComponent>() && !ahead.Under.IsAliveAndNotDead();
         return isHeldOnRoad || ahead.Above.IsAliveAndNotDead() ? null : obstacle;
     }

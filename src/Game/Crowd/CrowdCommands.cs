@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>An enemy of the crowd has run into another one, which stops it.</summary>
+/// <summary>An enemy of the crowd has run into another one, which stops it, or still waits behind it and may climb it now.</summary>
 [Documentation("Movement", "Raise when entity stopped")]
 public struct StoppedCommand : IGlobalCommand
 {

@@ -116,7 +116,8 @@ internal sealed class CrowdPressing(CrowdMoves moves, CrowdRowShifts rowShifts)
     }
 
     /// <summary>
-    /// The unit below has slid away from the barrier. This unit takes its place in the row and brings the column above it along.
+    /// The unit below has slid away from the barrier. This unit steps onto the next one of that row or, if there is none, comes down into
+    /// the row with the column above it.
     /// </summary>
     private static void StepDown(ContactInfoComponent contacts)
     {

@@ -20,6 +20,7 @@ public struct ShowDamageCommand : IGlobalCommand
 {
     public float Value;
     public Vector3 Position;
+    /// <summary>The number does not show this.</summary>
     public DamageReactionType ReactionType;
     public int DamageType;
 }

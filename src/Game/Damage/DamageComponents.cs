@@ -18,7 +18,8 @@ public sealed class OneWayActionAbilityComponent : BaseComponent
     [NonSerialized] public HashSet<Entity> Entities = new(32);
 }
 
-[Documentation("Stats", "Damage of one type as a counter")]
+/// <remarks><see cref="SetValue"/> and <see cref="ChangeValue"/> change <see cref="Dmg"/>, and not <see cref="Value"/>.</remarks>
+[Documentation("Stats", "Damage of one type as a counter; no system reads it, DamageComponent does the work")]
 public sealed class SimpleDamageComponent : BaseComponent, ICounter<float>, ISubCounter
 {
     [NonSerialized] public float Dmg;

@@ -12,6 +12,7 @@ public sealed class SpawnPointTypeComponent : BaseComponent
     public int Id => identifier.Id;
 }
 
+/// <remarks>Battles do not use this table: they get their intervals from the <see cref="LocationInfoComponent"/>.</remarks>
 [Documentation("Spawn", "Enemy", "Seconds between two enemies by location and stage, as the balance tables have them")]
 public sealed class SpawnDataComponent : BaseComponent
 {

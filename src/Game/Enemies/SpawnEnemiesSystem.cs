@@ -60,7 +60,7 @@ public sealed class SpawnEnemiesSystem : BaseSystem, IUpdatable, IStopsWithTime,
         spawnQueue.Clear();
     }
 
-    /// <summary>True when there is any enemy.</summary>
+    /// <summary>The enemy farthest to the right, fortresses left out. False when there is none.</summary>
     public bool TryGetFarthestEnemyRight(out Entity? farthest)
     {
         farthest = null;

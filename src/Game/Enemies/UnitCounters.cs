@@ -39,7 +39,7 @@ public sealed class RotationSpeedComponent : SimpleFloatCounterBaseComponent
 }
 
 /// <remarks>Has the identifier of <see cref="MoveSpeedComponent"/>, so an entity can only have one of the two.</remarks>
-[Documentation("Stats", "GameLogic", "How fast the tower rolls")]
+[Documentation("Stats", "GameLogic", "The speed of the tower as a whole number; no system reads it, MoveSpeedComponent does the work")]
 public sealed class PlayerMoveSpeedComponent : SimpleIntCounterBaseComponent
 {
     public override int Id => CounterIdentifierContainerMap.MoveSpeed;

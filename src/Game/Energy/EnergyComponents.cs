@@ -28,7 +28,7 @@ public sealed class EnergyUpgradeCostProviderComponent : BaseComponent, IWorldSi
             .GetUpgradeCost(EntityManager.GetSingleComponent<EnergyLevelComponent>()!.Value);
 }
 
-[Documentation("Character", "Player", "How many times the player has upgraded the energy per second")]
+[Documentation("Character", "Player", "How many times the player has upgraded the energy per second in this location")]
 [JSONZeltSerialize]
 public sealed class EnergyLevelComponent : BaseComponent, IWorldSingleComponent, ISavebleComponent
 {

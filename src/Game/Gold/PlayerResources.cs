@@ -3,7 +3,7 @@ using ZeltFramework.Serialize;
 
 namespace Components;
 
-[Documentation("Player", "Counters", "The player's gold, which lasts from battle to battle")]
+[Documentation("Player", "Counters", "The player's gold, which lasts from battle to battle until one is won")]
 [JSONZeltSerialize]
 public sealed class PlayerGoldComponent : SimpleIntCounterWithDiffBaseComponent, IWorldSingleComponent, ISavebleComponent
 {

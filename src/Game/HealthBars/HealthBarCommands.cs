@@ -16,5 +16,5 @@ public struct SetHPBarOrientationCommand : ICommand
     public bool VerticalBar;
 }
 
-[Documentation("HealthBar", "Visual", "Shows the health bars")]
+[Documentation("HealthBar", "Visual", "A request to show the health bars; no system reacts to it")]
 public struct ShowHPBarCommand : IGlobalCommand;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <remarks>ProgressMax is the sum of all weights that will follow. The loading bar starts again from zero.</remarks>
+/// <remarks>ProgressMax is the sum of all weights that will follow. They are counted from zero again.</remarks>
 [Documentation("Load", "Says how much there is to load")]
 public struct SetLoadingProgressMaxCommand : IGlobalCommand
 {

@@ -16,7 +16,7 @@ public sealed class LoadingScreenMonoComponent : Script
     [Stored] private Label progressText = null!;
     [Stored] private CanvasRect wheel = null!;
 
-    /// <summary>How far the wheel rolls, in design pixels from its place in the document.</summary>
+    /// <summary>How far the wheel rolls at most, in design pixels from its place in the document.</summary>
     [Stored] private float way = 0;
 
     private readonly List<Image> images = [];

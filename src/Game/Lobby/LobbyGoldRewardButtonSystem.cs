@@ -6,8 +6,8 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-/// <remarks>After each reward the player has to wait for the next one, also while the game is closed.</remarks>
-[Documentation("UI", "Player", "Gives gold in the lobby: as much as the best lost battle of this location brought")]
+/// <remarks>After each reward the player has to wait for the next one. The time counts on while the game is closed.</remarks>
+[Documentation("UI", "Player", "Gives gold in the lobby: as much as the best battle of this location brought, but at least a minimum")]
 public sealed class LobbyGoldRewardButtonSystem : BaseSystem, IHaveActor, ICustomUpdatable
 {
     [Single] public PlayerGoldRewardUnlockTimeComponent PlayerGoldRewardUnlockTimeComponent = null!;

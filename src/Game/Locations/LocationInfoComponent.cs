@@ -26,7 +26,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
 
     public Dictionary<int, LocationEnemyStatsData> GetDefaultData() => LocationEnemyStatsData.Of(defaultStatsData);
 
-    /// <summary>Replaces the enemies of all stages. An empty table removes what the former one changed; null keeps it.</summary>
+    /// <summary>Replaces the table that changes the enemies of single stages. An empty one changes none; null keeps the former.</summary>
     public void Setup(Dictionary<int, LocationEnemyStatsData>? statsData) => statsDB = statsData ?? statsDB;
 
     public void Setup(LocationSpawnData data) => spawnDB = data;

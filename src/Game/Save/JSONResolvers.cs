@@ -6,7 +6,7 @@ namespace ZeltFramework.Serialize;
 // What the player's save keeps of each component. The names of types and members stand in players' files, and a file in which one is
 // missing counts as damaged: a member that comes later must not be required.
 //
-// A file that somebody has edited may hold any number. So negative numbers become 0, and levels and the reached location stay small enough
+// A file that somebody has edited may hold any number. So negative amounts become 0, and levels and the reached location stay small enough
 // to be raised without an overflow.
 
 public struct EnergyLevelComponentJSONResolver : IJSONResolver<EnergyLevelComponent, EnergyLevelComponentJSONResolver>

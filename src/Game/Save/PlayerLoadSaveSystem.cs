@@ -41,7 +41,8 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
     public void CommandGlobalReact(LoadCommand command) => Load();
 
     /// <summary>
-    /// Saves. If that fails, tells the player and tries again: they may have made room on the disk before closing the message.
+    /// Saves. If that fails and the player does not know it yet, tells them and tries once more: they may have made room on the disk before
+    /// closing the message.
     /// </summary>
     public void OnApplicationExit()
     {

@@ -32,6 +32,6 @@ public struct GoogleSheetSettings
     public string SheetName;
     public string CellsRange;
 
-    /// <summary>Rows with fewer cells are skipped.</summary>
+    /// <summary>A row with numbers but fewer cells than this is a mistake, for which the whole table is refused.</summary>
     public int ColumnsToParse;
 }

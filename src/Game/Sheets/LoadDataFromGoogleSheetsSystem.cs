@@ -65,7 +65,7 @@ public sealed class LoadDataFromGoogleSheetsSystem : BaseSystem
         return found;
     }
 
-    /// <inheritdoc cref="TryGetData"/>
+    /// <summary>Like <see cref="TryGetData"/>, but the game goes on meanwhile.</summary>
     public async Task<(bool Found, IReadOnlyList<string[]> Rows)> TryGetDataAsync(string sheetName, string cellsRange)
     {
         var range = $"{sheetName}!{cellsRange}";

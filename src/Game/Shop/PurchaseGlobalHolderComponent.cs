@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <remarks>Each purchase is an entity of its own, which lives as long as the game.</remarks>
-[Documentation("Purchases", "Global", "Everything that the player can buy")]
+[Documentation("Purchases", "Global", "Everything that the player can buy, apart from upgrades")]
 public sealed class PurchaseGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     [Stored] private EntityContainer[] purchases = [];

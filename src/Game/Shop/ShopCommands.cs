@@ -20,7 +20,7 @@ public struct ExecutePurchaseCommand : ICommand
     public Entity Target;
 }
 
-[Documentation("Purchases", "Buys something without asking for its price")]
+[Documentation("Purchases", "A request to buy something without paying; no system reacts to it")]
 public struct ForceProcessPurchaseCommand : IGlobalCommand;
 
 [Documentation("Upgrade", "The player wants to upgrade something")]

@@ -34,7 +34,8 @@ public sealed class WeaponIdToUpgradeId
     public UpgradeIdentifier UpgradeId = null!;
 }
 
-[Documentation("Weapon", "Visual", "The template that belongs to each level of a weapon")]
+[Documentation("Weapon", "Visual",
+    "The template that belongs to each level of a weapon; no system reads it, WeaponViewReferenceGameObjectComponent does the work")]
 public sealed class WeaponUpgradeVisualHolderComponent : BaseComponent
 {
     [Stored] private LevelToActorContainer[] levelToActorContainers = [];

@@ -9,6 +9,7 @@ public sealed class PlayerTutorialProgressComponent : BaseComponent, IWorldSingl
 {
     public int CurrentStep;
     public bool ShowTutorial;
+    // These are not saved. At the start, the tutorial sets some of them again by what the player owns.
     public bool IsGrenadeAbilityUsedFirstTime;
     public bool IsBoughtTowerBlockFirstTime;
     public bool IsUpgradedEnergyFirstTime;

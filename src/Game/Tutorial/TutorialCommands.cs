@@ -12,7 +12,7 @@ public struct TutorialStageCommand : IGlobalCommand
 [Documentation("Tutorial", "Player", "The tutorial is over")]
 public struct TutorialFinishedCommand : IGlobalCommand;
 
-[Documentation("Tutorial", "Player", "A step of the tutorial begins")]
+[Documentation("Tutorial", "Player", "A step of the tutorial begins; no system sends it, TutorialStageCommand does the work")]
 public struct StartTutorialStepCommand : IGlobalCommand
 {
     public int CurrentStep;

@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Predicates;
 
-// Whether the player has done something at least once.
+// Whether the player has done something at least once. What they did before the last start of the game counts only if it can be seen from
+// what they own.
 
 public abstract class FirstTimePredicate : IPredicate
 {

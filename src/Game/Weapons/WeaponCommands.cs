@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Abilities", "To the entity that carries a weapon: the weapon has used an ability")]
+[Documentation("Abilities", "To the entity that carries a weapon: the weapon has used an ability, or has switched one off")]
 public struct WeaponExecutedAbilityCommand : ICommand
 {
     public int AbilityTypeId;

@@ -10,7 +10,7 @@ public sealed class DrawMoveConfigComponent : BaseComponent
     /// <summary>Seconds of a flight.</summary>
     [Stored] private float duration = 1;
 
-    /// <summary>The longest wait before a flight, in seconds. An icon waits for a random part of it.</summary>
+    /// <summary>Seconds that an enemy waits before a flight. An icon waits for a random part of them, a shot not at all.</summary>
     [Stored] private float delay = 0.1f;
 
     [Stored] private bool isControlledByCurves = false;

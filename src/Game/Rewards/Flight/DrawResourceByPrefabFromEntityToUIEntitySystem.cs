@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "DrawRule", "The icons of a reward fly to the widget that counts it")]
+[Documentation("UI", "DrawRule", "The icons of a reward fly to the widget that counts it or, if there is none, to the receiver")]
 public sealed class DrawResourceByPrefabFromEntityToUIEntitySystem : BaseQueuedDrawResourceSystem
 {
     [Required] public DrawMoveConfigComponent DrawMoveConfigComponent = null!;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("FX", "DrawRule", "How a reward flies to its counter as particles")]
+[Documentation("FX", "DrawRule", "How a reward flies to its counter as particles; no system reads it")]
 public sealed class VFXDrawResourceConfigComponent : BaseComponent
 {
     [Stored] private ParticlesTargetIdentifier? particlesTargetIdentifier = null;
@@ -27,7 +27,7 @@ public sealed class VFXDrawResourceConfigComponent : BaseComponent
     public DeviationCurvesCollection[] DeviationCurvesCollections => deviationCurvesCollections;
 }
 
-[Documentation("FX", "DrawRule", "The rewards that are flying as particles")]
+[Documentation("FX", "DrawRule", "The rewards that are flying as particles; no system fills it")]
 public sealed class VFXDrawResourceDrawParticlesContextsComponent : BaseComponent
 {
     public ZeltList<ResourceParticleSystemContext> ResourceParticleContexts { get; } = new(4);

@@ -13,7 +13,7 @@ public sealed class TutorialPlaceTagMonoComponent : Script
     public TutorialPlaceIdentifier TutorialPlace => tutorialPlace;
 }
 
-[Documentation("Tutorial", "Provider", "On an entity at a place that the tutorial shows: its pointing hands")]
+[Documentation("Tutorial", "Provider", "On an entity at a place that the tutorial shows: its pointing hands; no system reads it")]
 public sealed class TutorialPlaceProviderComponent : BaseComponent, IHaveActor
 {
     private ITutorialAnimation[] tutorialCursorAnimations = [];

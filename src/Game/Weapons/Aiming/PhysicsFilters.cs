@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Enemy", "The filter for colliders that the entity's attacks can hit")]
+[Documentation("Enemy", "The filter for the colliders that the entity looks for, such as those that its attacks can hit")]
 public sealed class ContactFilter2DComponent : BaseComponent
 {
     public ContactFilter2D Filter2D;

@@ -12,7 +12,7 @@ public static class TargetNodes
 {
     private static readonly ZeltList<Entity> inRange = new(16);
 
-    [Documentation("Strategy", "Movement", "The nearest target along the road, in front or behind")]
+    [Documentation("Strategy", "Movement", "The nearest target within the attack distance along the road, in front or behind")]
     public static Entity? GetClosestTargetByXPosition(Entity entity, FilterNode FilterNode, Vector3 FromPosition, float AttackDistance)
     {
         Entity? closest = null;

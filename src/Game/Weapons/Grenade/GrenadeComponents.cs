@@ -12,7 +12,7 @@ public sealed class AbilityProjectileHolderComponent : BaseComponent
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Projectile = null!;
 }
 
-[Documentation("Projectiles", "Weapon", "How hard something is thrown")]
+[Documentation("Projectiles", "Weapon", "How hard something is thrown; no system reads it")]
 public sealed class ThrowPowerComponent : BaseComponent
 {
     public float Power;

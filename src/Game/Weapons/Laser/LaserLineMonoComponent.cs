@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("FX", "Weapon", "Gives systems the line that a beam draws")]
+[Documentation("FX", "Weapon",
+    "Gives systems the line that a beam draws; no system reads it, LaserLineMonoComponentProviderComponent does the work")]
 public sealed class LaserLineProviderComponent : BaseProviderComponent<LaserLineMonoComponent>;
 
 /// <summary>A beam with the glow at its start and the sparks at its end.</summary>

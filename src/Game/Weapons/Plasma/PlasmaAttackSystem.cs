@@ -11,7 +11,7 @@ public sealed class PlasmaAttackSystem : HeldAttackSystem
 
     private readonly AreaDamage area = new();
 
-    /// <summary>Does not reset the timer: the next attack only has the time that this one left over.</summary>
+    /// <summary>Neither starts the cooldown nor resets the timer: the next attack only has the time that this one left over.</summary>
     protected override void BreakOff()
     {
     }
