@@ -51,6 +51,6 @@ public interface IPurchaseSystem : IReactCommand<ExecutePurchaseCommand>
 [Documentation("Upgrade", "Carries out one upgrade")]
 public interface IUpgradeSystem : IReactCommand<ExecuteUpgradeCommand>
 {
-    /// <summary>Asked before the price is taken. False at the highest level.</summary>
+    /// <summary>Asked before the price is taken. False at the highest level, or when the target is gone.</summary>
     bool CanExecute(Entity? target);
 }

@@ -30,7 +30,9 @@ public sealed class UpgradesGlobalHolderComponent : BaseComponent, IWorldSingleC
         return IsPlayerHasEnoughResources(upgradeId, level, stage);
     }
 
-    /// <summary>Whether the player can pay the step from this level and stage to the next. If not, the log says why.</summary>
+    /// <summary>
+    /// Whether the player can pay the step from this level and stage to the next; a step without a price is free. If not, the log says why.
+    /// </summary>
     public bool IsPlayerHasEnoughResources(int upgradeId, int level, int stage)
     {
         if (!UpgradesDictionary.TryGetValue(upgradeId, out var upgrade))

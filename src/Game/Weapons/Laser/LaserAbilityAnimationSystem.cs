@@ -43,7 +43,8 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
     private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();
 
     /// <summary>
-    /// Points the weapon and its beam at the target, and begins a beam if there is none. False when there is neither a beam nor a target.
+    /// Points the weapon and its beam at the target, and begins a beam if there is none. False when there is no muzzle, or neither a beam
+    /// nor a target.
     /// </summary>
     private bool TryLead()
     {
