@@ -70,7 +70,9 @@ public static class ContactInfoExtensions
 
     internal static bool Is(this AliveEntity remembered, Entity entity) => remembered.IsAlive && ReferenceEquals(remembered.Entity, entity);
 
-    /// <summary>Whether the entity is farther from the tower than the other. At the same place, the higher index decides.</summary>
+    /// <summary>
+    /// Whether the entity is farther from the tower than the other. At the same place, the one with the higher index counts as farther.
+    /// </summary>
     internal static bool IsBehind(this Entity entity, Entity other)
     {
         var way = entity.GetPosition().X - other.GetPosition().X;
