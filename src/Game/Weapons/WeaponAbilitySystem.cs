@@ -16,7 +16,10 @@ public sealed class WeaponAbilitySystem : AbilitiesByTypeSystem
         }
 
         Owner.Command(new AfterCommand<ExecuteAbilityByTypeCommand> { Value = command });
-        if (Owner.TryGetComponent(out WeaponOwnerComponent? owner) && owner.WeaponOwner.IsAlive)
-            owner.WeaponOwner.Entity.Command(new WeaponExecutedAbilityCommand { AbilityTypeId = command.TypeIndex });
+        if (!Owner.TryGetComponent(out WeaponOwnerComponent? owner) || !owner.WeaponOwner.IsAlive)
+            return;
+
+        var executed = new WeaponExecutedAbilityCommand { AbilityTypeId = command.TypeIndex, Enable = command.Enable };
+        owner.WeaponOwner.Entity.Command(executed);
     }
 }

@@ -6,6 +6,9 @@ namespace Commands;
 public struct WeaponExecutedAbilityCommand : ICommand
 {
     public int AbilityTypeId;
+
+    /// <summary>False when the weapon has switched the ability off.</summary>
+    public bool Enable;
 }
 
 [Documentation("Abilities", "The entity begins an attack")]

@@ -8,7 +8,11 @@ namespace Systems;
 public sealed class StoreyWeightSystem : ViewPartSystem<StoreyWeight>,
     IReactCommand<WeaponExecutedAbilityCommand>, IReactCommand<StoreyMovedCommand>
 {
-    public void CommandReact(WeaponExecutedAbilityCommand command) => part?.Push();
+    public void CommandReact(WeaponExecutedAbilityCommand command)
+    {
+        if (command.Enable)
+            part?.Push();
+    }
 
     public void CommandReact(StoreyMovedCommand command)
     {
