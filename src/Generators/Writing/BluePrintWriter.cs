@@ -8,7 +8,7 @@ namespace Generators.Writing;
 /// <summary>Generates the blueprint of a component or system, with the code that copies its stored fields.</summary>
 internal static class BluePrintWriter
 {
-    /// <summary>Two types have a second blueprint, whose name templates may use as well.</summary>
+    /// <summary>Two types have a second blueprint class with this name. Templates use the first.</summary>
     private static readonly Dictionary<string, string> secondNames = new()
     {
         ["AlreadyHaveWeaponUITagComponent"] = "AlreadyHaveBuyWeaponUITagComponentBluePrint",

@@ -26,7 +26,9 @@ public static class SaveManager
     public static void SaveToFile(string path, EntityResolver entityResolver) =>
         SafeFile.Write(path, MessagePackSerializer.Serialize(entityResolver));
 
-    /// <summary>Takes numbers, texts, lists of them, snapshots and resolvers of components. Throws for everything else.</summary>
+    /// <summary>
+    /// Takes the types that <see cref="SavedObject"/> lists, such as numbers, texts and lists of them. Throws for all others.
+    /// </summary>
     public static void SaveToFile(string path, object saveData) => SafeFile.Write(path, SavedObject.Write(saveData));
 
     /// <summary>False when there is no such file. Throws when it cannot be read.</summary>

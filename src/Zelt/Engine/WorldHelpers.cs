@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace ZeltFramework.Engine;
 
-/// <summary>For systems that have to wait until everything in their own scene has started.</summary>
+/// <summary>Called when all actors of a scene or view that <see cref="WorldHelpers"/> brought into a world have started.</summary>
 public interface IStartOnScene
 {
     void StartOnScene();

@@ -4,8 +4,8 @@ using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 
-// The saved forms of all components that have saved members. Existing saves contain the key
-// numbers, so these must never change. In data from a save, any text or list may be missing.
+// The saved forms of the framework's components that have saved members. Existing saves contain
+// the key numbers, so these must never change. In data from a save, any text or list may be missing.
 
 [MessagePackObject]
 public struct ActorContainerIDResolver : IComponentResolver<ActorContainerIDResolver, ActorContainerID>, IData

@@ -10,7 +10,10 @@ public struct EntityResolver
     [Key(1)] public List<ResolverDataContainer>? Components;
     [Key(2)] public Guid Guid;
 
-    /// <summary>Leaves out components that belong to the entity's actor, and components that are never saved.</summary>
+    /// <summary>
+    /// Leaves out components that are never saved, and all components and systems that are <see cref="INotCore"/>, such as those that
+    /// need an actor.
+    /// </summary>
     public static EntityResolver GetEntityResolver(Entity entity)
     {
         var map = EntityManager.ResolversMap;

@@ -11,7 +11,10 @@ public abstract class ResolverProvider<Form> where Form : class
 
     public abstract Type Type { get; }
 
-    /// <summary>Copies the object's data now. The returned function converts it to the saved form later, on any thread.</summary>
+    /// <summary>
+    /// Copies the object's data now. The returned function converts it to the saved form later, on any thread. Null for an object of
+    /// another type.
+    /// </summary>
     public abstract Func<Form>? Record<T>(T data);
 
     /// <summary>Creates an object from the saved form; null when it is not a T.</summary>

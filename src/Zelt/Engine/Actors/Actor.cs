@@ -136,8 +136,8 @@ public class Actor : Script, IEquatable<Actor>
     public void Command<T>(T command) where T : struct, ICommand => Entity!.Command(command);
 
     /// <summary>
-    /// Finds a script on the actor's object or, if wanted, on its children too, even on inactive ones. Always false when the entity is
-    /// dead.
+    /// Finds a script on the actor's object or, if wanted, on its children too, even on inactive ones. Always false when the actor has no
+    /// living entity.
     /// </summary>
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component, bool lookInChildsToo = false) where T : class
     {

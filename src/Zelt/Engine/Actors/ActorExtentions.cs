@@ -32,6 +32,7 @@ public static class ActorExtentions
     }
 
     /// <summary>Creates an entity from the template, without an actor.</summary>
+    /// <param name="needInit">False leaves the entity empty except for the template's name. True does not start it either.</param>
     public static Entity GetEntity(this EntityContainer entityContainer, World? world = null, bool needInit = true)
     {
         var entity = (world ?? EntityManager.Default).GetEntityFromPool(entityContainer.CachedName);
@@ -99,7 +100,8 @@ public static class ActorExtentions
         return actor;
     }
 
-    /// <summary>Creates an actor from the template, without all components and systems that are a T.</summary>
+    /// <summary>Creates an actor from the template, without all components and systems that are a T, and starts its entity.</summary>
+    /// <param name="initEntity">False leaves the entity to be started by the caller.</param>
     public static async Task<Actor> GetActorExluding<T>(this EntityContainer entityContainer, World? world = null,
         bool needLoadContainer = true, bool initEntity = true, Action<Actor>? callBack = null, Vector3 position = default) where T : class
     {

@@ -17,7 +17,7 @@ public abstract class ComponentBluePrint : Asset, IComponentContainer
     /// <summary>The blueprint's own component, which belongs to no entity.</summary>
     public abstract IComponent GetZeltComponent { get; }
 
-    /// <summary>Adds the component to the entity if necessary. <see cref="LoadFromData"/> sets its values.</summary>
+    /// <summary>Returns a new component, or the one that the entity has. <see cref="LoadFromData"/> then sets its values.</summary>
     public abstract IComponent GetOrAddComponent(Entity entity);
 
     /// <summary>A copy of the blueprint's own component, to read or change its values.</summary>

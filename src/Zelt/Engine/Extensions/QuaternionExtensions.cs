@@ -14,7 +14,7 @@ public static class QuaternionExtensions
     public static Vector3 ToEuler(this Quaternion rotation) => rotation.ToEulerRad() * Rad2Deg;
 
     /// <summary>
-    /// Angles in radians, each from 0 up to a full turn. Within two degrees of straight up or down, the result is exactly up or down, with
+    /// Angles in radians, each from 0 up to a full turn. Within 2.5 degrees of straight up or down, the result is exactly up or down, with
     /// z = 0.
     /// </summary>
     public static Vector3 ToEulerRad(this Quaternion rotation)

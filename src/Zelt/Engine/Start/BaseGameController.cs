@@ -8,7 +8,8 @@ namespace ZeltFramework.Engine;
 
 /// <summary>
 /// Starts the game and updates its worlds. It awakes before all other scripts and creates the worlds and the core entities. In its
-/// Start it fills and starts these entities, then the worlds. The late start comes when all scripts of the scene have started.
+/// Start it fills and starts these entities, then starts the worlds' update loops, which calls <see cref="IGlobalStart"/>. The late start
+/// comes when all scripts of the scene have started.
 /// </summary>
 [ScriptOrder(-50000)]
 public abstract class BaseGameController : Script, IEngineHost
@@ -49,7 +50,7 @@ public abstract class BaseGameController : Script, IEngineHost
 
     protected abstract void BaseAwake();
 
-    /// <summary>Called when the core entities have started, but not yet the worlds.</summary>
+    /// <summary>Called when the core entities have started, before <see cref="IGlobalStart"/> is called on their systems.</summary>
     protected abstract void BaseStart();
 
     protected override void Awake()

@@ -20,7 +20,7 @@ public sealed class IdentifierDropDownAttribute(string identifierType) : ValueFo
             : null;
 }
 
-[Documentation("Editor", "Zelt", "The list takes only templates with this component")]
+[Documentation("Editor", "Zelt", "The field, or each entry of its list, takes only a template with this component")]
 public sealed class EntityContainerDropDownAttribute(string tagComponentName) : ValueFormAttribute
 {
     public override object? Read(DocumentValue value, Type type)

@@ -30,7 +30,7 @@ public partial class EntityContainer : Asset, IValidate
     public virtual bool IsValid() => true;
 
     /// <summary>
-    /// Adds the template's components and systems to the entity, without starting them. If the
+    /// Adds the template's components and systems to the entity. They start together with the entity, or at once if it has started. If the
     /// entity has no actor, those that need one are left out, unless pure is true.
     /// </summary>
     public virtual void Init(Entity entity, bool pure = false)

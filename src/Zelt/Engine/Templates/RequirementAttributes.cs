@@ -1,12 +1,13 @@
 namespace ZeltFramework.Engine;
 
 /// <summary>
-/// Marks an ability's field that is set to a component of the ability's owner. The owner's template must list this component.
+/// Marks an ability's field for a component of the ability's owner. Nothing sets the field: the ability has to do it. <see
+/// cref="RequirementChecker.CheckRequiredOnOwnerComponent"/> warns when the owner's template does not list the component.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RequiredOnOwnerAttribute : Attribute;
 
-/// <summary>The marked class needs predicates of these types.</summary>
+/// <summary>The marked class needs predicates of these types. No code checks this.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class RequiredPredicates(params Type[] neededTypes) : Attribute
 {

@@ -60,7 +60,7 @@ public struct SetStateNodeResolver : IResolver<SetStateNodeResolver, SetStateNod
     public readonly void Out(ref SetStateNode data) => data.State = StrategyResolverHelper.ReadPart<State>(State);
 }
 
-/// <inheritdoc cref="SetStateNodeResolver"/>
+/// <summary>Contains the whole graph, so each loaded node has a graph of its own.</summary>
 [MessagePackObject, ZeltManualResolver(typeof(ChangeStrategyDecision))]
 public struct ChangeStrategyDecisionNodeResolver : IResolver<ChangeStrategyDecisionNodeResolver, ChangeStrategyDecision>
 {

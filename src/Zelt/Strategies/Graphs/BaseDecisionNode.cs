@@ -11,7 +11,7 @@ public abstract class BaseDecisionNode
     public BaseStrategy Graph { get; internal set; } = null!;
 }
 
-/// <summary>A node that does something and then calls the next one.</summary>
+/// <summary>A step of a chain of nodes. It does something and then calls the next step, if there is one.</summary>
 public interface IDecisionNode
 {
     void Execute(Entity entity);

@@ -17,7 +17,7 @@ internal sealed class GraphReader
     /// <summary>The place in the document for each port that it sets.</summary>
     private readonly Dictionary<(BaseDecisionNode Node, string Port), DocumentValue> ports = [];
 
-    /// <summary>Other graphs that are called by nodes of this one.</summary>
+    /// <summary>Other graphs that nodes of this one call at once, not <see cref="LaterAttribute">later</see>.</summary>
     private readonly List<(BaseDecisionNode Node, DocumentValue Field, BaseStrategy Graph)> graphs = [];
 
     public List<BaseDecisionNode> Read(DocumentValue written)

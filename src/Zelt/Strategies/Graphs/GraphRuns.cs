@@ -6,8 +6,8 @@ namespace Strategies;
 public static class GraphRuns
 {
     /// <summary>
-    /// Runs the graph for an entity, starting with this node. If a node throws, the graph logs it,
-    /// and the entity starts the graph again. The caller gets no exception.
+    /// Runs the graph for an entity, starting with this node. The caller gets no exception: the first one of its kind is logged, and
+    /// after each the entity's AI runs its own graph again from the start.
     /// </summary>
     public static void Begin(this IDecisionNode node, Entity entity)
     {

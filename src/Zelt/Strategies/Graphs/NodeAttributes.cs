@@ -5,9 +5,11 @@ namespace Strategies;
 /// bool is a question, and any other one gives a value. The parameters become the node's fields:
 /// <list type="bullet">
 /// <item><c>entity</c> is the entity that runs the graph; documents do not write it;</item>
-/// <item>assets, enumerations and parameters with a default value are written in the node;</item>
+/// <item>assets, enumerations, parameters marked with a ...DropDown attribute, and those with a default value other than null are written
+/// in the node;</item>
 /// <item>all others are ports, to be connected to a node that gives the value; with <c>= null</c> or [OrSelf] they may be empty;</item>
-/// <item>a <see cref="GenericNode{T}"/> is a port whose value the method only asks for when it needs it.</item>
+/// <item>a <see cref="GenericNode{T}"/> is a port whose value the method only asks for when it needs it;</item>
+/// <item>an <see cref="IDecisionNode"/> is a port for a step that the method can run.</item>
 /// </list>
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
@@ -25,6 +27,8 @@ public sealed class ValueAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Parameter)]
 public sealed class OrSelfAttribute : Attribute;
 
-/// <summary>The connected node is called after this node's own call has ended, so a way back to this node is not an endless loop.</summary>
+/// <summary>
+/// The connected node or graph is called after this node's own call has ended, so a way back to this node is not an endless loop.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Parameter)]
 public sealed class LaterAttribute : Attribute;

@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Strategies;
 
 /// <summary>
-/// A pause in a chain of nodes. The chain goes on at the end of an update step, unless the entity has
-/// died. A chain that belongs to a decision is also cancelled when the entity has made a new one.
+/// A pause in a chain of nodes, during which the entity's state is not updated. The chain goes on at the end of an update step, unless
+/// the entity has died. A chain that belongs to a decision is also cancelled when the entity has made a new one.
 /// </summary>
 public struct Wait : IZeltJob
 {
@@ -33,7 +33,9 @@ public struct Wait : IZeltJob
             context.StrategyState = StrategyState.Pause;
     }
 
-    /// <param name="endsWithDecision">Also cancels the chain with a new decision when other code runs it, for example at intervals.</param>
+    /// <param name="endsWithDecision">
+    /// True cancels the chain with the entity's next decision even if it belongs to none, for example because it runs at intervals.
+    /// </param>
     public static void Begin(Entity entity, float seconds, IDecisionNode next, bool endsWithDecision = false) =>
         new Wait(entity, seconds, next, endsWithDecision).RunJob(entity.World);
 

@@ -26,13 +26,15 @@ public sealed class StrategyOnInitComponent : BaseComponent
     public BaseStrategy? Strategy;
 }
 
-/// <summary>A component that runs behaviour graphs once its entity has started.</summary>
+/// <summary>
+/// A component with behaviour graphs that its entity's <see cref="StrategyOnInitSystem"/> runs once, at the entity's start.
+/// </summary>
 public interface IStrategyOnInit
 {
     void Execute(Entity entity);
 }
 
-[Documentation("Strategy", "Zelt", "The graphs that run once when the entity has started")]
+[Documentation("Strategy", "Zelt", "The graphs that run once when the entity has started, if it has a StrategyOnInitSystem")]
 public sealed class MultipleStrategiesOnInitComponent : BaseComponent, IStrategyOnInit
 {
     public BaseStrategy[] Strategies = [];

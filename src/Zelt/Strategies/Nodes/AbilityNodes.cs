@@ -10,7 +10,8 @@ namespace Strategies;
 [Nodes]
 public static class AbilityNodes
 {
-    [Documentation("Strategy", "Abilities", "Makes the entity use its ability of this type, such as a gun's first skill")]
+    [Documentation("Strategy", "Abilities",
+        "Makes the entity use its ability of this type, such as a gun's first skill, or end it when Enable is false")]
     public static void ExecuteAbilityByType(
         Entity entity, int TypeId, Entity? Target = null, bool Enable = true, bool IgnorePredicates = false) =>
         entity.Command(new ExecuteAbilityByTypeCommand
@@ -22,7 +23,7 @@ public static class AbilityNodes
             IgnorePredicates = IgnorePredicates,
         });
 
-    [Documentation("Strategy", "Zelt", "Abilities", "Makes the entity use one of its abilities")]
+    [Documentation("Strategy", "Zelt", "Abilities", "Makes the entity use its ability with this identifier")]
     public static void ExecuteAbilityByIDNode(
         Entity entity, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityId, Entity? Target = null,
         bool IgnorePredicates = false) =>
@@ -42,27 +43,27 @@ public static class AbilityNodes
         bool IgnorePredicates = false) =>
         Execute(EntityWithAbility, AbilityIndex, Target, Enable, IgnorePredicates);
 
-    [Documentation("Strategy", "Zelt", "Abilities", "Tells an ability itself to act")]
+    [Documentation("Strategy", "Zelt", "Abilities", "Tells an ability to act; the port Owner takes the ability itself")]
     public static void ExecuteAbilityByCommandNode(Entity Owner, Entity? Target, bool Enabled = true, bool IgnorePredicates = true) =>
         Owner.Command(new ExecuteAbilityCommand { Target = Target, Owner = Owner, Enabled = Enabled, IgnorePredicates = IgnorePredicates });
 
-    [Documentation("Strategy", "Zelt", "Abilities", "Whether an ability could act now")]
+    [Documentation("Strategy", "Zelt", "Abilities", "Whether an ability could act now. True, too, when the entity has no such ability")]
     public static bool CheckAbilityIsReady(
         [OrSelf] Entity? AbilityOwner, Entity entity, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityIndex,
         GenericNode<Entity?>? Target = null) =>
         IsReady(AbilityOwner ?? entity, AbilityIndex, Target, entity);
 
-    [Documentation("Strategy", "Zelt", "Abilities", "Whether the ability with this additional identifier could act now")]
+    [Documentation("Strategy", "Zelt", "Abilities", "The same as CheckAbilityIsReady, but finds the ability by an additional identifier")]
     public static bool CheckAbilityIsReadyByAdditionaID(
         [OrSelf] Entity? AbilityOwner, Entity entity, AdditionalAbilityIdentifier AbilityIndex, GenericNode<Entity?>? Target = null) =>
         IsReady(AbilityOwner ?? entity, AbilityIndex, Target, entity);
 
-    [Documentation("Strategy", "Zelt", "Abilities", "One of the entity's abilities")]
+    [Documentation("Strategy", "Zelt", "Abilities", "The entity's ability with this identifier, or null")]
     public static Entity? GetAbilityNode(
         [OrSelf] Entity AdditionalEntity, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityIndex) =>
         Find(AdditionalEntity, AbilityIndex);
 
-    [Documentation("Strategy", "Zelt", "Abilities", "The entity's ability with this additional identifier")]
+    [Documentation("Strategy", "Zelt", "Abilities", "The entity's ability with this additional identifier, or null")]
     public static Entity? GetAbilityByAdditionalIDNode([OrSelf] Entity AdditionalEntity, AdditionalAbilityIdentifier AbilityIndex) =>
         Find(AdditionalEntity, AbilityIndex);
 

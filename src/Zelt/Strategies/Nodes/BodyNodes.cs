@@ -15,7 +15,7 @@ public static class BodyNodes
 
     private static readonly List<Collider2D> touched = new(16);
 
-    [Documentation("Strategy", "Physics", "The nearest entity whose body is within a circle")]
+    [Documentation("Strategy", "Physics", "The nearest entity with a collider that touches a circle, or null")]
     public static Entity? GetClosestTargetByPhysic2D(
         FilterNode FilterNode, Vector3 FromPosition, float Radius, int LayerMask)
     {
@@ -24,6 +24,9 @@ public static class BodyNodes
         return closest;
     }
 
+    /// <remarks>
+    /// An entity is listed once for each such collider. The same list is filled again by the next search of the entity that runs the graph.
+    /// </remarks>
     /// <param name="TargetsCount">The expected number, for which room is made. All entities are returned even if there are more.</param>
     [Documentation("Strategy", "Zelt", "Physics", "All entities with a collider within this radius around a point")]
     public static ZeltList<Entity> GetEntitiesOverlapSphereCast(

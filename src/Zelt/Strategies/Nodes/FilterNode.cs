@@ -13,7 +13,7 @@ public sealed class FilterNode : GenericNode<FilterNode>
 
     public bool Suits(Entity entity) => entity.ContainsMask(Include) && !entity.ContainsAnyFromMask(Exclude);
 
-    /// <summary>The entities of this one's world that matched at the end of the last frame.</summary>
+    /// <summary>The entities of the given entity's world that matched at the end of the last frame.</summary>
     public EntitiesFilter Find(Entity entity) => entity.World.GetFilter(Include, Exclude);
 
     /// <summary>The entities that match now.</summary>

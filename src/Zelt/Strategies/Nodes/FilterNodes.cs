@@ -33,7 +33,7 @@ public static class FilterNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "A random entity of a list, or null")]
     public static Entity? GetRandomFromEntitiesListNode(ZeltList<Entity> In) => In.Count == 0 ? null : In[GameEngine.Current.Chance.Below(In.Count)];
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "The entity of a list that is nearest to a place")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "The entity of a list that is nearest to a place, or null")]
     public static Entity? GetClosestEntityFromZeltList(ZeltList<Entity> List, Vector3 Position)
     {
         Entity? closest = null;

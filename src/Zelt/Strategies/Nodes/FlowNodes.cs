@@ -72,13 +72,13 @@ public sealed class DilemmaStrategyNode : BaseDecisionNode, IDecisionNode
 [Nodes]
 public static class FlowNodes
 {
-    [Documentation("Strategy", "Zelt", "Ends a graph and does nothing")]
+    [Documentation("Strategy", "Zelt", "Ends a chain of nodes and does nothing else")]
     [End]
     public static void EmptyFinalNode()
     {
     }
 
-    [Documentation("Strategy", "Zelt", "The graph is done, and runs again from its start in the next frame")]
+    [Documentation("Strategy", "Zelt", "Makes a new decision: the entity's AI runs its own graph again from the start in its next update")]
     [End]
     public static void CompleteFinalNode(Entity entity) => entity.Command(new NeedDecisionCommand());
 
@@ -93,7 +93,7 @@ public static class FlowNodes
     [End]
     public static void SetDefaultStrategyNode(Entity entity) => entity.Command(new SetDefaultStrategyCommand());
 
-    [Documentation("Strategy", "Zelt", "Runs another graph to its end, and goes on")]
+    [Documentation("Strategy", "Zelt", "Runs another graph, and goes on without waiting for chains that pause there")]
     public static void ExecuteStrategyNode(Entity entity, BaseStrategy BaseStrategy) => BaseStrategy.Execute(entity);
 
     /// <remarks>Answers yes in 49 of 100 cases.</remarks>

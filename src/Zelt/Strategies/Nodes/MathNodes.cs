@@ -42,7 +42,7 @@ public static class MathNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "A fixed picture")]
     public static Sprite SpriteNode(Sprite Sprite) => Sprite;
 
-    [Documentation("Strategy", "Time", "Zelt", "The seconds since the last frame")]
+    [Documentation("Strategy", "Time", "Zelt", "The seconds that this frame adds to the game's time, 0 while it is paused")]
     public static float GetDeltaTimeNode() => GameEngine.Current.Clock.Delta;
 
     [Documentation("Strategy", "Zelt", "IntToFloat")]

@@ -16,7 +16,7 @@ public static class MovementNodes
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Where the entity is")]
     public static Vector3 GetPositionEngineNode([OrSelf] Entity AdditionalEntity) => AdditionalEntity.GetPosition();
 
-    // Does nothing for an entity without a scene object.
+    // The next three nodes do nothing for an entity without a scene object.
 
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Puts the entity at a place")]
     public static void SetPositionNode([OrSelf] Entity AdditionalEntity, Vector3 Position)
@@ -33,7 +33,7 @@ public static class MovementNodes
             place.Transform.Angles = Rotation;
     }
 
-    [Documentation("Strategy", "Zelt", "UniversalNodes", "Sets how large the entity is")]
+    [Documentation("Strategy", "Zelt", "UniversalNodes", "Sets the scale of the entity's scene object")]
     public static void SetScaleByVector3Node([OrSelf] Entity AdditionalEntity, Vector3 Scale)
     {
         if (AdditionalEntity.TryGetComponent(out EngineTransformComponent? place))
@@ -50,14 +50,14 @@ public static class MovementNodes
 
     // Direction and speed are only asked for when the entity has a body.
 
-    [Documentation("Strategy", "Physics", "Movement", "Moves the entity's body in a direction")]
+    [Documentation("Strategy", "Physics", "Movement", "Sets the velocity of the entity's body to a direction times a speed")]
     public static void SetVelocityToRigidbody2D(Entity entity, GenericNode<Vector2> Direction, GenericNode<float> Speed)
     {
         if (entity.TryGetComponent(out Rigidbody2DProviderComponent? provider))
             provider.Get.Velocity = Direction.Value(entity) * Speed.Value(entity);
     }
 
-    [Documentation("Strategy", "Physics", "Movement", "Moves the entity's body by a velocity")]
+    [Documentation("Strategy", "Physics", "Movement", "Sets the velocity of the entity's body")]
     public static void SetVelocityToRigidbody2DVector2(Entity entity, GenericNode<Vector2> Velocity)
     {
         if (entity.TryGetComponent(out Rigidbody2DProviderComponent? provider))

@@ -30,27 +30,27 @@ public static class UiNodes
         Entity entity, int ID, GenericNode<UIAccessMonoComponent?>? AdditionalAccess = null) =>
         ViewOf(entity, AdditionalAccess)?.GetUIAccess(ID);
 
-    [Documentation("Strategy", "Zelt", "Actor", "An actor of the view, by its name")]
+    [Documentation("Strategy", "Zelt", "Actor", "An actor of the view, by its identifier")]
     public static Actor? GetActorNode(
         Entity entity, UIAccessIdentifier UIAccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalUIAcccess = null) =>
         ViewOf(entity, AdditionalUIAcccess)?.GetActor(UIAccessIdentifier);
 
-    [Documentation("Strategy", "UI", "Zelt", "A button of the view, by its name")]
+    [Documentation("Strategy", "UI", "Zelt", "A button of the view, by its identifier")]
     public static Button? GetButtonNode(
         Entity entity, UIAccessIdentifier AccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalProvider = null) =>
         ViewOf(entity, AdditionalProvider)?.GetButton(AccessIdentifier);
 
-    [Documentation("Strategy", "Zelt", "UI", "A picture of the view, by its name")]
+    [Documentation("Strategy", "Zelt", "UI", "A picture of the view, by its identifier")]
     public static Image? GetImage(
         Entity entity, UIAccessIdentifier AccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalProvider = null) =>
         ViewOf(entity, AdditionalProvider)?.GetImage(AccessIdentifier);
 
-    [Documentation("Strategy", "Zelt", "UI", "A rectangle of the view, by its name")]
+    [Documentation("Strategy", "Zelt", "UI", "A rectangle of the view, by its identifier")]
     public static CanvasRect? GetRectTransform(
         Entity entity, int GetAccessID, GenericNode<UIAccessMonoComponent?>? AdditionalProvider = null) =>
         ViewOf(entity, AdditionalProvider)?.GetRectTransform(GetAccessID);
 
-    [Documentation("Strategy", "Zelt", "UI", "A text of the view, by its name")]
+    [Documentation("Strategy", "Zelt", "UI", "A text of the view, by its identifier")]
     public static Label? GetRichText(
         Entity entity, UIAccessIdentifier AccessIdentifier, GenericNode<UIAccessMonoComponent?>? AdditionalProvider = null) =>
         ViewOf(entity, AdditionalProvider)?.GetRichTextUGUI(AccessIdentifier);
