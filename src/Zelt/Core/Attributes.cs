@@ -10,24 +10,27 @@ public sealed class RequiredAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SingleAttribute : Attribute;
 
-/// <summary>A template with the marked component or system must also contain these types.</summary>
+/// <summary>
+/// A template with the marked component or system should also contain these types. <see cref="Engine.RequirementChecker"/> can check
+/// this, but the game does not ask it to.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true)]
 public sealed class RequiredAtContainerAttribute(params Type[] neededTypes) : Attribute
 {
     public readonly Type[] neededTypes = neededTypes;
 }
 
-/// <summary>Names the features that a component or system belongs to.</summary>
+/// <summary>Names the features that a component or system belongs to, for people: no code reads it.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class FeatureAttribute(params string[] features) : Attribute
 {
     public readonly string[] Features = features;
 }
 
-/// <summary>Hides the field in the template editor.</summary>
+/// <summary>The field is not for people who write templates. No code reads this mark.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class HideInInspectorCrossPlatform : Attribute;
 
-/// <summary>Shows the field in the template editor, but does not let it be changed.</summary>
+/// <summary>People who write templates may look at the field but not change it. No code reads this mark.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ReadOnlyCrossPlatform : Attribute;

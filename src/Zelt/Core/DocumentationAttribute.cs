@@ -30,7 +30,7 @@ public sealed class DocumentationAttribute : Attribute
     }
 }
 
-/// <summary>Describes one step of a process that runs through several types.</summary>
+/// <summary>Describes one step of a process that runs through several types, for people: no code reads it.</summary>
 [AttributeUsage(AttributeTargets.All, AllowMultiple = true)]
 public sealed class ScenarioAttribute(string scenarioName, float scenarioStep, string comment) : Attribute
 {

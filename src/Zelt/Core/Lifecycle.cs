@@ -19,8 +19,8 @@ public interface IAfterEntityInit
 }
 
 /// <summary>
-/// Called when the owner is paused or goes on. A paused entity's systems get no updates or commands
-/// anyway; this is for systems that have more to do.
+/// Called when the owner is paused or goes on. A paused entity's systems get no updates or commands anyway, except calls at an interval
+/// of their own; this is for systems that have more to do.
 /// </summary>
 public interface IHavePause
 {
@@ -40,7 +40,9 @@ public interface IInitable
     void Init();
 }
 
-/// <summary>Called at the end of each frame for every entity that was added or removed in it, in that order.</summary>
+/// <summary>
+/// Called at the end of each frame for every entity that was added or removed in it, in the order in which that happened.
+/// </summary>
 public interface IReactEntity
 {
     void EntityReact(Entity entity, bool isAdded);
@@ -69,11 +71,11 @@ public interface IOnApplicationQuit
     void OnApplicationExit();
 }
 
-[Documentation("Zelt", "Marks components that are needed even after their owner's death")]
+[Documentation("Zelt", "Marks components that are needed even after their owner's death; no code reads it")]
 public interface IAfterLife;
 
-/// <summary>Marks components that keep their state when a saved entity is loaded.</summary>
+/// <summary>Marks components that are to keep their state when a saved entity is loaded. No code reads it.</summary>
 public interface IIgnoreLoadInit;
 
-/// <summary>Marks components that are not part of an entity's own data, so that snapshots leave them out.</summary>
+/// <summary>Marks components and systems that snapshots of an entity leave out, such as those that need its actor.</summary>
 public interface INotCore;

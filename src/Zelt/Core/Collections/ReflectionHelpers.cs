@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace ZeltFramework.Core.Helpers;
 
-/// <remarks>Writing or calling a member that does not exist does nothing.</remarks>
+/// <remarks>Writing or calling a member that does not exist does nothing. Private members of base classes are not found.</remarks>
 [Documentation("Zelt", "Reads, sets and calls members by name, even private ones")]
 public static class ReflectionHelpers
 {

@@ -3,8 +3,8 @@ namespace ZeltFramework.Core;
 public partial class World
 {
     /// <summary>
-    /// Sends the command to every system of this world that reacts to it, in the order in which they
-    /// subscribed; they have all run when the call returns. Systems of paused entities are skipped.
+    /// Sends the command to every system of this world that reacts to it; they have all run when the call returns. Do not rely on their
+    /// order: when a system unsubscribes, the last one takes its place. Systems of paused entities are skipped.
     /// </summary>
     public void Command<T>(T command) where T : struct, IGlobalCommand => GlobalCommandListener<T>.Invoke(Index, command);
 

@@ -16,7 +16,9 @@ public struct RemoveComponentReactGlobalCommand<T>(T value) : IGlobalCommand whe
     public T Value = value;
 }
 
-/// <summary>The same for listeners that know only a base type or an interface of the component.</summary>
+/// <summary>
+/// The component was added to its entity. For listeners that know only a base type or an interface of the component, T.
+/// </summary>
 public struct ComponentReactByTypeGlobalCommand<T>(T value) : IGlobalCommand
 {
     public T Value = value;
@@ -47,7 +49,10 @@ public struct RemoveComponentReactByTypeCommand<T>(T value) : ICommand
     public T Value = value;
 }
 
-/// <summary>The command inside was handled by all systems. For systems whose work must come after it.</summary>
+/// <summary>
+/// Sent by the system that does the command's work, when this work is done. For systems that need its result, such as the health after
+/// damage. Other systems may get the command itself later.
+/// </summary>
 [Documentation("Zelt", "Helpers", "Global",
     "we use this command when we need send universal context or build chain of commands, we can send inside this command other command")]
 public struct AfterCommand<T> : IGlobalCommand

@@ -7,8 +7,8 @@ namespace ZeltFramework.Core;
 /// the components' hooks, each once. A hook that throws is logged, and the others are still called.
 /// </summary>
 /// <remarks>
-/// Everything that changes a store is here instead of in <see cref="ComponentProvider{T}"/>,
-/// because shared generic code would take twice the time.
+/// Components are added and removed here instead of in <see cref="ComponentProvider{T}"/>, because shared generic code would take twice
+/// the time.
 /// </remarks>
 public abstract class ComponentProvider : IDisposable
 {

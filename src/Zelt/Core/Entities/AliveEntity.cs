@@ -18,7 +18,10 @@ public readonly struct AliveEntity(Entity? entity) : IEquatable<AliveEntity>
     /// <summary>The remembered entity, alive or not.</summary>
     public static implicit operator Entity?(AliveEntity entity) => entity.Entity;
 
-    /// <summary>Whether both refer to the same slot, even if they remember different entities in it.</summary>
+    /// <summary>
+    /// Whether both refer to the same <see cref="Entity"/> object, even if they remember different entities in it. Such two have different
+    /// hash codes.
+    /// </summary>
     public bool Equals(AliveEntity other) => ReferenceEquals(Entity, other.Entity);
 
     public override bool Equals(object? obj) => obj is AliveEntity other && Equals(other);

@@ -67,7 +67,9 @@ public sealed partial class Entity : IEquatable<Entity>
     /// <summary>Whether components and systems can be added: from the moment the entity gets its slot until its disposal begins.</summary>
     internal bool IsOpen { get; set; }
 
-    /// <summary>Whether the filters will check the entity at the end of this frame.</summary>
+    /// <summary>
+    /// Whether the filters will check the entity at the end of this frame. Always false for a dead one, which they check too.
+    /// </summary>
     public bool IsDirty { get; internal set; }
 
     internal EntityStage Stage { get; set; }
@@ -82,7 +84,7 @@ public sealed partial class Entity : IEquatable<Entity>
 
     public static Entity Get(World world, string id) => world.GetEntityFromPool(id);
 
-    /// <summary>Starts the components and systems. Does nothing for an entity that has died.</summary>
+    /// <summary>Starts the components and systems. Does nothing for an entity that has started already or has died.</summary>
     public Entity Init()
     {
         World.ProcessAddedEntity(this);

@@ -10,7 +10,10 @@ public interface IEntityContainer
     string ContainerID { get; }
 }
 
-/// <summary>An entity template that is written in code. Entities get copies of the template's components and systems.</summary>
+/// <summary>
+/// An entity template that is written in code. Entities get what a snapshot keeps of it: new components with the values of their saved
+/// fields only, and new systems.
+/// </summary>
 public abstract class EntityCoreContainer : IEntityContainer
 {
     public abstract string ContainerID { get; }

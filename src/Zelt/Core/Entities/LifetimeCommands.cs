@@ -31,7 +31,7 @@ public struct RemoveZeltComponentWorldCommand : IGlobalCommand
     public IComponent Component;
 }
 
-[Documentation("Zelt", "An actor's entity is being disposed, so its view is no longer needed")]
+[Documentation("Zelt", "An actor's entity is being disposed, so its view is no longer needed; no system reacts to it")]
 public struct ActorViewDisposedCommand : IGlobalCommand
 {
     public Actor Actor;

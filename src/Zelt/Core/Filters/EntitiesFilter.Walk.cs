@@ -5,8 +5,8 @@ namespace ZeltFramework.Core;
 public static class EntitiesFilterWalk
 {
     /// <summary>
-    /// Loops over entities together with three of their components. Faster than asking each entity, since the
-    /// component stores are only looked up once. All three types must be among those that the filter includes.
+    /// Loops over the filter's entities that have these three components, together with the components. Faster than asking each entity,
+    /// since the component stores are only looked up once.
     /// </summary>
     public static Walk<T1, T2, T3> Each<T1, T2, T3>(this EntitiesFilter filter)
         where T1 : class, IComponent where T2 : class, IComponent where T3 : class, IComponent => new(filter);
@@ -24,7 +24,9 @@ public static class EntitiesFilterWalk
 
         public readonly Walk<T1, T2, T3> GetEnumerator() => this;
 
-        /// <summary>Skips entities that have lost one of the three components since the last update.</summary>
+        /// <summary>
+        /// Skips entities without one of the three components, such as those that have lost it since the filter's update.
+        /// </summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public bool MoveNext()
         {

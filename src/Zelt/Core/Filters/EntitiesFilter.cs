@@ -3,7 +3,7 @@ namespace ZeltFramework.Core;
 /// <summary>
 /// The living entities of a world that have all of some component types and none of others. Get it
 /// once with <see cref="World.GetFilter(Filter, Filter)"/> and keep it: it is updated at the end of
-/// every frame. Entities are included once they have started, or when the filter is created.
+/// every frame. Entities are added once they have started, but a new filter also includes those that have not.
 /// </summary>
 public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 {

@@ -3,7 +3,7 @@ namespace ZeltFramework.Core;
 /// <summary>An action that runs on the main thread, and a task that tells when it has run.</summary>
 public sealed class ActionInUpdate(Action? action) : IUpdatable
 {
-    // Code that awaits the task continues on its own, never inside the update step.
+    // Without this option, code that awaits the task could continue inside the update step.
     private readonly TaskCompletionSource completion = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     public bool IsComplete => completion.Task.IsCompletedSuccessfully;

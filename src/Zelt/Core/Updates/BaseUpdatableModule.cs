@@ -22,7 +22,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
 
     public bool IsDirty { get; private set; }
 
-    /// <summary>While this is true, objects that are <see cref="IStopsWithTime"/> are skipped.</summary>
+    /// <summary>While this is true, systems that are <see cref="IStopsWithTime"/> are skipped.</summary>
     public bool IsTimeStanding { get; set; }
 
     /// <summary>An object that is added twice is called twice. Its owner is read now, so it must be set.</summary>
@@ -125,7 +125,7 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
         removeWithOwnersQueue.Enqueue((updatable, index >= 0));
     }
 
-    // When an entity dies, a dozen of thousands of objects are removed, so the fast search for the same object
+    // Each dying entity removes about a dozen objects from a list of thousands, so the fast search for the same object
     // comes first. An object that was removed and added again before the next update is in the list twice.
     private int IndexWithOwner(T updatable, bool hasLeft)
     {

@@ -3,9 +3,10 @@ using ZeltFramework.Engine;
 namespace ZeltFramework.Core;
 
 /// <remarks>
-/// In every frame the game controller calls, for one world after the other: <see cref="Update"/> (priority, default, queued actions
-/// and jobs), <see cref="UpdateDelta"/>, then <see cref="LateUpdate"/> (priority late, late), <see cref="PreFinishUpdate"/> and
-/// <see cref="FinishUpdate"/>. When an object throws, that is logged and the others are still called.
+/// In every frame the game controller calls <see cref="Update"/> (priority, default, queued actions and jobs) and <see
+/// cref="UpdateDelta"/> for one world after the other. When all scripts have been updated, too, it calls <see cref="LateUpdate"/>
+/// (priority late, late), <see cref="PreFinishUpdate"/> and <see cref="FinishUpdate"/> for one world after the other. When an object
+/// throws, that is logged and the others are still called.
 /// </remarks>
 [Documentation("Zelt", "The update loop of one world")]
 public sealed class GlobalUpdateSystem : IDisposable

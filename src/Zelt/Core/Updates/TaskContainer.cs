@@ -1,6 +1,9 @@
 namespace ZeltFramework.Core;
 
-/// <summary>A worker thread that calls its objects, waits, and calls them again. It starts when it is created.</summary>
+/// <summary>
+/// A worker thread that calls its objects, waits, and calls them again. It starts when it is created, and ends for good when one of the
+/// objects throws.
+/// </summary>
 public sealed class TaskContainer
 {
     private readonly CancellationTokenSource cancellation = new();

@@ -3,7 +3,7 @@ namespace ZeltFramework.Core;
 /// <summary>Marks everything that a world's <see cref="GlobalUpdateSystem"/> can call.</summary>
 public interface IRegisterUpdatable;
 
-/// <summary>Marks an updatable object that gets no updates while the game is paused.</summary>
+/// <summary>Marks a system that gets no updates while the game is paused. Other systems do, with no time passing.</summary>
 public interface IStopsWithTime;
 
 /// <summary>Called in the update step, after the objects with a priority.</summary>
@@ -47,13 +47,13 @@ public interface IPriorityLateUpdatable : IRegisterUpdatable, IHavePriority
     void PriorityLateUpdateLocal();
 }
 
-/// <summary>Called once when the world starts, or at once if it has started already.</summary>
+/// <summary>Called once, when the game's core entities have started. A system that comes later is called at its own start.</summary>
 public interface IGlobalStart : IRegisterUpdatable
 {
     void GlobalStart();
 }
 
-/// <summary>Called once at the world's late start, or at once if that has passed already.</summary>
+/// <summary>Called once, when all scripts of the scene have started. A system that comes later is called at its own start.</summary>
 public interface ILateStart : IRegisterUpdatable
 {
     void LateStart();

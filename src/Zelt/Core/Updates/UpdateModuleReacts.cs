@@ -52,7 +52,7 @@ public sealed class UpdateModuleReacts :
         while (queueFromAsync.TryDequeue(out var action))
             action();
 
-        // A function may remove others from the set during the loop, but must not add any.
+        // The set may shrink during the loop, but the functions must not register others.
         foreach (var func in updateFuncs)
             if (func())
                 updateFuncs.Remove(func);

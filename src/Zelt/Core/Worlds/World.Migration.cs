@@ -78,7 +78,10 @@ public partial class World
         return entity;
     }
 
-    /// <summary>Creates the entity again in the other world, with the same GUID; null when it does not exist.</summary>
+    /// <summary>
+    /// Disposes the entity and creates it from its snapshot in the other world, with the same GUID but not started; null when it does not
+    /// exist.
+    /// </summary>
     public static Entity? MirgrateEntity(Guid entity, World from, World to)
     {
         var snapshot = from.TakeEntityFromWorld(entity);

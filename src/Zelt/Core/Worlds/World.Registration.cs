@@ -4,7 +4,9 @@ using ZeltFramework.Engine;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Tells the world's <see cref="IReactEntity"/> listeners which entity was added or removed.</summary>
+/// <summary>
+/// An entity that was added or removed in this frame, noted until the world's <see cref="IReactEntity"/> listeners are told.
+/// </summary>
 public readonly record struct RegisterEntity(Entity Entity, bool IsAdded);
 
 public partial class World
@@ -32,7 +34,7 @@ public partial class World
 
     /// <summary>
     /// Starts the entity. First Init is called on its components. Then all systems are bound, and after that InitSystem is called on
-    /// each. Last come AfterInit on the components and AfterEntityInit on the systems, which are then added to the world's update loop.
+    /// each. Last come AfterInit on the components, then AfterEntityInit on each system, which is added to the world's update loop at once.
     /// </summary>
     public void ProcessAddedEntity(Entity entity)
     {

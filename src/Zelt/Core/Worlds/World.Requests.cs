@@ -33,7 +33,7 @@ public partial class World
     public bool RemoveRequestProvider<T, U>(IRequestProvider<T, U> requestProcessor) where U : struct, ICommand =>
         RemoveRequestProvider(typeof(IRequestProvider<T, U>), requestProcessor);
 
-    /// <summary>Removes the system that answers this request.</summary>
+    /// <summary>From now on no system answers this request.</summary>
     public void RemoveRequestProcessor<T>() => requestProcessors.Remove(typeof(IRequestProvider<T>));
 
     public void RemoveRequestProvider<T, U>() where U : struct, ICommand => requestProcessors.Remove(typeof(IRequestProvider<T, U>));
