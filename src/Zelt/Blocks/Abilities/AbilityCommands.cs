@@ -47,7 +47,7 @@ public struct AbilityWasExecutedCommand : ICommand
     public bool Enabled;
 }
 
-[Documentation("Abilities", "The entity's abilities have started")]
+[Documentation("Abilities", "To the owner: its abilities have been created, and the active ones have started")]
 public struct AbilitiesReadyCommand : ICommand;
 
 [Documentation("Abilities", "An ability's cooldown has started")]

@@ -12,5 +12,5 @@ public sealed class InitOnAddAbilityTagComponent : BaseComponent;
 [Documentation("Abilities", "On an ability: an attack that lasts for some time, such as an ultimate one, has not ended yet")]
 public sealed class AbilityInProgressTagComponent : BaseComponent;
 
-[Documentation("Tag", "Abilities", "A passive ability: nobody has to start it")]
+[Documentation("Tag", "Abilities", "Marks an ability that acts all the time while it is switched on; no code reads it")]
 public sealed class PassiveAbilityTag : BaseComponent;

@@ -3,7 +3,7 @@ using Components;
 
 namespace ZeltFramework.Core;
 
-/// <remarks>The predicates are not checked when the ability is switched off.</remarks>
+/// <remarks>The predicates are not checked when the command says to ignore them, or when it switches the ability off.</remarks>
 [Documentation("Abilities", "An ability that only acts while its predicates are true, and reports each use to its own entity")]
 [RequiredAtContainer(typeof(AbilityOwnerComponent))]
 public abstract class BaseAbilitySystem : BaseSystem, IActiveAbilitySystem

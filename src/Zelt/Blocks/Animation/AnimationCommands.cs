@@ -52,7 +52,7 @@ public struct TriggerAnimationCommand : ICommand
     public int Index;
 }
 
-[Documentation("Animation", "Calls back at the animation event, or after Timing seconds if the event does not come")]
+[Documentation("Animation", "Calls back once: at the animation event or after Timing seconds, whichever comes first")]
 public struct AnimationDoneCheckOut : ICommand, IEquatable<AnimationDoneCheckOut>
 {
     public int AnimationEventID;
@@ -97,8 +97,8 @@ public struct AnimationCycleCheckout(
     public override readonly int GetHashCode() => HashCode.Combine(Owner, AnimationEventID);
 }
 
-/// <remarks>An entity stores these commands in a set, with one for each owner.</remarks>
-[Documentation("Action", "A visual action of this owner is still running")]
+/// <remarks>Two of these are equal when they have the same owner, so a set holds only one for each.</remarks>
+[Documentation("Action", "A visual action of this owner is still running; no code sends it")]
 public struct VisualActionCommand : ICommand, IEquatable<VisualActionCommand>
 {
     public Guid ActionOwner;

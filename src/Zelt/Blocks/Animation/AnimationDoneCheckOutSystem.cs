@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// A single callback is called at the animation event or, if the event does not come, when its time is
-/// over. The callbacks for cycles only depend on the time.
+/// A single callback is called at the animation event or when its time is over, whichever comes first. If several wait for the same event,
+/// it only calls the oldest. The callbacks for cycles only depend on the time.
 /// </remarks>
 [Documentation("Animation", "Calls the callbacks that wait for a moment of an animation")]
 public sealed class AnimationDoneCheckOutSystem : BaseSystem, IUpdatable,

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Animation", "The animation that the entity is playing")]
+[Documentation("Animation", "The last attack or death animation of the entity, and how far it has come")]
 public sealed class AnimationStateComponent : BaseComponent
 {
     [NonSerialized] public int AnimationId;

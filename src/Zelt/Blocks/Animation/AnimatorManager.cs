@@ -3,7 +3,9 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>The states and start parameters of each animator controller, by the controller's name.</summary>
+/// <summary>
+/// The states and start parameters of each animator controller, by the controller's name. Both tables are empty until a game fills them.
+/// </summary>
 public static class AnimatorManager
 {
     public static readonly Dictionary<string, AnimatorHelper> animhelpers = [];

@@ -3,14 +3,14 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("OnAnimatorMoveUpdate", "Animation", "A system that is updated whenever the animator moves its object")]
+[Documentation("OnAnimatorMoveUpdate", "Animation", "A system that is updated in every frame in which the view's animator runs")]
 public interface IUpdateOnAnimatorMove
 {
     void UpdateOnAnimatorMove();
 }
 
 [Documentation("OnAnimatorMoveUpdate", "Animation", "Movement",
-    "Updates the systems whenever the animator on this script's object moves the object")]
+    "Updates the systems in every frame in which the animator on this script's object runs")]
 public sealed class OnAnimatorMoveUpdateProviderMonoComponent : Script
 {
     private Animator? animator;
@@ -33,9 +33,9 @@ public sealed class OnAnimatorMoveUpdateProviderMonoComponent : Script
 }
 
 [Documentation("OnAnimatorMoveUpdate", "Animation",
-    "The script that updates the entity's systems whenever the animator moves the entity's view")]
+    "The script that updates the entity's systems in every frame in which the view's animator runs")]
 public sealed class InjectMoveAnimatorUpdateContextComponent : BaseComponent
 {
-    /// <summary>Null until there is a view, and when no system needs it.</summary>
+    /// <summary>Null until the first view, and when no system needs it.</summary>
     [NonSerialized] public OnAnimatorMoveUpdateProviderMonoComponent? OnAnimatorMoveUpdateProviderMonoComponent;
 }

@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Animation", "State", "The animator of the entity's view, and its parameters, which are kept when the view is replaced")]
+[Documentation("Animation", "State",
+    "The animator of the entity's view, and the parameters that were last set. A new view's animator starts without them.")]
 public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAfterView, IDisposable
 {
     [Field(0), NonSerialized] public AnimatorState State = new();
@@ -33,7 +34,7 @@ public sealed class AnimatorStateComponent : BaseComponent, IHaveActor, IInitAft
         Animator.Rebind();
     }
 
-    /// <summary>Forgets the animator, which disappears with the view, but keeps its parameters.</summary>
+    /// <summary>Forgets the animator, which disappears with the view. <see cref="State"/> keeps the parameters.</summary>
     public void Reset()
     {
         Animator = null;

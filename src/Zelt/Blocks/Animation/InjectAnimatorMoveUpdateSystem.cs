@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("OnAnimatorMoveUpdate", "Animation",
-    "Updates the entity's IUpdateOnAnimatorMove systems whenever the view's animator moves its object")]
+    "Updates the entity's IUpdateOnAnimatorMove systems in every frame in which the view's animator runs")]
 [Feature("OnAnimatorMoveUpdate")]
 public sealed class InjectAnimatorMoveUpdateSystem : BaseViewSystem
 {

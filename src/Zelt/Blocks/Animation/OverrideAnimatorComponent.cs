@@ -4,7 +4,8 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Animation", "Replaces the clips that the entity's animator plays in certain states")]
+[Documentation("Animation",
+    "Other clips for certain states of the entity's animator. They only replace the usual ones when SetupOverrideAnimator is called.")]
 public sealed class OverrideAnimatorComponent : BaseComponent, IHaveActor
 {
     [Stored] private OverrideAnimatonClip[] overrideAnimatonClips = [];

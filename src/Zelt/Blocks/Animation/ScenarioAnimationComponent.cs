@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Animation", "Sequences of clips that are played as one")]
+[Documentation("Animation", "Sequences of clips with their lengths; no system plays them")]
 public sealed class ScenarioAnimationComponent : BaseComponent
 {
     public ScenarioAnimation[] ScenarioAnimations = [];
@@ -37,7 +37,7 @@ public struct ScenarioAnimation
 
 public struct AnimationZeltInfo
 {
-    /// <summary>The event that ends the step before the clip is over; 0 for none.</summary>
+    /// <summary>The event of the clip at which the step ends; 0 when it ends with the clip.</summary>
     [IdentifierDropDown(nameof(AnimationEventIdentifier))] public int AnimationEvent;
     public float AnimationLenght;
     public AnimationClip animationClip;

@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Names the animation that a view plays when it attacks.</summary>
+/// <summary>Names the animation for a view's attack. No code reads it.</summary>
 public sealed class SkeltaAnimationMapMonoComponent : Script
 {
     public string attackAnimationName = "";

@@ -3,9 +3,10 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("VisualQueue", "An animation of the entity, such as its death, is still playing, so the entity must not disappear yet")]
+[Documentation("VisualQueue",
+    "An animation of the entity, such as an attack or its death, is still playing, and other systems wait for its end")]
 public sealed class VisualInProgressComponent : BaseComponent
 {
-    /// <summary>One entry for each owner of a running animation.</summary>
+    /// <summary>Always empty: what counts is that the entity has this component.</summary>
     public HashSet<VisualActionCommand> CurrentActionInProgress { get; } = [];
 }

@@ -8,7 +8,7 @@ public struct ApplicationFocusChangedCommand : IGlobalCommand
     public bool HasFocus;
 }
 
-[Documentation("Application", "Global", "The operating system has paused or resumed the game")]
+[Documentation("Application", "Global", "The game's window was minimised or restored")]
 public struct ApplicationPauseChangedCommand : IGlobalCommand
 {
     public bool IsPaused;

@@ -67,7 +67,7 @@ public sealed partial class AssetService
     public T? GetComponentFromAssetSync<T>(string resourceName) where T : class =>
         ModelOf(GetAssetSync<ObjectTemplate>(resourceName)).Get<T>();
 
-    /// <summary>Destroys the object. False when it was destroyed already or does not come from this service.</summary>
+    /// <summary>Destroys the object, whoever created it. False when it was destroyed already or was not created by this service.</summary>
     public bool Release(SceneObject? obj)
     {
         if (obj is null or { IsDoomed: true })

@@ -12,7 +12,8 @@ public delegate void DownloadSizeUpdate(long downLoadedSize, long overallSize);
 public sealed partial class AssetService
 {
     /// <summary>
-    /// Completes when all assets with this label, or else the asset with this name, are available. Missing ones are logged.
+    /// Completes when all assets with this label, or else the asset with this name, are available. A failed download is only logged, but a
+    /// name that does not exist throws.
     /// </summary>
     public async Task LoadRemote(string groupNameOrTag, ProgressUpdate? progress = null, DownloadSizeUpdate? downloadSizeUpdate = null)
     {

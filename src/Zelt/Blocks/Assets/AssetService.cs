@@ -19,7 +19,7 @@ public sealed partial class AssetService : BaseSystem
     {
     }
 
-    /// <summary>The asset with this address or name, which may come from a saved game.</summary>
+    /// <summary>The asset with this address or name. Throws when there is none.</summary>
     public async Task<T> GetAsset<T>(string resourceName, ProgressUpdate? progress = null, CancellationToken cancellationToken = default)
         where T : Asset => await GetAsset(GetAssetSync<T>(resourceName), progress, cancellationToken);
 

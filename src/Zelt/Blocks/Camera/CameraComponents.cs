@@ -14,10 +14,10 @@ public abstract class SceneCameraComponent : BaseComponent, IWorldSingleComponen
     public override void Init() => Camera = Actor!.SceneObject.GetInTree<Camera>()!;
 }
 
-[Documentation("Camera", "The camera that belongs to the entity")]
+[Documentation("Camera", "The camera through which the player sees the world")]
 public sealed class CameraComponent : SceneCameraComponent;
 
-[Documentation("Camera", "The camera through which the player sees the world")]
+[Documentation("Camera", "The same as CameraComponent; no code reads it")]
 public sealed class MainCameraComponent : SceneCameraComponent;
 
 [Documentation("Camera", "Tag", "GameLogic",

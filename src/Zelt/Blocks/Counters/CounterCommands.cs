@@ -3,7 +3,10 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <remarks><see cref="MaxValue"/> is 0 for a counter without a limit.</remarks>
+/// <remarks>
+/// <see cref="MaxValue"/> is 0 for a counter without a limit. A <see cref="Components.SimpleIntCounterWithDiffBaseComponent"/> sends the
+/// command just before the change.
+/// </remarks>
 [Documentation("Zelt", "A counter of the entity has changed")]
 public struct DiffCounterCommand<T> : ICommand where T : struct
 {
@@ -42,7 +45,7 @@ public struct RemoveCounterModifierCommand<T> : ICommand where T : struct
 public struct ResetCountersCommand : ICommand;
 
 /// <summary>
-/// Changes the number on the counter's widget by this amount. Sent at once for a price, and for a reward when
+/// Changes the number on the counter's widget by this amount. Sent at once when the player pays or sells something, and for a reward when
 /// its coins arrive.
 /// </summary>
 [Documentation("Counters", "Visual", "Rewards", "we send this command to update visual ui counter, after visual scenario")]

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Records which commands, requests and entity changes reach it. No entity of the game has this system.
+/// Records which commands and entity changes reach it, and answers requests. No entity of the game has this system.
 /// The framework does not report components by itself, so tests have to call the methods for them.
 /// </summary>
 [Documentation("Test", "Zelt", "this system test components react functionality")]

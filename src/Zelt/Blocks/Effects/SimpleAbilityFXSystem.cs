@@ -4,7 +4,8 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("FX", "Abilities", "Shows the ability's effect at the ability's position each time it is executed")]
+[Documentation("FX", "Abilities",
+    "Shows the ability's effect at its position with every ExecuteAbilityCommand, even if the ability then does not act")]
 public sealed class SimpleAbilityFXSystem : BaseSystem, IReactCommand<ExecuteAbilityCommand>
 {
     [Required] public EngineTransformComponent EngineTransformComponent = null!;

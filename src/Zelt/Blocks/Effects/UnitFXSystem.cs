@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("FX", "Character", "Plays the effects that belong to a unit's own view at the events of its animations")]
+[Documentation("FX", "Character", "Plays the effects in a unit's view at the events of its animations, and shows the effect of its death")]
 public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReactCommand<AnimationEventCommand>,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
@@ -39,7 +39,9 @@ public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReac
 
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => GameEngine.Current.MainThread.Forget(SpawnDeathFx());
 
-    /// <summary>Shows the effect of the unit's death. Does nothing while an earlier call is still waiting for its effect.</summary>
+    /// <summary>
+    /// Shows the effect of the unit's death, if it has one. Does nothing while an earlier call is still waiting for its effect.
+    /// </summary>
     public async Task SpawnDeathFx()
     {
         if (inProgress || !fxReferenceHolder.TryGetFXReference(deathPoof, out var effect))

@@ -35,7 +35,7 @@ public abstract class BaseGameStateSystem : BaseSystem,
     }
 
     /// <summary>
-    /// Comes when another state is forced. Work that takes several frames is not cancelled, but its end no longer has any effect.
+    /// Comes when another state is forced. Work that takes several frames is not cancelled: it has to check <see cref="Visit"/> itself.
     /// </summary>
     public void CommandGlobalReact(StopGameStateGlobalCommand command)
     {

@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// Requests are queued. In each frame at most one state is ended and then one forced change is
-/// made, so every state lasts at least until the next frame.
+/// Requests are queued. In each frame at most one state is ended, and after that at most one forced change is made. That change may
+/// already leave the state that has just begun.
 /// </remarks>
 [Documentation("Zelt", "Holds the state of the game and changes it")]
 public abstract class BaseMainGameLogicSystem : BaseSystem, IGlobalStart, IPriorityUpdatable,

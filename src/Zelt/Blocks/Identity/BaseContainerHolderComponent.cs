@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Zelt", "Database", "Holds the entity templates that have the component T")]
+[Documentation("Zelt", "Database", "A list of entity templates, each of which should have the component T")]
 public abstract class BaseContainerHolderComponent<T> : BaseComponent where T : class, IComponent
 {
     public EntityContainer[] containers = [];

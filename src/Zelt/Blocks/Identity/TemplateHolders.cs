@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Purchases", "On a purchase: the index of the template that the player buys")]
+[Documentation("Purchases", "On a purchase: the index of the template that the player buys; no code reads it")]
 public sealed class SubjectHolderComponent : BaseComponent
 {
     public int ActorContainerIndex;

@@ -35,14 +35,14 @@ public struct InputEndedCommand : IGlobalCommand
     public InputContext Context;
 }
 
-/// <summary>Sent when a finger has moved by that many pixels.</summary>
+/// <summary>Sent when the only finger on a <see cref="Components.TouchScreen"/> has moved by that many design pixels.</summary>
 [Documentation("UI")]
 public struct ScreenDragCommand : IGlobalCommand
 {
     public Vector2 Delta { get; internal set; }
 }
 
-[Documentation("Camera", "Input", "Two fingers have moved apart by so many pixels, or together when negative")]
+[Documentation("Camera", "Input", "Two fingers have moved apart by so many design pixels, or together when negative")]
 public struct ScreenZoomCommand : IGlobalCommand
 {
     public float Value;

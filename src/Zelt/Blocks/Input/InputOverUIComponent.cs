@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <remarks>Only the first point in a frame is checked. Later calls in this frame return the same answer, even for other points.</remarks>
-[Documentation("UI", "Input", "Knows whether a point of the screen lies on a widget")]
+[Documentation("UI", "Input", "Knows whether a point of the screen lies on a widget that catches presses")]
 public sealed class InputOverUIComponent : BaseComponent
 {
     [Stored] private InputIdentifier? inputIdentifier = null;

@@ -29,7 +29,7 @@ public sealed class StickWidget : Script
         }
     }
 
-    /// <summary>Moves the middle of the base to the finger.</summary>
+    /// <summary>Moves the middle of the base to the finger, unless the base is fixed.</summary>
     public void SetPosition(Vector2 screenPosition)
     {
         Rect.AnchoredPosition = Vector2.Zero;

@@ -10,7 +10,7 @@ public sealed class PlayerTouchPositionComponent : BaseComponent, IWorldSingleCo
     public Vector3 TouchPosition;
 }
 
-[Documentation("Player", "The part of the world in which a touch begins to aim")]
+[Documentation("Player", "The part of the world in which a touch begins to aim; only its lower and upper edge count")]
 public sealed class TouchBoundsComponent : BaseComponent, IWorldSingleComponent
 {
     [NonSerialized] public Bounds TouchBounds;

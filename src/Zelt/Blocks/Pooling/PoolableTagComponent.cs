@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "Poolable", "Finds the scripts in the entity's scene object that have to start and stop with a pooled view")]
+[Documentation("Tag", "Poolable", "Starts and stops the scripts of the entity's pooled view when other code calls it")]
 public sealed class PoolableTagComponent : BaseComponent, IInitAfterView
 {
     private IStartOnPooling[] startOnPoolings = [];

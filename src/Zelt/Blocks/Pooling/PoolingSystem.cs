@@ -38,7 +38,7 @@ public sealed class PoolingSystem : BaseSystem
         return view;
     }
 
-    /// <summary>Puts that many views into the pool.</summary>
+    /// <summary>Creates views until the pool has at least that many unused ones.</summary>
     public async Task Warmup(ObjectTemplate viewReference, int count, CancellationToken token = default)
     {
         var pool = await GetPool(viewReference);
@@ -55,7 +55,8 @@ public sealed class PoolingSystem : BaseSystem
             : throw new InvalidOperationException($"we dont have view ref on this container {entityContainer}");
 
     /// <summary>
-    /// Takes a view from the pool and returns its actor, without its old entity. If init is true, the actor gets a new entity.
+    /// Takes a view from the pool and returns its actor, without its old entity. If init is true, the actor gets a new entity, which starts
+    /// at once.
     /// </summary>
     public async Task<T> GetActorFromPool<T>(ObjectTemplate assetReference, World? world = null, bool init = true, Vector3 position = default,
         Quaternion rotation = default, SceneObject? parent = null, CancellationToken cancellationToken = default) where T : Actor, new()

@@ -6,14 +6,14 @@ namespace Commands;
 [Documentation("Quests", "Global", "Starts all quests whose conditions are met")]
 public struct CheckQuestsGlobalCommand : IGlobalCommand;
 
-[Documentation("Quests", "Global", "A quest has reached its goal")]
+[Documentation("Quests", "Global", "A quest is completed, and its rewards are paid")]
 public struct QuestCompleteGlobalCommand : IGlobalCommand
 {
     public Entity Quest;
 }
 
 /// <remarks>The world gets this command first, then the quest's own entity, which gives the rewards.</remarks>
-[Documentation("Quests", "Complete this quest now")]
+[Documentation("Quests", "Complete this quest now, if its own predicates hold")]
 public struct ForceCompleteQuestCommand : IGlobalCommand
 {
     public QuestDataInfo QuestDataInfo;

@@ -3,13 +3,13 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Quests", "On a quest's entity: the quest's address, and the quests that it requires")]
+[Documentation("Quests", "On a quest's entity: the quest's address")]
 [Feature("Quest")]
 public sealed class QuestInfoComponent : BaseComponent
 {
     public QuestDataInfo QuestDataInfo;
 
-    /// <summary>The quests that have to be completed before this one can start.</summary>
+    /// <summary>Not read: the quest waits for those in <see cref="QuestData.RequiredQuestsForStart"/>.</summary>
     public RequiredQuest[] RequiredQuestsForStart = [];
 }
 
@@ -27,11 +27,11 @@ public abstract class BaseQuestsHolderComponent : BaseComponent
 [Feature("Quests")]
 public sealed class QuestsHolderComponent : BaseQuestsHolderComponent;
 
-[Documentation("DailyQuests", "Quests", "Zelt", "The quests from which those of each day are chosen")]
+[Documentation("DailyQuests", "Quests", "Zelt", "The quests from which those of each day are chosen; no system does that")]
 [Feature("Quests")]
 public sealed class DailyQuestsHolderComponent : BaseQuestsHolderComponent;
 
-[Documentation("DailyQuests", "Quests", "The daily quest stages, groups and quests that are running")]
+[Documentation("DailyQuests", "Quests", "The daily quest stages, groups and quests that are running; no system fills it")]
 [Feature("Quests")]
 public sealed class DailyQuestsStateComponent : BaseComponent
 {

@@ -12,6 +12,7 @@ public sealed class QuestData : IChecked
 
     /// <summary>The quests that have to be completed before this one can start.</summary>
     public RequiredQuest[] RequiredQuestsForStart = [];
+    /// <summary>Not read: such conditions belong to stages and groups.</summary>
     public PredicateBluePrint[] Predicates = [];
     public required EntityContainer QuestContainer;
 

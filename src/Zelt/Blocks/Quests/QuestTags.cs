@@ -13,5 +13,5 @@ public sealed class QuestManualStartTagComponent : BaseComponent;
 [Documentation("Quests", "Tag", "The quest was made while the game ran, and is not saved")]
 public sealed class RunTimeQuestTagComponent : BaseComponent;
 
-[Documentation("Quests", "Tag", "The quest has reached its goal and waits for a command to complete it")]
+[Documentation("Quests", "Tag", "The quest has reached its goal and waits for a command to complete it; no system adds it")]
 public sealed class QuestCompletedTagComponent : BaseComponent;

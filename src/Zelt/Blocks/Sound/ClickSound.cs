@@ -2,7 +2,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Plays a sound for every click on a button.</summary>
+/// <summary>Plays a sound for every click on any button of the game.</summary>
 public sealed class ClickSound : Script
 {
     [Stored] private AudioSource source = null!;

@@ -7,8 +7,9 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>
-/// When all audio sources are in use, a further sound is not played. Only one piece of music plays at a time, with a soft
-/// change to the next. The player's sound settings apply to the whole game, even to sounds that views play themselves.
+/// When all audio sources are in use, a further sound is not played. Only one piece of music plays at a time, with a soft change to the
+/// next. Switching the sound off mutes the whole game, even sounds that views play themselves; the volumes only apply to sounds of this
+/// system.
 /// </remarks>
 [Documentation("Audio", "Zelt", "Plays requested sounds and music on the audio sources of its own object")]
 [BluePrint]
@@ -70,7 +71,9 @@ public sealed class SoundGlobalSystem : BaseSystem, IHaveActor, IReactGlobalComm
             source.Stop();
     }
 
-    /// <summary>When the sound is off, everything plays on muted. When no music is playing, the scene's default music starts.</summary>
+    /// <summary>
+    /// When the sound is off, everything plays on muted. When it is on and no music is playing, the scene's default music starts.
+    /// </summary>
     private void FollowOptions()
     {
         GameEngine.Current.Sound.IsMuted = !volumeComponent.IsSoundOn;

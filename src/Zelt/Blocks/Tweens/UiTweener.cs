@@ -6,7 +6,7 @@ namespace Components;
 
 /// <remarks>
 /// Runs in real time because windows are also open while the game is paused. A new movement of the
-/// same kind replaces the old one on the same widget.
+/// same kind replaces this tweener's old one on the same widget.
 /// </remarks>
 [Documentation("Animation", "Moves widgets from one state to another, all at once and in real time")]
 public sealed class UiTweener : Script

@@ -15,7 +15,7 @@ public sealed class RemoveDelayComponent : BaseComponent
     public float Delay = 2;
 }
 
-[Documentation("Visual", "How many seconds the view outlasts its entity")]
+[Documentation("Visual", "How many seconds the view outlasts its entity; no code reads it")]
 public sealed class ViewDestructionDelayedComponent : BaseComponent
 {
     public float Delay;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <remarks>Independent of the queue of <see cref="VisualQueueLockComponent"/>.</remarks>
-[Documentation("VisualQueue", "Visual", "Counts the visual actions that block this entity only")]
+[Documentation("VisualQueue", "Visual", "Counts the visual actions that block this entity only; no system waits for them")]
 public sealed class VisualLocalLockComponent : BaseComponent
 {
     [NonSerialized] public int LockCount;

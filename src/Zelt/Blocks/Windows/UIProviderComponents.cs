@@ -11,7 +11,7 @@ public sealed class UIAccessProviderComponent : BaseProviderComponent<UIAccessMo
 [Documentation("UI", "Provider", "Gives systems the templates from which a window creates further parts")]
 public sealed class UIAccessPrfbProviderComponent : BaseProviderComponent<UIAccessPrefabs>;
 
-/// <summary>The template of a window.</summary>
+/// <summary>The template of a window. No code reads it: windows are made from a <see cref="ZeltFramework.Engine.UIBluePrint"/>.</summary>
 [BluePrint]
 public sealed class UIViewReferenceComponent : BaseComponent
 {

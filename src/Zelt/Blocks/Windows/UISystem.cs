@@ -9,8 +9,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>
-/// The system is busy until blueprints and main canvas are available, and while it shows a locked
-/// window or a group. Requests that come meanwhile have to wait.
+/// The system is busy until blueprints and main canvas are available, while <see cref="ShowUI"/> opens a window with isLocked, and while a
+/// group is being shown. Commands that come meanwhile have to wait.
 /// </remarks>
 [Documentation("UI", "Shows and hides the game's windows")]
 [Feature("UIManager")]
@@ -51,7 +51,8 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         GameEngine.Current.MainThread.Forget(command.Show ? ShowUIGroup(command) : HideUIGroup(command.UIGroup));
 
     /// <summary>
-    /// The game never sends this command: code that needs a window on another canvas calls <see cref="ShowUI"/> directly.
+    /// The system does not listen to this command, so sending it has no effect. Code that needs a window on another canvas calls
+    /// <see cref="ShowUI"/>.
     /// </summary>
     public void CommandGlobalReact(ShowUIOnAdditionalCommand command) => GameEngine.Current.MainThread.Forget(ShowOnAdditional(command));
 

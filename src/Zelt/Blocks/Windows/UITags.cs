@@ -10,7 +10,7 @@ public sealed class UITagComponent : BaseComponent
 {
     public UIIdentifier ViewType = null!;
 
-    /// <summary>Closes the window as soon as the UI system is free.</summary>
+    /// <summary>Closes the first open window of this type as soon as the UI system is free.</summary>
     public void Hide() => Owner.World.Command(new HideUICommand { UIViewType = ViewType.Id });
 }
 
@@ -20,7 +20,7 @@ public sealed class UIPriorityIndexComponent : BaseComponent
     public int Priority;
 }
 
-[Documentation("UI", "Tag", "While the UI system's entity has this tag, requests to show or hide a window wait")]
+[Documentation("UI", "Tag", "While the UI system's entity has this tag, commands to show or hide a window wait")]
 public sealed class UIBusyTagComponent : BaseComponent;
 
 [Documentation("UI", "Tag", "Visual", "Marks a window that is on the screen; no system sets it")]

@@ -16,7 +16,7 @@ public abstract class CounterWidgetSystem<T> : BaseSystem, IHaveActor where T : 
 
     protected int CounterId => CounterUITagComponent.CounterIdentifierContainer.Id;
 
-    /// <summary>False when the player has no such counter; the widget then stays as it is.</summary>
+    /// <summary>False when the player has no such counter with numbers of type T; the widget then stays as it is.</summary>
     protected bool TryDraw(out T value)
     {
         var counters = Owner.World.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!;

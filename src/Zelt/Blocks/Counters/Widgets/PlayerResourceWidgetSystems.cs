@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Shows the player's amount when the widget appears. From then on the widget has a counter of its
-/// own, which rises when the coins of a reward arrive, although the player has them already.
+/// Shows the player's amount when the widget appears. From then on the widget has a counter of its own, which only changes with an
+/// <see cref="Commands.UpdateVisualRewardCounterCommand"/>: a reward is added when its coins arrive, although the player has them already.
 /// </summary>
 public abstract class PlayerResourceWidgetSystem<T> : CounterWidgetSystem<T> where T : struct, INumber<T>
 {

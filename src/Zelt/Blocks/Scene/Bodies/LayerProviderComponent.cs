@@ -3,7 +3,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Provider", "Visual", "The physics layers that the entity's systems switch between")]
+[Documentation("Provider", "Visual", "Physics layers that the entity's systems can find by identifier")]
 public sealed class LayerProviderComponent : BaseComponent
 {
     public LayerIdentifier[] Layers = [];
