@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Skin", "Animation", "Sets the skin of the entity's skeleton: first the combined one, later those from commands")]
+[Documentation("Skin", "Animation", "Sets the skin of the entity's skeleton: the combined one on each new view, then those from commands")]
 public sealed class SkeltaSkinSystem : ViewPartSystem<SkeletonRenderer>, IReactCommand<SetSkinCommand>
 {
     [Required] public SkeltaCombineSkinComponent SkeltaCombineSkinComponent = null!;

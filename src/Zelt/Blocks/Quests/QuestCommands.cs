@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Quests", "Global", "Starts all quests whose conditions are met")]
+[Documentation("Quests", "Global",
+    "Starts all quests whose stage, group and required quests allow it, except those that only start by command")]
 public struct CheckQuestsGlobalCommand : IGlobalCommand;
 
 [Documentation("Quests", "Global", "A quest is completed, and its rewards are paid")]

@@ -2,7 +2,9 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Saves the place of an entity whose <see cref="TransformComponent"/> is not saved.</summary>
+/// <summary>
+/// Saves the place of an entity whose <see cref="TransformComponent"/> is not saved. Loading does not move the entity there.
+/// </summary>
 [Documentation("Actor", "Character",
     "этот компонент содержит в себе сохранённые данные о позиции и вращении актора, это сделано чтобы отделить эти данные от существования трансформы")]
 public sealed class SavePositionComponent : BaseComponent, IBeforeSerializationComponent

@@ -2,7 +2,8 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("VisualQueue", "Zelt", "Visual", "The queue of visual actions that must not overlap, such as rewards that fly")]
+[Documentation("VisualQueue", "Zelt", "Visual",
+    "The queue in which a visual action can wait for those before it, as the end of a battle waits for flying rewards")]
 public sealed class VisualQueueGlobalHolderComponent : BaseComponent, IWorldSingleComponent
 {
     [NonSerialized] public ZeltList<VisualQueueLockComponent> CurrentLockQueue = [];

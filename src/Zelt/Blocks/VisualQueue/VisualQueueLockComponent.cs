@@ -7,7 +7,7 @@ namespace Components;
 /// entity's turn or without waiting, and subtracts it with <see cref="Remove"/>. When the count is back at 0, the component is removed.
 /// </remarks>
 [Documentation("VisualQueue", "Visual",
-    "The entity's place in the queue of visual actions that must not overlap, such as rewards that fly and the end of a battle")]
+    "The entity's place in the queue in which a visual action can wait for those before it, as the end of a battle for flying rewards")]
 public sealed class VisualQueueLockComponent : BaseComponent, IDisposable
 {
     /// <summary>The place in the queue; 0 is the first.</summary>

@@ -14,7 +14,8 @@ public sealed class UITagComponent : BaseComponent
     public void Hide() => Owner.World.Command(new HideUICommand { UIViewType = ViewType.Id });
 }
 
-[Documentation("UI", "Of two windows on a canvas the one with the higher priority lies above")]
+[Documentation("UI",
+    "A window that a ShowUICommand opens lies below those with the same or a higher priority, and above the others")]
 public sealed class UIPriorityIndexComponent : BaseComponent
 {
     public int Priority;

@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Tag", "Provider", "The tag that stands for a resource's icon within a text")]
+[Documentation("Tag", "Provider", "For each resource, the tag that stands for its icon within a text")]
 public sealed class ResourceInTextTagProviderComponent : BaseComponent
 {
     [Stored] private ResourceInTextTag[] resourceInTextTags = [];
