@@ -25,7 +25,7 @@ public struct AddCounterModifierCommand<T> : ICommand where T : struct
     public bool IsUnique;
 }
 
-[Documentation("Zelt", "Counters", "Adds a modifier to every counter of the entity that has this sub-identifier")]
+[Documentation("Zelt", "Counters", "Adds a float modifier to every counter of the entity that has this sub-identifier")]
 public struct AddCounterModifierBySubIDCommand<T> : ICommand where T : struct
 {
     public int Id;

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("FX", "Poolable", "Shows effects at places of the world. Each goes back to its pool by itself.")]
+[Documentation("FX", "Poolable", "Shows effects at places of the world. Each has to return to its pool by itself.")]
 public sealed class PoolFxGlobalSystem : BaseSystem, IReactGlobalCommand<SpawnFXToCoordCommand>
 {
     private const int StartNumberOfFXinPool = 10;
