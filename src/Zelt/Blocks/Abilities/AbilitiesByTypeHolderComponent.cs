@@ -27,7 +27,8 @@ public sealed class AbilitiesByTypeHolderComponent : BaseAbilitiesHolderComponen
             return;
 
         TakeOut(ability.Entity!, typeId);
-        ability.Entity!.Dispose();
+        if (ability.IsAlive)
+            ability.Entity.Dispose();
     }
 }
 
