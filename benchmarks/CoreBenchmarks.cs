@@ -126,15 +126,6 @@ public class FilterOfThree
         return sum;
     }
 
-    [Benchmark]
-    public int WalkThreeStores()
-    {
-        var sum = 0;
-        foreach (var (first, second, third) in filter.Each<Part01Component, Part02Component, Part03Component>())
-            sum += first.Value + second.Value + third.Value;
-        return sum;
-    }
-
     /// <summary>The end of a frame in which every one of them has changed.</summary>
     [Benchmark]
     public void TestAllAnew() => filter.UpdateFilter(changed, Count);
