@@ -38,6 +38,19 @@ public sealed class WorldsTests
         Assert.Equal(["B1"], heard);
     }
 
+    [Fact]
+    public void Nobody_hears_what_is_sent_in_the_world_after_his_own()
+    {
+        var heard = new List<int>();
+        using (new EntityManager())
+            Ear.On<ShoutCommand>(Entity.Get("listening").Init(), command => heard.Add(command.Number));
+
+        using var next = new EntityManager();
+        Entity.Get("speaking").Init().Command(new ShoutCommand { Number = 1 });
+
+        Assert.Empty(heard);
+    }
+
     private static Entity AddEar(int world, EarSystem ear)
     {
         var entity = Entity.Get(EntityManager.Worlds[world]!, "listening");

@@ -8,7 +8,7 @@ public partial class Entity
     /// </summary>
     public void Command<T>(T command) where T : struct, ICommand
     {
-        if (!IsPaused && IsAlive)
+        if (!IsPaused && this.IsAlive())
             LocalCommandListener<T>.Invoke(World.Index, Index, command);
     }
 }

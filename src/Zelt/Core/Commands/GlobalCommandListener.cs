@@ -5,7 +5,7 @@ namespace ZeltFramework.Core;
 /// When a system unsubscribes while a command is being delivered, its place is only marked as empty, so that the
 /// loop misses no other system. The gaps are filled with the last systems when the outermost delivery is over.
 /// </remarks>
-public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGlobalCommand
+public sealed class GlobalCommandListener<T>(int world) : IDisposable where T : struct, IGlobalCommand
 {
     /// <summary>By the index of the world; null until one of the world's systems subscribes.</summary>
     public static readonly ZeltList<GlobalCommandListener<T>?> ListenersToWorld = new(4);
@@ -14,25 +14,22 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
     private int deliveries;
     private bool hasGaps;
 
-    public static void AddListener(int index, IReactGlobalCommand<T> react) => OfWorld(index).AddListener(react);
-
-    public static void RemoveListener(int index, IHaveOwner react) => OfWorld(index).RemoveListener(react);
-
-    public static void Invoke(int worldIndex, in T command)
+    public static void AddListener(int index, IReactGlobalCommand<T> react)
     {
-        if (worldIndex < ListenersToWorld.Count)
-            ListenersToWorld.Data[worldIndex]?.Invoke(command);
+        if (Find(index) is not { } listener)
+        {
+            ListenersToWorld.AddToIndex(listener = new(index), index);
+            react.Owner.World.CommandListeners.Add(listener);
+        }
+
+        listener.AddListener(react);
     }
 
-    private static GlobalCommandListener<T> OfWorld(int index)
-    {
-        if (index < ListenersToWorld.Count)
-            return ListenersToWorld.Data[index] ??= new();
+    public static void RemoveListener(int index, IHaveOwner react) => Find(index)?.RemoveListener(react);
 
-        var listener = new GlobalCommandListener<T>();
-        ListenersToWorld.AddToIndex(listener, index);
-        return listener;
-    }
+    public static void Invoke(int worldIndex, in T command) => Find(worldIndex)?.Invoke(command);
+
+    private static GlobalCommandListener<T>? Find(int index) => index < ListenersToWorld.Count ? ListenersToWorld.Data[index] : null;
 
     public void AddListener(IReactGlobalCommand<T> react) => listeners.Add(new(react, react.Owner));
 
@@ -75,7 +72,8 @@ public sealed class GlobalCommandListener<T> : IDisposable where T : struct, IGl
         }
     }
 
-    public void Dispose() => listeners.Clear();
+    /// <summary>Called when the world ends, so that the next one with its index starts without listeners.</summary>
+    public void Dispose() => ListenersToWorld[world] = null;
 
     private void LeaveGap(int position)
     {

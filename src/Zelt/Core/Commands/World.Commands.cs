@@ -2,6 +2,9 @@ namespace ZeltFramework.Core;
 
 public partial class World
 {
+    /// <summary>One for each type of command that somebody in this world has subscribed to.</summary>
+    internal List<IDisposable> CommandListeners { get; } = [];
+
     /// <summary>
     /// Sends the command to every system of this world that reacts to it; they have all run when the call returns. Do not rely on their
     /// order: when a system unsubscribes, the last one takes its place. Systems of paused entities are skipped.

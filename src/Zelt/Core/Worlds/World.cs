@@ -85,6 +85,8 @@ public sealed partial class World : IDisposable
         DisposeEntities(entity => entity != worldService && !entity.ContainsMask<OnApplicationQuitTagComponent>());
         DisposeEntities(static _ => true);
 
+        foreach (var listener in CommandListeners)
+            listener.Dispose();
         GlobalUpdateSystem.Dispose();
         FastWorldDispose();
 
