@@ -56,7 +56,7 @@ internal static class TypesWriter
                     {{systems.Select(SystemRow).Indented(2)}}
                 ];
 
-                public override IComponent CreateComponent(int hash) => hash switch
+                public override BaseComponent CreateComponent(int hash) => hash switch
                 {
                     {{components.Select(Creation).Indented(2)}}
                     _ => null,

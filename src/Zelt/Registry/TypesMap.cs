@@ -46,13 +46,7 @@ public static class TypesMap
 
     public static Type GetTypeByComponentZeltHash(int hash) => componentHashToType[hash];
 
-    public static IComponent? GetComponentFromFactory(int hashCodeType)
-    {
-        var component = factory.GetComponentFromFactory(hashCodeType);
-        if (component is BaseComponent made)
-            made.TypeIndex = hashCodeType;
-        return component;
-    }
+    public static IComponent? GetComponentFromFactory(int hashCodeType) => factory.GetComponentFromFactory(hashCodeType);
 
     public static T GetComponentFromFactory<T>() where T : class, IComponent => factory.GetComponentFromFactory<T>();
 

@@ -2,26 +2,32 @@ namespace ZeltFramework.Core;
 
 public sealed class ZeltFactory : IZeltFactory
 {
-    private readonly Func<int, IComponent?> getComponentFromFactoryByHash;
-    private readonly Func<int, ISystem?> getSystemFromFactoryByHash;
+    private readonly GeneratedTypes[] all = [.. GeneratedTypes.All];
 
-    public ZeltFactory()
+    public IComponent? GetComponentFromFactory(int hashCodeType)
     {
-        var game = GeneratedTypes.All[0];
-        getComponentFromFactoryByHash = game.CreateComponent;
-        getSystemFromFactoryByHash = game.CreateSystem;
-
-        foreach (var added in GeneratedTypes.All.Skip(1))
+        foreach (var types in all)
         {
-            var (component, system) = (getComponentFromFactoryByHash, getSystemFromFactoryByHash);
-            getComponentFromFactoryByHash = hash => component(hash) ?? added.CreateComponent(hash);
-            getSystemFromFactoryByHash = hash => system(hash) ?? added.CreateSystem(hash);
-        }
-    }
+            if (types.CreateComponent(hashCodeType) is not { } made)
+                continue;
 
-    public IComponent? GetComponentFromFactory(int hashCodeType) => getComponentFromFactoryByHash(hashCodeType);
+            made.TypeIndex = hashCodeType;
+            return made;
+        }
+
+        return null;
+    }
 
     T IZeltFactory.GetComponentFromFactory<T>() => (T)GetComponentFromFactory(TypesMap.GetHashOfComponentByType<T>())!;
 
-    public ISystem? GetSystemFromFactory(int hashCodeType) => getSystemFromFactoryByHash(hashCodeType);
+    public ISystem? GetSystemFromFactory(int hashCodeType)
+    {
+        foreach (var types in all)
+        {
+            if (types.CreateSystem(hashCodeType) is { } made)
+                return made;
+        }
+
+        return null;
+    }
 }

@@ -9,7 +9,7 @@ public partial class Entity
     {
         for (var i = 0; i < mask.Lenght; i++)
         {
-            if (!Components.Contains(mask[i]))
+            if (!ContainsMask(mask[i]))
                 return false;
         }
 
@@ -21,7 +21,7 @@ public partial class Entity
     {
         for (var i = 0; i < mask.Lenght; i++)
         {
-            if (Components.Contains(mask[i]))
+            if (ContainsMask(mask[i]))
                 return true;
         }
 
@@ -32,7 +32,7 @@ public partial class Entity
     {
         foreach (var typeIndex in typeIndexes)
         {
-            if (!Components.Contains(typeIndex))
+            if (!ContainsMask(typeIndex))
                 return false;
         }
 
@@ -43,16 +43,16 @@ public partial class Entity
     {
         foreach (var typeIndex in typeIndexes)
         {
-            if (Components.Contains(typeIndex))
+            if (ContainsMask(typeIndex))
                 return true;
         }
 
         return false;
     }
 
-    public bool ContainsMask(int mask) => Components.Contains(mask);
+    public bool ContainsMask(int mask) => World.componentProvidersByTypeIndex.TryGetValue(mask, out var store) && store.Has(Index);
 
-    public bool ContainsMask<T>() where T : class, IComponent => Components.Contains(ComponentProvider<T>.TypeIndex);
+    public bool ContainsMask<T>() where T : class, IComponent => this.TryGetComponent<T>(out _);
 
     /// <summary>The first component that is a T, which may be an interface; null when there is none.</summary>
     public T? GetComponentTypeOf<T>() where T : class

@@ -17,7 +17,6 @@ public sealed partial class Entity : IEquatable<Entity>
     /// <summary>In the order in which they were added; when one is removed, the last one takes its place.</summary>
     public readonly ZeltList<ISystem> Systems = new(4);
 
-    /// <summary>The entity's components by their type indexes.</summary>
     public readonly ComponentSet Components = new();
 
     private Guid guid;
@@ -233,7 +232,7 @@ public sealed partial class Entity : IEquatable<Entity>
     private void Clean()
     {
         foreach (var component in Components.Items)
-            component.Provider!.RemoveComponent(Index);
+            component.Provider!.RemoveComponent(this, component);
 
         var leaving = CopySystems();
         for (var i = 0; i < leaving.Count; i++)

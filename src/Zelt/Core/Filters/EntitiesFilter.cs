@@ -13,14 +13,14 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
     // The same indexes without gaps, for fast loops.
     private readonly ZeltList<int> entities = new(32);
 
-    private readonly ZeltList<int> include = new(4);
-    private readonly ZeltList<int> exclude = new(4);
+    private readonly ComponentProvider[] include;
+    private readonly ComponentProvider[] exclude;
 
     public EntitiesFilter(World world, Filter include, Filter exclude)
     {
         this.world = world;
-        include.AddToHashSet(this.include);
-        exclude.AddToHashSet(this.exclude);
+        this.include = world.GetComponentProviders(include);
+        this.exclude = world.GetComponentProviders(exclude);
         IncludeHash = include.GetHashCode();
         ExcludeHash = exclude.GetHashCode();
         world.RegisterEntityFilter(this);
@@ -83,9 +83,9 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
         return array;
     }
 
-    public bool IncludeMaskContains<T>() where T : class, IComponent => include.Contains(ComponentProvider<T>.TypeIndex);
+    public bool IncludeMaskContains<T>() where T : class, IComponent => Array.Exists(include, static store => store is ComponentProvider<T>);
 
-    public bool ExcludeMaskContains<T>() where T : class, IComponent => exclude.Contains(ComponentProvider<T>.TypeIndex);
+    public bool ExcludeMaskContains<T>() where T : class, IComponent => Array.Exists(exclude, static store => store is ComponentProvider<T>);
 
     public bool Equals(EntitiesFilter? other) => other is not null && GetHashCode() == other.GetHashCode();
 
@@ -117,15 +117,15 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
         if (!entity.IsAlive)
             return false;
 
-        foreach (var typeIndex in include)
+        foreach (var store in include)
         {
-            if (!entity.Components.Contains(typeIndex))
+            if (!store.Has(entity.Index))
                 return false;
         }
 
-        foreach (var typeIndex in exclude)
+        foreach (var store in exclude)
         {
-            if (entity.Components.Contains(typeIndex))
+            if (store.Has(entity.Index))
                 return false;
         }
 

@@ -12,6 +12,13 @@ public partial class World
 
     public ComponentProvider GetComponentProvider(int index) => componentProvidersByTypeIndex[index];
 
+    internal ComponentProvider[] GetComponentProviders(Filter types)
+    {
+        var indexes = new ZeltList<int>(Filter.Places);
+        types.AddToHashSet(indexes);
+        return Array.ConvertAll(indexes.ToArray(), GetComponentProvider);
+    }
+
     private void RegisterComponentProviders()
     {
         foreach (var types in GeneratedTypes.All)

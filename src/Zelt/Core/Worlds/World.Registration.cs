@@ -86,14 +86,15 @@ public partial class World
     }
 
     /// <summary>The filters will check the entity at the end of the frame.</summary>
-    public void RegisterDirtyEntity(int index)
+    public void RegisterDirtyEntity(int index) => RegisterDirtyEntity(Entities[index]);
+
+    internal void RegisterDirtyEntity(Entity entity)
     {
-        var entity = Entities[index];
         if (entity.IsDirty)
             return;
 
         entity.IsDirty = true;
-        dirtyEntities.Add(index);
+        dirtyEntities.Add(entity.Index);
     }
 
     /// <summary>

@@ -12,7 +12,7 @@ public abstract class ComponentBluePrintContainer<T> : ComponentBluePrint where 
 
     /// <summary>Replaces the entity's component by a new one, unless the type is an <see cref="IPoolableComponent"/>.</summary>
     public override IComponent GetOrAddComponent(Entity entity) =>
-        component is IPoolableComponent ? entity.GetOrAddComponent<T>() : entity.AddComponent<T>();
+        component is IPoolableComponent ? entity.GetOrAddComponent<T>() : entity.AddComponent(component.GetTypeHashCode);
 
     public override IComponent GetComponentInstance()
     {

@@ -44,7 +44,7 @@ public static class EntityNodes
     public static void GetOrAddComponentNode([OrSelf] Entity AdditionalEntity, [ComponentIDDropDown] int ComponentIndex)
     {
         if (!AdditionalEntity.ContainsMask(ComponentIndex))
-            AdditionalEntity.AddComponent(TypesMap.GetComponentFromFactory(ComponentIndex)!);
+            AdditionalEntity.AddComponent(ComponentIndex);
     }
 
     [Documentation("Strategy", "Zelt", "UniversalNodes", "Removes a component from an entity")]
