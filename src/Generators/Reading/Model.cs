@@ -3,8 +3,10 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Generators.Reading;
 
-/// <summary>A component or system class: its short name, the name that other code uses, and whether other assemblies can see it.</summary>
-public sealed record TypeName(string Name, string FullName, bool IsSystem, bool IsPublic)
+/// <summary>A component or system class: its short name, and the name that other code uses.</summary>
+/// <param name="IsPublic">Whether other assemblies can see it.</param>
+/// <param name="HasHooks">Whether it does something when its entity starts or ends.</param>
+public sealed record TypeName(string Name, string FullName, bool IsSystem, bool IsPublic, bool HasHooks)
 {
     public int Hash { get; } = ZeltFramework.Core.IndexGenerator.GetIndexForType(Name);
 

@@ -34,6 +34,10 @@ internal static class Symbols
     public static bool CanBeMadeIn(this INamedTypeSymbol type, Compilation compilation) => type.InstanceConstructors
         .Any(item => item.Parameters.IsEmpty && compilation.IsSymbolAccessibleWithin(item, compilation.Assembly));
 
+    /// <summary>Whether the type has its own code for a moment in its entity's life.</summary>
+    public static bool HasHooks(this INamedTypeSymbol type) =>
+        type.AllMembers().Any(member => member is IMethodSymbol { IsOverride: true, Name: "Init" or "AfterInit" or "BeforeDispose" });
+
     /// <summary>The members of the base classes, followed by those of the type itself, each in the order of declaration.</summary>
     public static IEnumerable<ISymbol> AllMembers(this INamedTypeSymbol type) =>
         type.BaseType is null ? [] : type.BaseType.AllMembers().Concat(type.GetMembers());

@@ -31,7 +31,7 @@ internal static class TypeReader
             isPublic &= outer.DeclaredAccessibility == Accessibility.Public;
 
         var model = new TypeModel(
-            new TypeName(type.Name, type.FullName(), isSystem, isPublic),
+            new TypeName(type.Name, type.FullName(), isSystem, isPublic, type.HasHooks()),
             new(isSystem ? Reactions(type) : []),
             new(isSystem ? MarkedMembers(type, compilation, problems) : []),
             FieldCopy.Of(type, compilation, problems));

@@ -90,7 +90,8 @@ internal static class TypesWriter
     }
 
     private static string ComponentRow(TypeName type) =>
-        $"new(\"{type.Name}\", {type.Hash}, typeof({type.FullName}), new ComponentProviderRegistrator<{type.FullName}>()),";
+        $"new(\"{type.Name}\", {type.Hash}, typeof({type.FullName}), "
+        + $"new ComponentProviderRegistrator<{type.FullName}>(hasHooks: {(type.HasHooks ? "true" : "false")})),";
 
     private static string SystemRow(TypeName type) =>
         $"new(\"{type.Name}\", {type.Hash}, typeof({type.FullName}), new {BinderWriter.NameOf(type)}()),";

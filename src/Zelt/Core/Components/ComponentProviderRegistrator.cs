@@ -8,10 +8,11 @@ public abstract class ComponentProviderRegistrator
     public abstract void UnRegisterWorld(World world);
 }
 
-public sealed class ComponentProviderRegistrator<T> : ComponentProviderRegistrator where T : class, IComponent
+/// <param name="hasHooks">Whether the type overrides one of the methods that are called when its entity starts or ends.</param>
+public sealed class ComponentProviderRegistrator<T>(bool hasHooks) : ComponentProviderRegistrator where T : class, IComponent
 {
     public override void RegisterWorld(World world) =>
-        ComponentProvider<T>.ComponentsToWorld.AddToIndex(new ComponentProvider<T>(world), world.Index);
+        ComponentProvider<T>.ComponentsToWorld.AddToIndex(new ComponentProvider<T>(world, hasHooks), world.Index);
 
     public override void UnRegisterWorld(World world)
     {

@@ -217,14 +217,8 @@ public sealed partial class Entity : IEquatable<Entity>
         ForEachSystem(static system => system.BeforeDispose());
         foreach (var component in Components.Items)
         {
-            try
-            {
-                component.BeforeDispose();
-            }
-            catch (Exception exception)
-            {
-                Hook.Report(component, exception);
-            }
+            if (component.HasHooks)
+                Hook.Call(component, static component => component.BeforeDispose());
         }
     }
 

@@ -22,7 +22,8 @@ public static class StandartEntitiesExtentions
     public static T AddComponent<T>(this Entity entity) where T : class, IComponent => ProviderOf<T>(entity).AddComponent(entity.Index);
 
     /// <inheritdoc cref="AddComponent{T}(Entity)"/>
-    public static IComponent AddComponent(this Entity entity, int typeIndex) => entity.World.GetComponentProvider(typeIndex).AddComponent(entity);
+    public static IComponent AddComponent(this Entity entity, int typeIndex) =>
+        entity.World.GetComponentProvider(typeIndex).AddComponent(entity);
 
     /// <summary>Adds this component itself, in place of the one that the entity has.</summary>
     public static T AddComponent<T>(this Entity entity, T component) where T : class, IComponent =>

@@ -83,9 +83,9 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
         return array;
     }
 
-    public bool IncludeMaskContains<T>() where T : class, IComponent => Array.Exists(include, static store => store is ComponentProvider<T>);
+    public bool IncludeMaskContains<T>() where T : class, IComponent => Contain<T>(include);
 
-    public bool ExcludeMaskContains<T>() where T : class, IComponent => Array.Exists(exclude, static store => store is ComponentProvider<T>);
+    public bool ExcludeMaskContains<T>() where T : class, IComponent => Contain<T>(exclude);
 
     public bool Equals(EntitiesFilter? other) => other is not null && GetHashCode() == other.GetHashCode();
 
@@ -111,6 +111,9 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
         foreach (var index in check)
             entities.Add(index);
     }
+
+    private static bool Contain<T>(ComponentProvider[] stores) where T : class, IComponent =>
+        Array.Exists(stores, static store => store is ComponentProvider<T>);
 
     private bool Matches(Entity entity)
     {

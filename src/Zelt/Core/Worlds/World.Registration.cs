@@ -46,7 +46,7 @@ public partial class World
         // The methods called here may add components and systems; these catch up at once, depending on the stage.
         entity.Stage = EntityStage.InitsComponents;
         foreach (var component in entity.Components.Items)
-            component.Provider!.Init(component);
+            ComponentProvider.Init(component);
 
         entity.Stage = EntityStage.BindsSystems;
         entity.ForEachSystem(Entity.BindSystem);
