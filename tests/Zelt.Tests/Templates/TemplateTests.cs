@@ -249,7 +249,8 @@ public sealed class TemplateTests : IDisposable
     public void Windows_are_found_by_their_label()
     {
         folder["identifiers.json"] = """{ "UIIdentifier": ["LobbyUI_UIIdentifier"], "UIGroupIdentifier": ["HUD"] }""";
-        folder["entities/LobbyUIContainer.json"] = "{}";
+        folder["entities/LobbyUIContainer.json"] =
+            """{ "components": { "UITagComponent": { "ViewType": "LobbyUI_UIIdentifier" } }, "systems": ["HideUISystem"] }""";
         folder["ui/LobbyUI.json"] = """{ "scripts": { "UIActor": { "actorContainer": "LobbyUIContainer" } } }""";
         folder["ui/Button.json"] = "{}";
         const string rest = """ "Container": "LobbyUIContainer", "UIType": "LobbyUI_UIIdentifier", "Groups": { "Groups": ["HUD"] } """;
