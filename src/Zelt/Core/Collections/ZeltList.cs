@@ -15,8 +15,11 @@ public class ZeltList<T> : IEnumerable<T>
 
     private int length;
 
-    /// <summary>Used by <see cref="Contains"/>, <see cref="IndexOf"/>, <see cref="Remove"/> and <see cref="RemoveSwap"/>.</summary>
-    public IEqualityComparer<T> Comparer = EqualityComparer<T>.Default;
+    /// <summary>
+    /// Used by <see cref="Contains"/>, <see cref="IndexOf"/>, <see cref="Remove"/> and <see cref="RemoveSwap"/>. Null stands for the usual
+    /// one, which the runtime makes for each type: most lists never ask for it.
+    /// </summary>
+    public IEqualityComparer<T>? Comparer;
 
     public ZeltList() : this(DefaultCapacity)
     {
@@ -84,7 +87,7 @@ public class ZeltList<T> : IEnumerable<T>
 
     public bool Contains(T item) => IndexOf(item) >= 0;
 
-    public int IndexOf(T value) => ArrayHelpers.IndexOf(Data, value, Comparer, length);
+    public int IndexOf(T value) => ArrayHelpers.IndexOf(Data, value, Comparer ?? EqualityComparer<T>.Default, length);
 
     /// <summary>Removes the first equal element and keeps the order of the others.</summary>
     public bool Remove(T value)

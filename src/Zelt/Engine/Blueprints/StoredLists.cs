@@ -6,7 +6,7 @@ namespace ZeltFramework.Engine;
 /// </summary>
 public static class StoredLists
 {
-    public static T[]? Copy<T>(T[]? from, T[]? _) => from is null or [] ? from : [.. from];
+    public static T[]? Copy<T>(T[]? from, T[]? _) => from is null or [] ? from : (T[])from.Clone();
 
     public static T[]? Copy<T>(T[]? from, T[]? _, Func<T, T> copy)
     {

@@ -1,0 +1,87 @@
+namespace ZeltFramework.Core;
+
+/// <summary>The systems of one world that react to one type of global command.</summary>
+/// <remarks>
+/// When a system unsubscribes while a command is being delivered, its place is only marked as empty, so that the
+/// loop misses no other system. The gaps are filled with the last systems when the outermost delivery is over.
+/// </remarks>
+public sealed class GlobalListeners : IDisposable
+{
+    private readonly ZeltList<GlobalListeners?> worlds;
+    private readonly int index;
+    private readonly ZeltList<Subscription> listeners = new(16);
+    private int deliveries;
+    private bool hasGaps;
+
+    /// <param name="worlds">Gets this object at the index of the world, until the world ends.</param>
+    internal GlobalListeners(ZeltList<GlobalListeners?> worlds, int index, World world)
+    {
+        (this.worlds, this.index) = (worlds, index);
+        worlds.AddToIndex(this, index);
+        world.CommandListeners.Add(this);
+    }
+
+    /// <summary>Called when the world ends, so that the next one with its index starts without listeners.</summary>
+    public void Dispose() => worlds[index] = null;
+
+    internal void Add(IHaveOwner react) => listeners.Add(new(react, react.Owner));
+
+    internal void Remove(IHaveOwner listener)
+    {
+        for (var i = 0; i < listeners.Count; i++)
+        {
+            if (ReferenceEquals(listeners[i].Listener, listener))
+                LeaveGap(i);
+        }
+
+        CloseGaps();
+    }
+
+    /// <summary>Returns how many places there are to ask. Who subscribes from now on misses this command.</summary>
+    internal int BeginDelivery()
+    {
+        deliveries++;
+        return listeners.Count;
+    }
+
+    internal void EndDelivery()
+    {
+        deliveries--;
+        CloseGaps();
+    }
+
+    internal IHaveOwner? WhoHears(int place)
+    {
+        var (listener, owner) = listeners.Data[place];
+        if (listener is null)
+            return null;
+
+        if (owner.IsAlive())
+            return owner.IsPaused ? null : listener;
+
+        LeaveGap(place);
+        return null;
+    }
+
+    private void LeaveGap(int position)
+    {
+        listeners[position] = default;
+        hasGaps = true;
+    }
+
+    private void CloseGaps()
+    {
+        if (!hasGaps || deliveries > 0)
+            return;
+
+        for (var i = 0; i < listeners.Count;)
+        {
+            if (listeners[i].Listener is null)
+                listeners.RemoveAtSwap(i);
+            else
+                i++;
+        }
+
+        hasGaps = false;
+    }
+}
