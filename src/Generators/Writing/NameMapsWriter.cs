@@ -37,7 +37,6 @@ internal static class NameMapsWriter
     }
 
     private static void WriteClass(SourceProductionContext output, string name, params string[] parts) => output.AddFile(name, $$"""
-        using System.Collections.Frozen;
         using System.Collections.Generic;
 
         namespace ZeltFramework.Core;
@@ -58,9 +57,9 @@ internal static class NameMapsWriter
         Table(table, "int, string", names.Select(name => $"[{name.Hash}] = \"{name.Name}\","));
 
     private static string Table(string name, string types, IEnumerable<string> entries) => $$"""
-        public static readonly FrozenDictionary<{{types}}> {{name}} = new Dictionary<{{types}}>
+        public static readonly IReadOnlyDictionary<{{types}}> {{name}} = new Dictionary<{{types}}>
             {
                 {{entries.Indented(2)}}
-            }.ToFrozenDictionary();
+            };
         """;
 }

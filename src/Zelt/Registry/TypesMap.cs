@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
 
 namespace ZeltFramework.Core;
@@ -10,14 +9,14 @@ namespace ZeltFramework.Core;
 public static class TypesMap
 {
     private static readonly TypesProvider provider = new();
-    private static readonly FrozenDictionary<int, ComponentMaskAndIndex> mapIndexes = provider.MapIndexes;
-    private static readonly FrozenDictionary<Type, int> typeToHash = provider.TypeToHash;
-    private static readonly FrozenDictionary<int, Type> componentHashToType = provider.HashToType;
+    private static readonly Dictionary<int, ComponentMaskAndIndex> mapIndexes = provider.MapIndexes;
+    private static readonly Dictionary<Type, int> typeToHash = provider.TypeToHash;
+    private static readonly Dictionary<int, Type> componentHashToType = provider.HashToType;
     private static readonly IZeltFactory factory = provider.ZeltFactory;
 
-    private static readonly FrozenDictionary<Type, ISystemSetter> systemsSetters = GeneratedTypes.All
+    private static readonly Dictionary<Type, ISystemSetter> systemsSetters = GeneratedTypes.All
         .SelectMany(types => types.Systems)
-        .ToFrozenDictionary(row => row.Type, row => row.Setter);
+        .ToDictionary(row => row.Type, row => row.Setter);
 
     /// <summary>The number of the game's component types plus one, since the index 0 is not used.</summary>
     public static readonly int SizeOfComponents = provider.Count;

@@ -1,8 +1,7 @@
-using System.Collections.Frozen;
-
 namespace ZeltFramework.Core;
 
 /// <summary>The tables behind <see cref="TypesMap"/>, created once from the generated types.</summary>
+/// <remarks>Frozen tables would answer a little sooner, but the game's start would wait longer for them than is ever won.</remarks>
 public sealed class TypesProvider
 {
     public TypesProvider()
@@ -25,23 +24,23 @@ public sealed class TypesProvider
         }
 
         Count = GeneratedTypes.All[0].Components.Length + 1;
-        MapIndexes = mapIndexes.ToFrozenDictionary();
-        TypeToComponentIndex = typeToComponentIndex.ToFrozenDictionary();
-        HashToType = hashToType.ToFrozenDictionary();
-        TypeToHash = hashToType.ToFrozenDictionary(pair => pair.Value, pair => pair.Key);
+        MapIndexes = mapIndexes;
+        TypeToComponentIndex = typeToComponentIndex;
+        HashToType = hashToType;
+        TypeToHash = hashToType.ToDictionary(pair => pair.Value, pair => pair.Key);
         ZeltFactory = new ZeltFactory();
     }
 
     /// <summary>The number of the game's component types plus one, since the index 0 is not used.</summary>
     public int Count { get; }
 
-    public FrozenDictionary<int, ComponentMaskAndIndex> MapIndexes { get; }
+    public Dictionary<int, ComponentMaskAndIndex> MapIndexes { get; }
 
-    public FrozenDictionary<Type, int> TypeToComponentIndex { get; }
+    public Dictionary<Type, int> TypeToComponentIndex { get; }
 
-    public FrozenDictionary<int, Type> HashToType { get; }
+    public Dictionary<int, Type> HashToType { get; }
 
-    public FrozenDictionary<Type, int> TypeToHash { get; }
+    public Dictionary<Type, int> TypeToHash { get; }
 
     public IZeltFactory ZeltFactory { get; }
 }

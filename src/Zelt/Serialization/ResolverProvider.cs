@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
@@ -91,6 +90,6 @@ public abstract class ResolverProvider<Form, TypeToResolve, Resolver> : Resolver
 /// <summary>The providers for all types that are saved in the same form.</summary>
 internal sealed class ResolverProviders<Form>(params ResolverProvider<Form>[] all) where Form : class
 {
-    public readonly FrozenDictionary<Type, ResolverProvider<Form>> ByType = all.ToFrozenDictionary(provider => provider.Type);
-    public readonly FrozenDictionary<int, ResolverProvider<Form>> ByCode = all.ToFrozenDictionary(provider => provider.TypeCode);
+    public readonly Dictionary<Type, ResolverProvider<Form>> ByType = all.ToDictionary(provider => provider.Type);
+    public readonly Dictionary<int, ResolverProvider<Form>> ByCode = all.ToDictionary(provider => provider.TypeCode);
 }

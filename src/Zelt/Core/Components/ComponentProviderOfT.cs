@@ -8,7 +8,8 @@ namespace ZeltFramework.Core;
 public sealed class ComponentProvider<T> : ComponentProvider where T : class, IComponent
 {
     /// <summary>The stores for this type in all worlds, by the index of the world.</summary>
-    public static readonly ZeltList<ComponentProvider<T>> ComponentsToWorld = new();
+    /// <remarks>Of no type of its own, which the game's start would have to make for each type of component.</remarks>
+    public static readonly ZeltList<ComponentProvider> ComponentsToWorld = new();
 
     public static readonly int TypeIndex = IndexGenerator.GetIndexForType(typeof(T));
 
@@ -16,7 +17,7 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
     /// Null where the entity has no such component. May be shorter than the world's list of entities; <see cref="Resize"/> makes it as
     /// long.
     /// </summary>
-    public T?[] Components = [];
+    public T?[] Components = new T?[0]; // [] would need one more type for each T
 
     // Never attached to an entity: only used to test what other types a T is.
     private readonly T check;
@@ -28,6 +29,8 @@ public sealed class ComponentProvider<T> : ComponentProvider where T : class, IC
     }
 
     public int Priority => -2;
+
+    public static ComponentProvider<T> OfWorld(int index) => Unsafe.As<ComponentProvider<T>>(ComponentsToWorld.Data[index]);
 
     /// <summary>Adds a new component, in place of the one that the entity has.</summary>
     public T AddComponent(int entityIndex) => AddComponent(entityIndex, Create());

@@ -69,5 +69,5 @@ public static class StandartEntitiesExtentions
     public static bool IsAliveAndNotDead(this AliveEntity entity) => entity.IsAlive && !entity.Entity.ContainsMask<IsDeadTagComponent>();
 
     private static ComponentProvider<T> ProviderOf<T>(Entity entity) where T : class, IComponent =>
-        ComponentProvider<T>.ComponentsToWorld.Data[entity.World.Index];
+        ComponentProvider<T>.OfWorld(entity.World.Index);
 }

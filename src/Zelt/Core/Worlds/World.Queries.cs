@@ -58,5 +58,5 @@ public partial class World
         return false;
     }
 
-    private ComponentProvider<T> ProviderOf<T>() where T : class, IComponent => ComponentProvider<T>.ComponentsToWorld.Data[Index];
+    private ComponentProvider<T> ProviderOf<T>() where T : class, IComponent => ComponentProvider<T>.OfWorld(Index);
 }
