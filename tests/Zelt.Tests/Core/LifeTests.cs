@@ -130,6 +130,24 @@ public sealed class LifeTests : IDisposable
 
         Assert.Same(successor, World.GetSingleComponent<OnlyOneComponent>());
     }
+
+    [Fact]
+    public void Whoever_is_made_while_the_world_ends_ends_with_it()
+    {
+        var made = new List<Entity>();
+        void Rise()
+        {
+            made.Add(Entity.Get(World, "phoenix"));
+            made[^1].AddComponent(new WillingComponent { OnBeforeDispose = Rise });
+            made[^1].Init();
+        }
+
+        Rise();
+        game.Dispose();
+
+        Assert.True(made.Count > 1);
+        Assert.DoesNotContain(made, entity => entity.IsAlive);
+    }
 }
 
 /// <summary>Has a last word, and another one after it.</summary>

@@ -26,8 +26,7 @@ public partial class World
         // The slot's last entity must not be found under its old GUID any more.
         entity.GenerateGuid();
         entity.IsDisposed = false;
-        entity.IsAlive = true;
-        entity.IsOpen = true;
+        entity.IsAlive = entity.IsOpen = IsAlive;
         entity.Generation++;
         return entity;
     }

@@ -85,6 +85,11 @@ public sealed partial class World : IDisposable
         DisposeEntities(entity => entity != worldService && !entity.ContainsMask<OnApplicationQuitTagComponent>());
         DisposeEntities(static _ => true);
 
+        // These may have made others while being disposed, in slots that the loop had passed. Whatever is made from now on is dead already,
+        // so that this comes to an end.
+        IsAlive = false;
+        DisposeEntities(static _ => true);
+
         foreach (var listener in CommandListeners)
             listener.Dispose();
         GlobalUpdateSystem.Dispose();
@@ -100,8 +105,7 @@ public sealed partial class World : IDisposable
 
         reactEntities.Clear();
         entitiesFilters.Clear();
-        Array.Clear(Entities);
-        IsAlive = false;
+        Entities = new Entity[Entities.Length]; // a loop over a filter may have ended the world, and goes on through the old array
     }
 
     public override bool Equals(object? obj) => obj is World world && world.WorldGuid == WorldGuid;
