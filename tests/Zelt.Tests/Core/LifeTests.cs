@@ -148,6 +148,39 @@ public sealed class LifeTests : IDisposable
         Assert.True(made.Count > 1);
         Assert.DoesNotContain(made, entity => entity.IsAlive);
     }
+
+    [Fact]
+    public void An_entity_can_not_move_in_the_middle_of_a_start()
+    {
+        using var log = new CapturedLog();
+        var entity = Entity.Get(World, "restless");
+        var other = EntityManager.AddWorld();
+        void Move() => entity.SetWorld(other);
+        entity.AddZeltSystem(new FirstSystem { OnInit = Move, OnAfterEntityInit = Move });
+        entity.Init();
+        Assert.Equal(2, log.Errors.Count);
+        Assert.Throws<InvalidOperationException>(() => entity.AddZeltSystem(new SecondSystem { OnInit = Move }));
+        Assert.Same(World, entity.World);
+
+        entity.AddComponent(new WillingComponent { OnDispose = Move });
+        var successor = entity.AddComponent(new WillingComponent());
+        Assert.Same(other, entity.World);
+        Assert.Same(successor, entity.GetComponent<WillingComponent>());
+    }
+
+    [Fact]
+    public void A_moving_entity_may_give_a_component_away()
+    {
+        var (giver, taker) = (Entity.Get(World, "giver"), Entity.Get(World, "taker"));
+        var gift = new SecondComponent();
+        giver.AddComponent(new FirstComponent());
+        giver.AddComponent(gift);
+        giver.Init().GetComponent<FirstComponent>().OnInit = () => taker.AddComponent(gift);
+        giver.SetWorld(EntityManager.AddWorld());
+
+        Assert.Same(gift, taker.GetComponent<SecondComponent>());
+        Assert.Equal([typeof(FirstComponent)], giver.GetComponentsByType<IComponent>().Select(component => component.GetType()));
+    }
 }
 
 /// <summary>Has a last word, and another one after it.</summary>

@@ -23,6 +23,9 @@ public partial class Entity
         }
 
         Systems.Add(system);
+        var wasSettled = Stage == EntityStage.Inited;
+        if (wasSettled)
+            Stage = EntityStage.Settles;
         try
         {
             StartSystem(system);
@@ -31,6 +34,11 @@ public partial class Entity
         {
             RemoveZeltSystem(system);
             throw;
+        }
+        finally
+        {
+            if (wasSettled)
+                Settle();
         }
 
         return !system.IsDisposed;

@@ -55,7 +55,7 @@ public sealed partial class Entity : IEquatable<Entity>
     public bool IsRegistered => Generation > 0 || Index < World.StartEntitiesCount;
 
     /// <summary>Whether all components and systems are initialised. Those that are added from now on are initialised at once.</summary>
-    public bool IsInited => Stage == EntityStage.Inited;
+    public bool IsInited => Stage >= EntityStage.Settles;
 
     public bool IsAlive { get; internal set; } = true;
 
@@ -176,6 +176,13 @@ public sealed partial class Entity : IEquatable<Entity>
     public override int GetHashCode() => unchecked(GUID.GetHashCode() - 762187988);
 
     public override string ToString() => $"{ID} ({Index}.{Generation})";
+
+    /// <summary>The end of <see cref="EntityStage.Settles"/>, unless the entity died meanwhile.</summary>
+    internal void Settle()
+    {
+        if (Stage == EntityStage.Settles)
+            Stage = EntityStage.Inited;
+    }
 
     /// <summary>Compares without creating a GUID for an entity that has none yet.</summary>
     internal bool HasGuid(Guid guid) => guid == this.guid && guid != default;

@@ -15,6 +15,11 @@ internal enum EntityStage
     /// <summary>An added system is bound and initialised at once.</summary>
     InitsSystems,
 
+    /// <summary>
+    /// All steps happen at once. The last calls of a start or of a move to another world are still to come, so the entity can't move now.
+    /// </summary>
+    Settles,
+
     /// <summary>All steps happen at once.</summary>
     Inited,
 }

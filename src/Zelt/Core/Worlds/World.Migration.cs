@@ -7,15 +7,22 @@ public partial class World
 {
     /// <summary>
     /// Moves the entity with its components and systems to this world; references to it stay valid. A dead entity is not moved.
+    /// Throws while the entity, or one of its systems, is still starting.
     /// </summary>
     public void MigrateEntityToWorld(Entity entity)
     {
         var source = entity.World;
         if (source == this || !entity.IsOpen)
             return;
+        if (entity.Stage is not (EntityStage.Waiting or EntityStage.Inited))
+            throw new InvalidOperationException($"{entity} can't move to world {Index} in the middle of a start or of another move");
 
         if (entity.IsInited)
+        {
+            entity.Stage = EntityStage.Settles;
             LeaveWorld(entity);
+        }
+
         // A BeforeMigration call may have disposed the entity.
         if (!entity.IsOpen)
             return;
@@ -23,35 +30,32 @@ public partial class World
         // The entity swaps slots with a new one, which is then disposed in the old world. That
         // frees the old slot and removes the entity from the old world's filters.
         var other = GetEntityFromPool();
-        var components = entity.GetComponentsOfTypePooled<BaseComponent>();
         var oldIndex = entity.Index;
         PutIntoSlot(entity, other.Index);
         source.PutIntoSlot(other, oldIndex);
         (other.IsDirty, entity.IsDirty) = (entity.IsDirty, false);
         other.Dispose();
 
-        for (var i = 0; i < components.Count; i++)
+        RegisterDirtyEntity(entity);
+        registerEntity.Add(new RegisterEntity(entity, true));
+
+        foreach (var component in entity.Components.Items)
         {
-            var component = components.Items[i];
             var provider = component.Provider!;
             provider.RegisterComponent(oldIndex, false);
             provider.EmptySlot(oldIndex);
-            component.Provider = GetComponentProvider(provider.TypeIndexProvider);
-            component.Provider.SetIComponent(entity.Index, component);
+            GetComponentProvider(provider.TypeIndexProvider).TakeOver(component);
         }
 
         // Copied now: a system that is added while a component starts belongs to this world already and must not be moved again.
         var systems = entity.CopySystems();
-        for (var i = 0; i < components.Count; i++)
-            components.Items[i].Provider!.RegisterComponent(entity.Index, true);
-        components.Release();
+        foreach (var component in entity.Components.Items)
+            component.Provider!.Start(component);
 
         if (entity.IsInited)
             EnterWorld(entity, systems);
         systems.Release();
-
-        RegisterDirtyEntity(entity.Index);
-        registerEntity.Add(new RegisterEntity(entity, true));
+        entity.Settle();
     }
 
     /// <summary>Disposes the entity and returns a snapshot of it.</summary>

@@ -62,14 +62,15 @@ public partial class World
         }
 
         var systems = entity.CopySystems();
-        entity.Stage = EntityStage.Inited;
+        entity.Stage = EntityStage.Settles;
         if (entity.IsPaused)
             entity.Pause();
         foreach (var component in entity.Components.Items)
             ComponentProvider.AfterInit(component);
         RegisterSystems(systems);
         systems.Release();
-        RegisterDirtyEntity(entity.Index);
+        entity.Settle();
+        RegisterDirtyEntity(entity);
     }
 
     /// <summary>The last part of <see cref="Entity.Dispose"/>. The slot is free again at the end of the next frame.</summary>
