@@ -83,6 +83,16 @@ public sealed class ContentRules
         return nearest;
     }
 
+    /// <summary>The class of an asset that is written inside another document, if its content tells, as for a file of its own.</summary>
+    internal Type? Choose(DocumentValue document, Type wanted)
+    {
+        foreach (var kind in kinds)
+            if (kind.Type.IsAssignableFrom(wanted) && kind.Choose?.Invoke(document) is { } type && type.IsAssignableTo(wanted))
+                return type;
+
+        return null;
+    }
+
     internal ValueForm? FormOf(Type type) => formOf.GetOrAdd(type, static (wanted, forms) =>
     {
         for (var t = wanted; t is not null; t = t.BaseType)

@@ -77,6 +77,17 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_template_written_inside_another_one_can_refer_to_others_as_well()
+    {
+        folder["entities/Base.json"] = """{ "components": { "TimetableComponent": { "Delay": 2 } } }""";
+        var carrier = folder.Template("""
+            { "components": { "AbilitiesHolderComponent": { "AbilitiesContainers": [{ "references": ["Base"], "systems": ["FirstSystem"] }] } } }
+            """);
+        var inner = carrier.GetComponent<AbilitiesHolderComponent>()!.AbilitiesContainers[0];
+        Assert.Equal((2, 1), (inner.GetComponent<TimetableComponent>()!.Delay, inner.Systems.Count));
+    }
+
+    [Fact]
     public void Entities_get_changed_values_of_their_template_once_it_says_so()
     {
         var template = folder.Template("""{ "components": { "TimetableComponent": { "Delay": 2 } } }""");

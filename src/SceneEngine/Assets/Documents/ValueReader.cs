@@ -132,7 +132,7 @@ internal static class ValueReader
         if (value.Json.ValueKind != JsonValueKind.Object)
             return value.Expected($"the name of a {type.Name}");
 
-        if (value.ChosenType(type) is not { } chosen)
+        if ((value.File.Rules.Choose(value, type) ?? value.ChosenType(type)) is not { } chosen)
             return DocumentValue.Wrong;
 
         var asset = (Asset)StoredType.Of(chosen).Create();
