@@ -31,6 +31,9 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
 
     protected override int State => GameStateIdentifierMap.PlayerLoadState;
 
+    /// <summary>Gets the code ready that reads the save, which takes longer than reading it. To be called while the window opens.</summary>
+    public static void Rehearse() => ResolversMap.Rehearse();
+
     public static string SavePath => GameEngine.Current.Platform.DataFolder + saveName;
 
     /// <summary>The loading has two parts: this state and the balance tables.</summary>

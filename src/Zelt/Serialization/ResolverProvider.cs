@@ -16,6 +16,9 @@ public abstract class ResolverProvider<Form> where Form : class
     /// </summary>
     public abstract Func<Form>? Record<T>(T data);
 
+    /// <summary>Writes an empty record and reads it again. The first time takes the runtime much longer than any later one.</summary>
+    public abstract void Rehearse();
+
     /// <summary>Creates an object from the saved form; null when it is not a T.</summary>
     public abstract T? Deserialize<T>(Form data);
 
@@ -45,6 +48,8 @@ public abstract class ResolverProvider<Form, TypeToResolve, Resolver> : Resolver
         var record = Resolver.In(typed);
         return () => Write(record);
     }
+
+    public override void Rehearse() => Read(Write(default));
 
     public override T? Deserialize<T>(Form data) where T : default
     {
