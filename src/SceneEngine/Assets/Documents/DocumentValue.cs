@@ -156,7 +156,9 @@ public sealed class DocumentValue
         return Wrong;
     }
 
-    /// <summary>Reports that something else should stand here.</summary>
+    /// <summary>
+    /// Reports that something else should stand here, and returns the same as <see cref="Fail"/>. Like all of these, it does not throw.
+    /// </summary>
     public object Expected(string what)
     {
         var found = Json.GetRawText();

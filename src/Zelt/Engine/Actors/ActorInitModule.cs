@@ -65,7 +65,7 @@ public sealed class ActorInitModule : IInitModule
 
     public GuidGenerationRule GuidRule => guidRule;
 
-    /// <summary>An actor without an ID gets the name of its object.</summary>
+    /// <summary>Sets the ID to the name of the actor's object, unless there is one. Nothing calls this, and nothing reads the ID.</summary>
     public void InitModule(Actor actor)
     {
         if (string.IsNullOrEmpty(iD))
