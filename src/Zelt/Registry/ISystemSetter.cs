@@ -6,6 +6,7 @@ namespace ZeltFramework.Core;
 /// </summary>
 public interface ISystemSetter
 {
+    /// <summary>If the owner lacks a required component, it gets a new one.</summary>
     void BindSystem(ISystem system);
 
     /// <summary>Ends the subscriptions and clears the members. Components that were added to the owner stay.</summary>

@@ -4,6 +4,9 @@ namespace ZeltFramework.Core;
 public interface IZeltFactory
 {
     IComponent? GetComponentFromFactory(int hashCodeType);
+
+    /// <summary>Throws when T is not in the registry's list.</summary>
     T GetComponentFromFactory<T>() where T : class, IComponent;
+
     ISystem? GetSystemFromFactory(int hashCodeType);
 }

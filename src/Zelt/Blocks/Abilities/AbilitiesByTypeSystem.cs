@@ -33,7 +33,7 @@ public abstract class AbilitiesByTypeSystem : BaseSystem, IAfterEntityInit,
 
     public virtual void CommandReact(ExecuteAbilityByTypeCommand command) => TryExecute(command);
 
-    /// <summary>False when there is no such ability or it has died. True does not mean that its predicates let it act.</summary>
+    /// <summary>False when there is no such ability or it was destroyed. True does not mean that its predicates let it act.</summary>
     protected bool TryExecute(ExecuteAbilityByTypeCommand command)
     {
         if (!AbilitiesByTypeHolderComponent.TypeIndexToAbility.TryGetValue(command.TypeIndex, out var ability) || !ability.IsAlive)

@@ -66,7 +66,7 @@ public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
         ability.Dispose();
     }
 
-    /// <summary>All living abilities, the inactive ones first. The caller has to release the array.</summary>
+    /// <summary>All abilities that are not destroyed, the inactive ones first. The caller has to release the array.</summary>
     public ZeltPooledArray<Entity> GetAllAbilities()
     {
         var all = ZeltPooledArray<Entity>.GetArray(AvailableAbilities.Count + Abilities.Count);

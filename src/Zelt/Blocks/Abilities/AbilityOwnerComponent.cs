@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Abilities", "On an ability: its owner, which may have died, for example while its shot still flies")]
+[Documentation("Abilities", "On an ability: its owner, which may be destroyed already, for example while its shot still flies")]
 public sealed class AbilityOwnerComponent : BaseComponent
 {
     public AliveEntity AbilityOwner;

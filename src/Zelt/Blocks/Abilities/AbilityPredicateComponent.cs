@@ -5,12 +5,12 @@ namespace Components;
 [Documentation("Predicates", "Abilities", "On an ability: the conditions under which it may act")]
 public sealed class AbilityPredicateComponent : BaseComponent, IPoolableComponent
 {
-    /// <summary>Conditions for the ability itself.</summary>
+    /// <summary>What must hold for the ability's own entity.</summary>
     public PredicatesComponent AbilityPredicates = new();
 
     public PredicatesComponent TargetPredicates = new();
 
-    /// <summary>Conditions for the entity that uses the ability.</summary>
+    /// <summary>What must hold for the entity that uses the ability.</summary>
     public PredicatesComponent AbilityOwnerPredicates = new();
 
     /// <summary>Whether all conditions hold. An ability without this component is always ready.</summary>

@@ -6,7 +6,8 @@ namespace Components;
 [Feature("Additional Ability")]
 public sealed class AbilityTagComponent : BaseComponent;
 
-[Documentation("Tag", "Abilities", "The ability is initialised as soon as its owner gets it")]
+[Documentation("Tag", "Abilities",
+    "The ability is active as soon as its owner gets it. In an AbilitiesHolderComponent, one without this tag stays inactive.")]
 public sealed class InitOnAddAbilityTagComponent : BaseComponent;
 
 [Documentation("Abilities", "On an ability: an attack that lasts for some time, such as an ultimate one, has not ended yet")]

@@ -4,7 +4,7 @@ namespace ZeltFramework.Core;
 
 public interface IAbility
 {
-    /// <summary>Applies the ability, or undoes what an earlier call applied. Owner and target may be missing or dead.</summary>
+    /// <summary>Applies the ability, or undoes what an earlier call applied. Owner and target may be null or destroyed.</summary>
     void Execute(Entity? owner, Entity? target, bool enable);
 }
 

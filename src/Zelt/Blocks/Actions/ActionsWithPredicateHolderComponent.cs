@@ -4,7 +4,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 [Documentation("Predicates", "GameLogic",
-    "The actions that the entity runs on certain occasions, such as its death, each with its own conditions")]
+    "Actions by action identifier, each with its own conditions; no system runs them")]
 public sealed class ActionsWithPredicateHolderComponent : BaseComponent, IActionsHolderComponent
 {
     public ActionAndPredicateBPToIdentifier[] ActionAndPredicateBPToIdentifiers = [];

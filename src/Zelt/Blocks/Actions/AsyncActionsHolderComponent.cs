@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 [Documentation("Action", "Database",
-    "The asynchronous actions that the entity runs on certain occasions, such as its death, by action identifier")]
+    "Asynchronous actions by action identifier; no system runs them")]
 public sealed class AsyncActionsHolderComponent : BaseComponent, IAsyncActionsHolderComponent, IDisposable
 {
     [NonSerialized] public ZeltList<AsyncActionsToIdentifier> Actions = new(4);

@@ -6,7 +6,7 @@ namespace Components;
 
 /// <summary>
 /// Sends the actor's entity the events of all clips that the animator on this object plays.
-/// Sends nothing once the entity is dead.
+/// Sends nothing once the entity is destroyed.
 /// </summary>
 public sealed class AnimationEventProvider : Script, IHaveActor, IClipListener
 {

@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 [Documentation("Animation",
-    "Other clips for certain states of the entity's animator. They only replace the usual ones when SetupOverrideAnimator is called.")]
+    "Other clips for certain states of the entity's animator. Only SetupOverrideAnimator puts them in, and no code calls it.")]
 public sealed class OverrideAnimatorComponent : BaseComponent, IHaveActor
 {
     [Stored] private OverrideAnimatonClip[] overrideAnimatonClips = [];

@@ -32,7 +32,7 @@ public sealed partial class AssetService : BaseSystem
         return assetReference;
     }
 
-    /// <summary>For names that may not exist.</summary>
+    /// <summary>Returns false and null when there is no such asset, where <c>GetAsset</c> throws.</summary>
     public async Task<(bool IsFound, T? Asset)> TryGetAsset<T>(
         string resourceName, ProgressUpdate? progress = null, CancellationToken cancellationToken = default) where T : Asset =>
         GameEngine.Current.Assets.Find<T>(resourceName) is { } asset

@@ -5,6 +5,6 @@ namespace Components;
 [Documentation("Debug", "Tag", "The buttons for testers are shown")]
 public sealed class DebugTagComponent : BaseComponent, IWorldSingleComponent;
 
-/// <summary>For drawing tests.</summary>
+/// <summary>For tests of drawing. No code uses it.</summary>
 [Documentation("Test")]
 public sealed class DrawTestTagComponent : BaseComponent;

@@ -9,7 +9,7 @@ public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldS
 {
     private readonly Dictionary<int, AliveEntity> cachedEntities = new(8);
 
-    /// <summary>False, too, when the template's entity has died.</summary>
+    /// <summary>False, too, when the template's entity was destroyed.</summary>
     public bool TryGetEntity(int containerIndex, [NotNullWhen(true)] out Entity? entity)
     {
         entity = cachedEntities.TryGetValue(containerIndex, out var cached) && cached.IsAlive ? cached.Entity : null;
@@ -17,7 +17,8 @@ public sealed class CachedEntitiesGlobalHolderComponent : BaseComponent, IWorldS
     }
 
     /// <summary>
-    /// Adds an initialised entity that was made from a template. Throws when there is a living entity of this template already.
+    /// Adds an initialised entity that was made from a template. Throws when there is one of this template already, unless that was
+    /// destroyed.
     /// </summary>
     public Entity AddEntityToCache(Entity entity) => Add(entity.GetComponent<ActorContainerID>().ContainerIndex, entity);
 

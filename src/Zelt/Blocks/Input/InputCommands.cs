@@ -21,7 +21,7 @@ public struct InputCommand : IGlobalCommand
     public InputContext Context;
 }
 
-[Documentation("Zelt", "The player has performed an input action")]
+[Documentation("Zelt", "An input action has started, or its value has changed since")]
 public struct InputPerformedCommand : IGlobalCommand
 {
     public int Index;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Tag", "Poolable", "Starts and stops the scripts of the entity's pooled view when other code calls it")]
+[Documentation("Tag", "Poolable", "Can start and stop the scripts of the entity's pooled view; no code asks it to")]
 public sealed class PoolableTagComponent : BaseComponent, IInitAfterView
 {
     private IStartOnPooling[] startOnPoolings = [];

@@ -10,7 +10,7 @@ public sealed class QuestTagComponent : BaseComponent;
 [Documentation("Quests", "Tag", "Marks a quest that only starts by command; what counts is QuestData.IsManualyStarted")]
 public sealed class QuestManualStartTagComponent : BaseComponent;
 
-[Documentation("Quests", "Tag", "The quest was made while the game ran, and is not saved")]
+[Documentation("Quests", "Tag", "The quest is not saved while it runs; no system adds this tag")]
 public sealed class RunTimeQuestTagComponent : BaseComponent;
 
 [Documentation("Quests", "Tag", "The quest has reached its goal and waits for a command to complete it; no system adds it")]

@@ -20,7 +20,7 @@ public sealed class QuestsStateComponent : BaseComponent, ISavebleComponent, IAf
     /// <summary>Active quests whose entities do not exist yet.</summary>
     public HashSet<QuestDataInfo> StartingQuests { get; } = [];
 
-    /// <summary>The active quests for a snapshot, without those that were created while the game was running.</summary>
+    /// <summary>The active quests for a snapshot, without those that have a <see cref="RunTimeQuestTagComponent"/>.</summary>
     [Field(2)]
     public List<QuestDataInfo> QuestIndeces
     {

@@ -109,7 +109,7 @@ public sealed class QuestsSystem : BaseSystem, IQuestSystem
         {
             await questData.GetContainer();
 
-            // Meanwhile this entity may have died, or may have got other quests from a snapshot.
+            // Meanwhile this entity may have been destroyed, or may have got other quests from a snapshot.
             if (!state.IsAlive || !state.StartingQuests.Contains(info))
                 return;
         }

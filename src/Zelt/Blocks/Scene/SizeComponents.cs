@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-[Documentation("Character", "How tall the entity is")]
+[Documentation("Character", "How tall the entity is; no code reads it")]
 public sealed class HeightComponent : BaseComponent
 {
     public float Height = 2;

@@ -2,7 +2,9 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <remarks>With a time of 0, the callback is called in this frame's delta step, if that is still to come.</remarks>
+/// <remarks>
+/// With a time of 0, the callback is called with the next update of all <see cref="IUpdatableDelta"/> systems, which may be in this frame.
+/// </remarks>
 [Documentation("GameLogic", "The command in which we set the timer, and call when the timer expires")]
 public struct WaitAndCallbackCommand(float timer, Action? callBack) : IGlobalCommand, IEquatable<WaitAndCallbackCommand>
 {

@@ -24,7 +24,7 @@ public sealed class AnchorMoveParams : TweenParams
 
 public sealed class CountParams : TweenParams
 {
-    /// <summary>Writes 12,345 instead of 12345.</summary>
+    /// <summary>Whether to write 12,345 instead of 12345. No code reads it.</summary>
     public bool AddThousandsSeparator;
 }
 

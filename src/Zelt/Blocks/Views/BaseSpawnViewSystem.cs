@@ -73,7 +73,7 @@ public abstract class BaseSpawnViewSystem : BaseSystem, IAfterEntityInit, IReact
             ZeltDebug.LogError($"{name} gets no view {reference}: {exception}");
         }
 
-        // Meanwhile the entity may have died, even if its slot is in use again, or it may have asked for another view.
+        // Meanwhile the entity may have been destroyed, even if its slot is in use again, or it may have asked for another view.
         bool IsAwaited() => owner.IsAlive && order == lastOrder;
     }
 
