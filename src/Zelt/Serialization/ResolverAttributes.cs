@@ -21,7 +21,7 @@ public sealed class ZeltManualResolverAttribute(Type resolvedType) : Attribute
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class ZeltDefaultResolverAttribute : Attribute;
 
-[Documentation("Attributes", "Serialization", "The field is saved under this number, with a resolver of its own if one is named")]
+[Documentation("Attributes", "Serialization", "Notes under which number, and with which resolver, the field is saved; no code reads it")]
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true)]
 public sealed class PartialSerializeFieldAttribute(int order, string fieldName, string? additionalResolver = null) : Attribute
 {
@@ -30,7 +30,9 @@ public sealed class PartialSerializeFieldAttribute(int order, string fieldName, 
     public readonly string? AdditionalResolver = additionalResolver;
 }
 
-/// <summary>This field or property of a component is saved under this number.</summary>
+/// <summary>
+/// Notes that the component's resolver saves this field or property under this number. No code reads it: the resolver has to do it.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FieldAttribute(int queue, Type? customResolverType = null, Type? customResolverProvider = null) : Attribute
 {

@@ -30,7 +30,9 @@ public sealed partial class ResolversMap
     /// <summary>Sets the data on the entity's component, which is added if there is none.</summary>
     public void LoadComponentFromContainer(in ResolverDataContainer container, Entity entity) => ProcessResolverContainer(container, entity);
 
-    /// <summary>The same for the entity from which the component was saved. Does nothing when that entity is not in this world.</summary>
+    /// <summary>
+    /// Sets the data on the entity from which the component was saved. Does nothing when that entity is not in this world.
+    /// </summary>
     public void LoadDataFromContainer(in ResolverDataContainer container, int worldIndex = 0)
     {
         if (container.Type == ResolverDataContainer.Component

@@ -27,7 +27,9 @@ public sealed partial class ResolversMap
     /// <summary>The object's data as the text of a <see cref="JSONContainer"/>; empty when its type is not saved.</summary>
     public string GetJSONResolverContainer<T>(T data) where T : notnull => Record(data)();
 
-    /// <summary>The same, but only copies the object's data now. The returned function creates the text later, on any thread.</summary>
+    /// <summary>
+    /// Copies the object's data now. The returned function creates the text of <see cref="GetJSONResolverContainer"/> later, on any thread.
+    /// </summary>
     public Func<string> Record<T>(T data) where T : notnull
     {
         if (!json.ByType.TryGetValue(data.GetType(), out var provider))

@@ -20,7 +20,7 @@ public static class HashHelpers
 
     public static int GetCapacity(int min) => AtLeast(min, capacitySizes);
 
-    /// <summary>The same with smaller steps, for tables that stay small.</summary>
+    /// <summary>Like <see cref="GetCapacity"/>, but with smaller steps, for tables that stay small.</summary>
     public static int GetCapacitySmall(int min) => AtLeast(min, smallCapacitySizes);
 
     /// <summary>The next size for a table that is full with this many entries.</summary>

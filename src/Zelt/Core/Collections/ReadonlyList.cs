@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace ZeltFramework.Core;
 
-/// <summary>The same view as <see cref="ReadonlyZeltList{T}"/> over a standard list.</summary>
+/// <summary>A read-only view of a standard list, which shows later changes at once.</summary>
 public sealed class ReadonlyList<T>(List<T> list) : IReadOnlyList<T>
 {
     public T this[int index] => list[index];

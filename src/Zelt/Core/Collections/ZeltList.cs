@@ -128,7 +128,9 @@ public class ZeltList<T> : IEnumerable<T>
         return length > 0;
     }
 
-    /// <summary>Also returns the element that moved. The slot that it left is not cleared.</summary>
+    /// <summary>
+    /// Like <see cref="RemoveAtSwap(int)"/>, but also returns the element that moved, and does not clear the slot that it left.
+    /// </summary>
     public bool RemoveAtSwap(int index, out T? newValue)
     {
         CheckElement(index);

@@ -14,7 +14,7 @@ public static class GlobalCommandListener<T> where T : struct, IGlobalCommand
     /// <summary>Removes the system, even if it has subscribed several times.</summary>
     public static void RemoveListener(int index, IHaveOwner react) => Find(index)?.Remove(react);
 
-    /// <summary>Systems of dead entities are removed; systems of paused entities only miss this command.</summary>
+    /// <summary>Systems of destroyed entities are removed; systems of paused entities only miss this command.</summary>
     public static void Invoke(int worldIndex, in T command)
     {
         if (Find(worldIndex) is not { } listeners)

@@ -20,7 +20,8 @@ public static class LocalCommandListener<T> where T : struct, ICommand
         if (Find(worldIndex)?.OfEntity(entityIndex) is not { } reacting)
             return;
 
-        // Systems that subscribe meanwhile don't get this command. Those that leave make the list shorter; when the entity dies, all do.
+        // Systems that subscribe meanwhile don't get this command. Those that leave make the list shorter; when the entity is destroyed,
+        // all do.
         var count = reacting.Count;
         for (var i = 0; i < count && i < reacting.Count; i++)
             Unsafe.As<IReactCommand<T>>(reacting.Data[i]).CommandReact(command); // nobody else can subscribe

@@ -4,20 +4,24 @@ namespace Commands;
 
 // The component storage never sends these commands by itself: the code that adds or removes a component does.
 
-/// <summary>The component was added to its entity.</summary>
+/// <summary>The component was added to its entity. Only sent by <see cref="ComponentExtentions.AddComponentReactGlobal"/>.</summary>
 public struct AddComponentReactGlobalCommand<T>(T value) : IGlobalCommand where T : IComponent
 {
     public T Value = value;
 }
 
-/// <summary>The component is about to be removed from its entity, or was just removed; its owner is still set.</summary>
+/// <summary>
+/// The component is about to be removed from its entity, or was just removed; its owner is still set. Only sent by
+/// <see cref="ComponentExtentions.RemoveComponentReactGlobal"/>.
+/// </summary>
 public struct RemoveComponentReactGlobalCommand<T>(T value) : IGlobalCommand where T : IComponent
 {
     public T Value = value;
 }
 
 /// <summary>
-/// The component was added to its entity. For listeners that know only a base type or an interface of the component, T.
+/// The component was added to its entity. For listeners that know only a base type or an interface of the component, T. Only sent by
+/// <see cref="ComponentExtentions.ComponentReactByTypeGlobal"/>.
 /// </summary>
 public struct ComponentReactByTypeGlobalCommand<T>(T value) : IGlobalCommand
 {

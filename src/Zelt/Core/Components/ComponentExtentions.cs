@@ -49,7 +49,7 @@ public static class ComponentExtentions
             component.Owner.Command(new RemoveComponentReactByTypeCommand<T>(typed));
     }
 
-    /// <summary>The index of the template from which the entity was made, or 0.</summary>
+    /// <summary>The hash of the name of the template from which the entity was made, or 0.</summary>
     public static int GetContainerIndex(this Entity entity) =>
         entity.TryGetComponent(out ActorContainerID? container) ? container.ContainerIndex : 0;
 }

@@ -3,13 +3,13 @@ using System.Diagnostics.CodeAnalysis;
 namespace ZeltFramework.Core;
 
 /// <summary>
-/// A safe way to remember an entity. It is no longer alive once the entity has died, even when another entity gets the same slot.
+/// A safe way to remember an entity. It is no longer alive once the entity is destroyed, even when another entity gets the same slot.
 /// </summary>
 public readonly struct AliveEntity(Entity? entity) : IEquatable<AliveEntity>
 {
     public readonly Entity? Entity = entity;
 
-    /// <summary>The entity's generation when it was remembered; 0 when it was dead already.</summary>
+    /// <summary>The entity's generation when it was remembered; 0 when it was destroyed already.</summary>
     public readonly int Generation = entity.IsAlive() ? entity.Generation : 0;
 
     [MemberNotNullWhen(true, nameof(Entity))]

@@ -6,8 +6,8 @@ public partial class Entity
 {
     /// <summary>
     /// Adds a system, which starts at once if the entity has started. False when the entity has a system of the same type
-    /// already, when it is dead, or when the system removed itself during its start. If the start throws, the system is removed and the
-    /// caller gets the exception.
+    /// already, when it is destroyed, or when the system removed itself during its start. If the start throws, the system is removed and
+    /// the caller gets the exception.
     /// </summary>
     public bool AddZeltSystem<T>(T system) where T : ISystem
     {

@@ -67,7 +67,7 @@ public sealed partial class Entity : IEquatable<Entity>
     internal bool IsOpen { get; set; }
 
     /// <summary>
-    /// Whether the filters will check the entity at the end of this frame. Always false for a dead one, which they check too.
+    /// Whether the filters will check the entity at the end of this frame. Always false for a destroyed one, which they check too.
     /// </summary>
     public bool IsDirty { get; internal set; }
 
@@ -83,7 +83,7 @@ public sealed partial class Entity : IEquatable<Entity>
 
     public static Entity Get(World world, string id) => world.GetEntityFromPool(id);
 
-    /// <summary>Starts the components and systems. Does nothing for an entity that has started already or has died.</summary>
+    /// <summary>Starts the components and systems. Does nothing for an entity that has started already or is destroyed.</summary>
     public Entity Init()
     {
         World.ProcessAddedEntity(this);
@@ -100,7 +100,7 @@ public sealed partial class Entity : IEquatable<Entity>
 
     /// <summary>
     /// The entity gets no updates and commands until <see cref="UnPause"/>. Its systems are told
-    /// now or, if it has not started yet, when it does. Does nothing for a dead entity.
+    /// now or, if it has not started yet, when it does. Does nothing for a destroyed entity.
     /// </summary>
     public void Pause()
     {
@@ -177,7 +177,7 @@ public sealed partial class Entity : IEquatable<Entity>
 
     public override string ToString() => $"{ID} ({Index}.{Generation})";
 
-    /// <summary>The end of <see cref="EntityStage.Settles"/>, unless the entity died meanwhile.</summary>
+    /// <summary>The end of <see cref="EntityStage.Settles"/>, unless the entity was destroyed meanwhile.</summary>
     internal void Settle()
     {
         if (Stage == EntityStage.Settles)

@@ -62,7 +62,7 @@ public static class StandartEntitiesExtentions
     public static bool IsAlive([NotNullWhen(true)] this IComponent? component) =>
         component is { IsAlive: true } && component.Owner.IsAlive();
 
-    /// <summary>The entity of a killed enemy stays alive for a moment and is marked with <see cref="IsDeadTagComponent"/>.</summary>
+    /// <summary>False for a killed enemy, too: its entity stays alive for a moment, marked with <see cref="IsDeadTagComponent"/>.</summary>
     public static bool IsAliveAndNotDead([NotNullWhen(true)] this Entity? entity) =>
         entity.IsAlive() && !entity.ContainsMask<IsDeadTagComponent>();
 

@@ -10,7 +10,7 @@ public sealed class FastEntitiesFilter(World world)
 {
     private readonly IntHashSet check = new(512);
 
-    // The same indexes without gaps, for fast loops.
+    // The indexes in check as a list without gaps, for fast loops.
     private readonly ZeltList<ushort> entities = new(512);
 
     private readonly List<int> include = new(4);

@@ -2,7 +2,7 @@ namespace ZeltFramework.Core;
 
 /// <summary>
 /// A light entity that only has struct components: no systems and no hooks. It is stored in its
-/// world's <see cref="World.FastEntities"/>; keep a copy to remember it.
+/// world's <see cref="World.FastEntities"/>; keep a copy to remember it. This game has none.
 /// </summary>
 public struct FastEntity
 {

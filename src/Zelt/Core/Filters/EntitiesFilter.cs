@@ -10,7 +10,7 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
     private readonly World world;
     private readonly IntHashSet check = new(32);
 
-    // The same indexes without gaps, for fast loops.
+    // The indexes in check as a list without gaps, for fast loops.
     private readonly ZeltList<int> entities = new(32);
 
     private readonly ComponentProvider[] include;
@@ -143,7 +143,7 @@ public sealed class EntitiesFilter : IEquatable<EntitiesFilter>
 
         public readonly Entity Current => currentEntities[entities[currentStep]];
 
-        /// <summary>Skips entities that died since the last update.</summary>
+        /// <summary>Skips entities that were destroyed since the last update.</summary>
         public bool MoveNext()
         {
             while (++currentStep < count)

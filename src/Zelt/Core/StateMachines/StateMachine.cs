@@ -32,7 +32,7 @@ public sealed class StateMachine : IUpdatable, IDisposable
 
     public int PreviousState { get; private set; }
 
-    /// <summary>Replaces the state with the same number.</summary>
+    /// <summary>Adds the state. One with the same StateID is replaced.</summary>
     public void AddState(BaseFSMState state) => states.AddOrReplace(state.StateID, state);
 
     public bool RemoveState(BaseFSMState state) => states.Remove(state.StateID);

@@ -2,7 +2,7 @@ namespace ZeltFramework.Core;
 
 /// <summary>
 /// The objects that implement one update interface. Additions and removals are queued and applied at the start
-/// of the next update, additions first, so the lists never change during a loop. Objects whose owner is dead or
+/// of the next update, additions first, so the lists never change during a loop. Objects whose owner is destroyed or
 /// paused are skipped but stay in the list. An object that is removed while its owner lives is not called again.
 /// </summary>
 public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable where T : class, IRegisterUpdatable
@@ -117,15 +117,15 @@ public abstract class BaseUpdatableModule<T> : IRegisterUpdate<T>, IDisposable w
 
     private void Leave(T updatable)
     {
-        // A removed system has lost its fields, so even the current update must not call it any more. Systems of dead entities are skipped
-        // anyway.
+        // A removed system has lost its fields, so even the current update must not call it any more. Systems of destroyed entities are
+        // skipped anyway.
         var index = ((IHaveOwner)updatable).Owner.IsAlive() ? IndexWithOwner(updatable, hasLeft: false) : -1;
         if (index >= 0)
             updateOnEntities[index].Entity = null;
         removeWithOwnersQueue.Enqueue((updatable, index >= 0));
     }
 
-    // Each dying entity removes about a dozen objects from a list of thousands, so the fast search for the same object
+    // Each destroyed entity removes about a dozen objects from a list of thousands, so the fast search for the same object
     // comes first. An object that was removed and added again before the next update is in the list twice.
     private int IndexWithOwner(T updatable, bool hasLeft)
     {

@@ -2,7 +2,7 @@ using ZeltFramework.Engine;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Calls back at a fixed interval and adds up the seconds.</summary>
+/// <summary>Once registered with a world, calls back at a fixed interval and adds up the seconds.</summary>
 public sealed class CustomUpdateHandler(float interval, Action onUpdate) : ICustomUpdatable
 {
     public float Interval { get; } = interval;
@@ -16,7 +16,7 @@ public sealed class CustomUpdateHandler(float interval, Action onUpdate) : ICust
     }
 }
 
-/// <summary>Calls back at a fixed interval and counts the calls.</summary>
+/// <summary>Once registered with a world, calls back at a fixed interval and counts the calls.</summary>
 public sealed class CustomUpdateCounterHandler(float interval, Action onUpdate) : ICustomUpdatable
 {
     public float Interval { get; } = interval;

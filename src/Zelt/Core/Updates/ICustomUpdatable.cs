@@ -9,6 +9,6 @@ public interface ICustomUpdatable : IRegisterUpdatable
 {
     void UpdateCustom();
 
-    /// <summary>Seconds until the next call, read again before each wait.</summary>
+    /// <summary>Seconds of game time until the next call, read again before each wait.</summary>
     float Interval { get; }
 }

@@ -59,7 +59,9 @@ public interface ILateStart : IRegisterUpdatable
     void LateStart();
 }
 
-/// <summary>Called on a worker thread at an interval in milliseconds, by an <see cref="UpdateModuleAsync"/>.</summary>
+/// <summary>
+/// Called on a worker thread at an interval in milliseconds, once it is added to an <see cref="UpdateModuleAsync"/>. No world has one.
+/// </summary>
 public interface IAsyncUpdatable : IRegisterUpdatable, IHaveOwner
 {
     int IntervalInMilliseconds { get; }

@@ -2,13 +2,16 @@ using ZeltFramework.Core.Helpers;
 
 namespace ZeltFramework.Core;
 
-/// <summary>Runs an action once after a delay. To remove it, pass an equal one, with the same action and the same time left.</summary>
+/// <summary>
+/// Lets an <see cref="UpdateModuleReacts"/> run an action once after a delay. To remove it, pass an equal one, with the same action and the
+/// same time left.
+/// </summary>
 public record struct DelayedAction(float TimeToRun, Action? Action) : IRegisterUpdatable;
 
-/// <summary>Runs a function in every update until it returns true.</summary>
+/// <summary>Lets an <see cref="UpdateModuleReacts"/> run a function in every update until it returns true.</summary>
 public readonly record struct AddUpdateWithPredicate(Func<bool> Func) : IRegisterUpdatable;
 
-/// <summary>Runs an action once in the next update.</summary>
+/// <summary>Lets an <see cref="UpdateModuleReacts"/> run an action once in its next update.</summary>
 public readonly record struct DispatchGlobalCommand(Action Action) : IRegisterUpdatable;
 
 /// <summary>Runs delayed actions, then queued ones, then repeated functions. The code that creates the module has to update it.</summary>

@@ -29,7 +29,7 @@ public struct AsyncBuilder(Awaiter awaiter)
     public readonly void SetException(Exception exception) => awaiter.ThrowException(exception);
 }
 
-/// <summary>The same for an <see cref="Awaiter{T}"/>.</summary>
+/// <summary>Lets an async method return an <see cref="Awaiter{T}"/>.</summary>
 public struct AsyncValueBuilder<T>(Awaiter<T> awaiter)
 {
     private AsyncTaskMethodBuilder routine;

@@ -6,7 +6,7 @@ namespace ZeltFramework.Core;
 public partial class World
 {
     /// <summary>
-    /// Moves the entity with its components and systems to this world; references to it stay valid. A dead entity is not moved.
+    /// Moves the entity with its components and systems to this world; references to it stay valid. A destroyed entity is not moved.
     /// Throws while the entity, or one of its systems, is still starting.
     /// </summary>
     public void MigrateEntityToWorld(Entity entity)

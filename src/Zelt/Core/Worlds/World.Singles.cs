@@ -28,7 +28,7 @@ public partial class World
         }
     }
 
-    /// <summary>The world's single component of this type; null when there is none or its entity is dead.</summary>
+    /// <summary>The world's single component of this type; null when there is none or its entity is being destroyed.</summary>
     public T? GetSingleComponent<T>() where T : class, IComponent => TryGetSingleComponent<T>(out var component) ? component : null;
 
     public bool TryGetSingleComponent<T>([NotNullWhen(true)] out T? component) where T : class, IComponent
@@ -37,7 +37,7 @@ public partial class World
         return component is not null;
     }
 
-    /// <summary>Whether there is a single component of this type, even if its entity is dead.</summary>
+    /// <summary>Whether there is a single component of this type, even if its entity is being destroyed.</summary>
     public bool IsHaveSingleComponent<T>() where T : class, IComponent => IsHaveSingleComponent(ComponentProvider<T>.TypeIndex);
 
     public bool IsHaveSingleComponent(int index) => singleComponents.ContainsKey(index);
@@ -46,7 +46,7 @@ public partial class World
 
     public Entity GetEntityBySingleComponent(int index) => singleComponents[index].Owner;
 
-    /// <summary>The component U of the entity that has the world's single T.</summary>
+    /// <summary>The component U, or null, of the entity that has the world's single T. Throws when there is no T.</summary>
     public U? GetComponentFromSingleTag<T, U>() where T : class, IComponent where U : class, IComponent =>
         GetEntityBySingleComponent<T>().GetComponent<U>();
 

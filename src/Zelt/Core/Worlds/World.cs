@@ -85,8 +85,8 @@ public sealed partial class World : IDisposable
         DisposeEntities(entity => entity != worldService && !entity.ContainsMask<OnApplicationQuitTagComponent>());
         DisposeEntities(static _ => true);
 
-        // These may have made others while being disposed, in slots that the loop had passed. Whatever is made from now on is dead already,
-        // so that this comes to an end.
+        // These may have made others while being disposed, in slots that the loop had passed. Whatever is made from now on counts as
+        // destroyed already, so that this comes to an end.
         IsAlive = false;
         DisposeEntities(static _ => true);
 

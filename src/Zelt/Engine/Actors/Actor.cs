@@ -22,7 +22,7 @@ public class Actor : Script, IEquatable<Actor>
     private AliveEntity entity;
 
     /// <summary>
-    /// The actor's entity, even when it is dead. Null before the actor has one, and when another entity uses the dead one's slot.
+    /// The actor's entity, even when it is destroyed. Null before the actor has one, and when another entity uses the destroyed one's slot.
     /// </summary>
     public Entity? Entity
     {
@@ -95,7 +95,7 @@ public class Actor : Script, IEquatable<Actor>
         Entity = null;
     }
 
-    /// <summary>The same in reverse order: when the entity is disposed, the object is in its pool already.</summary>
+    /// <summary>Returns the scene object to its pool, then disposes the entity.</summary>
     public void RemoveActorToPool()
     {
         WorldOfEntity.GetSingleSystem<PoolingSystem>()!.Release(this);
@@ -193,7 +193,7 @@ public class Actor : Script, IEquatable<Actor>
             InitWithContainer(EntityManager.Worlds[actorInitModule.WorldIndex]);
     }
 
-    /// <summary>Tells the entity which actor it belongs to.</summary>
+    /// <summary>Gives the entity the components that lead to this actor and its scene object.</summary>
     private void Introduce(Entity hosted)
     {
         hosted.GetOrAddComponent<ActorProviderComponent>().Actor = this;

@@ -53,7 +53,7 @@ public static class ActorExtentions
         return view.Get<Actor>();
     }
 
-    /// <summary>Creates the template's view and an entity for its actor.</summary>
+    /// <summary>Creates the template's view and an entity for its actor. The entity is not started.</summary>
     /// <param name="needLoadContainer">False returns the actor without an entity.</param>
     public static async Task<Actor> GetActor(this EntityContainer entityContainer, World? world = null, bool needLoadContainer = true,
         Action<Actor>? callBack = null, Vector3 position = default, Quaternion rotation = default, SceneObject? transform = null)
@@ -73,7 +73,7 @@ public static class ActorExtentions
         return actor;
     }
 
-    /// <summary>Creates another actor from the template of this entity. The entity itself is not changed.</summary>
+    /// <summary>Creates another actor from the template of this entity, without starting it. This entity is not changed.</summary>
     public static async Task<Actor> GetActor(this Entity? entity, Action<Actor>? callBack = null)
     {
         if (entity is null)
@@ -100,7 +100,7 @@ public static class ActorExtentions
         return actor;
     }
 
-    /// <summary>Creates an actor from the template, without all components and systems that are a T, and starts its entity.</summary>
+    /// <summary>Creates an actor from the template, but leaves out every component and system that is a T, and starts its entity.</summary>
     /// <param name="initEntity">False leaves the entity to be started by the caller.</param>
     public static async Task<Actor> GetActorExluding<T>(this EntityContainer entityContainer, World? world = null,
         bool needLoadContainer = true, bool initEntity = true, Action<Actor>? callBack = null, Vector3 position = default) where T : class
@@ -122,7 +122,7 @@ public static class ActorExtentions
         return actor;
     }
 
-    /// <summary>A copy of the template's first component that is a T.</summary>
+    /// <summary>A copy of the template's first component that is a T. Throws when there is none.</summary>
     public static T GetComponentInstance<T>(this EntityContainer entityContainer) where T : class
     {
         foreach (var bluePrint in entityContainer.Components)

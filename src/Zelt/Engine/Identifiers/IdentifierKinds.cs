@@ -32,7 +32,7 @@ public sealed class VisualStyleIdentifier : IdentifierContainer;
 /// <summary>The name of a physics layer.</summary>
 public sealed class LayerIdentifier : IdentifierContainer
 {
-    /// <summary>The layer's number in the scene engine; -1 when there is no layer with this name.</summary>
+    /// <summary>The layer's index in the scene engine; -1 when there is no layer with this name.</summary>
     public int LayerID => Array.IndexOf(GameEngine.Current.Assets.Settings.PhysicsLayers, Name);
 }
 

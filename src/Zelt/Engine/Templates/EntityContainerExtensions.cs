@@ -10,7 +10,7 @@ public static class EntityContainerExtensions
     public static void RemoveNotBaseComponents(this EntityContainer entityContainer, Entity entity) =>
         Remove(entityContainer, entity, static _ => true);
 
-    /// <summary>The same, but keeps every T.</summary>
+    /// <summary>Removes all components that the template does not list, except those that are a T.</summary>
     public static void RemoveNotBaseComponentsExcept<T>(this EntityContainer entityContainer, Entity entity) =>
         Remove(entityContainer, entity, static component => component is not T);
 

@@ -2,7 +2,8 @@ namespace ZeltFramework.Engine;
 
 /// <summary>
 /// Marks an ability's field for a component of the ability's owner. Nothing sets the field: the ability has to do it. <see
-/// cref="RequirementChecker.CheckRequiredOnOwnerComponent"/> warns when the owner's template does not list the component.
+/// cref="RequirementChecker.CheckRequiredOnOwnerComponent"/> can warn when the owner's template does not list the component, but the game
+/// does not ask it to.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RequiredOnOwnerAttribute : Attribute;

@@ -57,7 +57,9 @@ public static class RequirementChecker
     public static bool IsAlrdyHaveSystemBluePrint(IEnumerable<Type> bluePrints, Type t) =>
         Holds(bluePrints, "SystemBluePrint", t);
 
-    /// <summary>The same for abilities with blueprints of their own. This game has none, since its abilities are systems.</summary>
+    /// <summary>
+    /// Whether the list contains a blueprint class for this ability type. Always false in this game, whose abilities are systems.
+    /// </summary>
     public static bool IsAlrdyHaveAbilityuBluePrint(IEnumerable<Type> bluePrints, Type t) =>
         Holds(bluePrints, "AbilityContainerBluePrint", t);
 

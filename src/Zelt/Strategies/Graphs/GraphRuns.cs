@@ -17,7 +17,7 @@ public static class GraphRuns
         }
         catch (Exception failure)
         {
-            // A dead entity has lost its components, which explains the exception.
+            // A destroyed entity has lost its components, which explains the exception.
             if (!entity.IsAlive)
                 return;
 

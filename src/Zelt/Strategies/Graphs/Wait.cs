@@ -6,7 +6,7 @@ namespace Strategies;
 
 /// <summary>
 /// A pause in a chain of nodes, during which the entity's state is not updated. The chain goes on at the end of an update step, unless
-/// the entity has died. A chain that belongs to a decision is also cancelled when the entity has made a new one.
+/// the entity is destroyed. A chain that belongs to a decision is also cancelled when the entity has made a new one.
 /// </summary>
 public struct Wait : IZeltJob
 {

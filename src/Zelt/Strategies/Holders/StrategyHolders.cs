@@ -52,7 +52,7 @@ public sealed class StrategiesForCoroutineUpdateHolder : BaseComponent
 {
     public BaseStrategy[] Strategies = [];
 
-    /// <summary>Seconds between two runs.</summary>
+    /// <summary>Seconds of game time between two runs.</summary>
     public float UpdatePeriod;
 }
 

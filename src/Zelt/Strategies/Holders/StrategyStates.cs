@@ -10,7 +10,7 @@ public sealed class WaitStateComponent : BaseComponent
     public float CurrentWaitTimer = 1;
 }
 
-[Documentation("Strategy", "Zelt", "On an entity for which another entity, the StrategyOwner, runs its own graph")]
+[Documentation("Strategy", "Zelt", "On an entity for which another entity, the StrategyOwner, runs its own graph; no code uses it")]
 public sealed class StrategySideExecuteComponent : BaseComponent, IPoolableComponent
 {
     [NonSerialized] public Entity? StrategyOwner;
@@ -24,7 +24,7 @@ public sealed class UntilSuccessStrategyNodeComponent : BaseComponent
     public BaseDecisionNode? BaseDecisionNode { get; set; }
 }
 
-[Documentation("Strategy", "Zelt", "Debug information about the entity's behaviour graphs")]
+[Documentation("Strategy", "Zelt", "Debug information about the entity's behaviour graphs; no code fills it")]
 public sealed class StateInfoComponent : BaseComponent
 {
     public bool NeedInfo;
@@ -35,7 +35,7 @@ public sealed class StateInfoComponent : BaseComponent
 }
 
 /// <remarks>Added and removed entities are only applied with the next <see cref="UpdateCollection"/>.</remarks>
-[Documentation("Strategy", "Zelt", "The entities that take part in one state")]
+[Documentation("Strategy", "Zelt", "The entities that take part in one state; no code uses it")]
 public sealed class StateDataComponent : BaseComponent
 {
     private const int Room = 256;

@@ -30,7 +30,7 @@ public static class AbilityNodes
         Execute(entity, AbilityId, Target, enable: true, IgnorePredicates);
 
     [Documentation("Strategy", "Zelt", "Abilities",
-        "Makes an entity use one of its abilities on the target or, when Enable is false, end it")]
+        "Makes an entity use one of its abilities on the target or, when Enable is false (the default), end it")]
     public static void ExecuteAbilityOnEntity(
         Entity EntityWithAbility, Entity? Target, [EntityContainerIDDropDown(nameof(AbilityTagComponent))] int AbilityIndex,
         bool Enable = false, bool IgnorePredicates = false) =>

@@ -11,7 +11,7 @@ public static class EntityNodes
     [Documentation("Strategy", "Zelt", "AI", "The entity that runs the graph")]
     public static Entity GetStrategyOwner(Entity entity) => entity;
 
-    [Documentation("Strategy", "Zelt", "The entity with a component that exists once in the world")]
+    [Documentation("Strategy", "Zelt", "The entity with a component that exists once in the world; throws when there is none")]
     public static Entity GetEntityBySingleComponent(Entity entity, [ComponentIDDropDown] int ComponentID) =>
         entity.World.GetEntityBySingleComponent(ComponentID);
 

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Strategies;
 
-/// <summary>Waits a random number of seconds between the two values.</summary>
+/// <summary>Waits a random number of seconds of game time, between the two values.</summary>
 public sealed class WaitNode : BaseDecisionNode, IDecisionNode
 {
     public float WaitTime = 1;
