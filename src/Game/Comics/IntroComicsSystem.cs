@@ -17,7 +17,7 @@ public sealed class IntroComicsSystem : BaseComicsSystem, IReactGlobalCommand<In
     public void CommandGlobalReact(IntroPassedCommand command) => EndComics();
 
     /// <summary>
-    /// Lets the window prepare the first picture while the balance tables are read: the comic's or, after the first battle, the location's.
+    /// Begins to prepare the first pictures while the balance tables are read: the comic's or, after the first battle, the location's.
     /// </summary>
     public void CommandGlobalReact(PlayerWasLoadedCommand command)
     {

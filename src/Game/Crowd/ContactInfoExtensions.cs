@@ -10,7 +10,7 @@ public static class ContactInfoExtensions
 {
     private const float SizeTolerance = 0.1f;
 
-    /// <summary>The neighbours of a unit, dead or alive, whose entity still exists.</summary>
+    /// <summary>The unit's neighbours. The unit may be dead, but its entity must still exist.</summary>
     public static ContactInfoComponent GetContactInfo(this AliveEntity entity) => entity.Entity!.GetComponent<ContactInfoComponent>();
 
     public static bool TryGetBodyBounds(this AliveEntity entity, out Bounds bounds)

@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>An ability that hurts everybody in a circle.</summary>
+/// <summary>An ability that hurts everybody in a circle whom its contact filter finds: in this game, only enemies.</summary>
 public abstract class BaseAreaDamageSystem : BaseAbilitySystem
 {
     [Required] public AOERadiusComponent RadiusComponent = null!;

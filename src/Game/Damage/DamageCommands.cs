@@ -8,11 +8,12 @@ namespace Commands;
 public struct DamageCommand<T> : ICommand where T : struct
 {
     public Entity? DamageDealer;
+    /// <summary>No system reads this.</summary>
     public int DmgType;
     public T DamageValue;
 }
 
-[Documentation("Character", "The entity's health has run out")]
+[Documentation("Character", "The entity's health has run out; no system reacts to it, IsDeadTagComponent does the work")]
 public struct IsDeadCommand : ICommand;
 
 [Documentation("Character", "Stats", "Shows the damage of a hit as a number, at a place in the world")]
@@ -22,5 +23,6 @@ public struct ShowDamageCommand : IGlobalCommand
     public Vector3 Position;
     /// <summary>The number does not show this.</summary>
     public DamageReactionType ReactionType;
+    /// <summary>Decides the number's colour. No system sets it.</summary>
     public int DamageType;
 }

@@ -37,7 +37,7 @@ public sealed class SimpleDamageComponent : BaseComponent, ICounter<float>, ISub
     public void ChangeValue(float value) => Dmg += value;
 }
 
-[Documentation("Stats", "The health that a hit takes")]
+[Documentation("Stats", "How much health one hit by this entity takes from its target")]
 public sealed class DamageComponent : ModifiableFloatCounterComponent
 {
     [Stored] private float value = 10;

@@ -5,7 +5,7 @@ namespace Systems;
 
 public static class EnergyExtensions
 {
-    /// <summary>Takes the ability's price, if it has one, from the player.</summary>
+    /// <summary>Takes the ability's price, if it has one, from the player. Does not check whether the player has as much.</summary>
     public static void PayEnergy(this Entity ability)
     {
         if (ability.TryGetComponent(out EnergyCostComponent? cost))

@@ -37,6 +37,6 @@ public sealed class HealthBarComponent : BaseComponent
     [NonSerialized] public ShowHpBarTagComponent? ShowHpBarTag;
     [NonSerialized] public AliveEntity HPBarOwner;
 
-    /// <summary>When the owner was hurt last.</summary>
+    /// <summary>The game time at which the owner was hurt last.</summary>
     [NonSerialized] public double UpdatedAt;
 }

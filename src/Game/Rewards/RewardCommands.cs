@@ -2,7 +2,10 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-/// <summary>Pays a reward. If the owner or the target is missing or dead, the entity that receives this command takes its place.</summary>
+/// <summary>
+/// Pays a reward, which is seen flying from the owner to the target. If one of them is null or destroyed, the entity that receives this
+/// command takes its place.
+/// </summary>
 public struct ExecuteReward : ICommand
 {
     public Entity? Owner;

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 
 namespace Commands;
 
-[Documentation("Load", "Reads the balance tables again")]
+[Documentation("Load", "Reads the balance tables again; no system sends it")]
 public struct LoadDataFromGoogleCommand : IGlobalCommand;
 
 /// <summary>Sent at every start after the balance tables, even when none was read.</summary>

@@ -32,7 +32,10 @@ public sealed class PurchaseGlobalSystem : BaseSystem, IReactGlobalCommand<Proce
         command.Owner?.Command(new AfterCommand<ProcessPurchaseCommand> { Value = command });
     }
 
-    /// <summary>Takes only the first price from the player. Of the others it was only checked that the player could pay them.</summary>
+    /// <summary>
+    /// Takes the first price from the player, and returns the command that updates the shown amount. A further price is only checked
+    /// before, and not taken.
+    /// </summary>
     private static UpdateVisualRewardCounterCommand SpendResources(PurchaseCostHolderComponent costHolder)
     {
         foreach (var (counterId, cost) in costHolder.Counters)

@@ -10,7 +10,7 @@ internal static class TowerParts
 {
     /// <summary>Makes a new part and attaches it to its carrier. If that fails, the part is destroyed.</summary>
     /// <param name="furnish">Gives the part, once it has started, what it needs in this place.</param>
-    /// <returns>Null when the carrier died while the part was loaded.</returns>
+    /// <returns>Null when the carrier was destroyed while the part was loaded.</returns>
     public static async Task<Entity?> AddPart(
         this Entity carrier, EntityContainer container, SceneObject place, int level, int stage, Action<Entity> furnish)
     {

@@ -10,7 +10,7 @@ public static class WeaponMount
     /// <summary>
     /// Mounts a new weapon, with the damage from the upgrade table. The hero's weapon has no level and keeps its template's damage.
     /// </summary>
-    /// <returns>Null when the carrier died while the weapon was loaded.</returns>
+    /// <returns>Null when the carrier was destroyed while the weapon was loaded.</returns>
     public static Task<Entity?> MountWeapon(this Entity carrier, ActorContainer weapon, int level = 0, int stage = 0)
     {
         if (!carrier.TryGetComponent(out WeaponHolderProviderComponent? place) || place.Holder is not { Host: var point })

@@ -38,7 +38,7 @@ public sealed class WeaponComponent : BaseComponent
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Weapon = null!;
 }
 
-[Documentation("Test", "Weapon", "The weapon that a block gets in a test")]
+[Documentation("Test", "Weapon", "The weapon that a block gets in a test; no test reads it")]
 public sealed class WeaponForBlockTestComponent : BaseComponent
 {
     public ActorContainer WeaponContainer = null!;

@@ -33,7 +33,7 @@ public sealed class EmitterToAnimationId
     public AnimationIdentifier AnimationId = null!;
 }
 
-/// <summary>One of several muzzles of a shooter.</summary>
+/// <summary>One of several muzzles of a shooter. No system reads the index: what counts is the muzzles' order in the view.</summary>
 public sealed class IndexedSpawnPointMonoComponent : Script
 {
     [Stored] private int index = 0;

@@ -25,7 +25,7 @@ public sealed class WheelMonoComponent : Script
         rattle?.Play();
     }
 
-    /// <summary>Measures the wheel by its picture.</summary>
+    /// <summary>Sets the radius to that of the wheel's picture. No system calls this.</summary>
     public void UpdateWheel()
     {
         if ((Host.Get<SpriteRenderer>() ?? Host.Get<Renderer>()) is { } picture)

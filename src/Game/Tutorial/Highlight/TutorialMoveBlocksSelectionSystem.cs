@@ -38,7 +38,7 @@ public sealed class TutorialMoveBlocksSelectionSystem : BaseSystem, IHaveActor,
             Show(command.Active);
     }
 
-    /// <summary>The middle of the world when the tower has no such block.</summary>
+    /// <summary>The place of the block to mark, or the middle of the world when the tower has too few blocks.</summary>
     public Vector3 GetNeededBlockPosition() =>
         TowerBlocksHolderComponent.Current is { Blocks: var blocks } && blocks.Count > MarkedBlock
         && blocks[MarkedBlock] is { IsAlive: true } block

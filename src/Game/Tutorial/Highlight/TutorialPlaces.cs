@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Names a place at which the tutorial points.</summary>
+/// <summary>Names a place at which the tutorial points; no system reads it.</summary>
 public sealed class TutorialPlaceTagMonoComponent : Script
 {
     [Stored] private TutorialPlaceIdentifier tutorialPlace = null!;

@@ -25,11 +25,11 @@ public static class ComponentNodes
     public static Range RotationAngleLimitsComponentGetAngleLimits([OrSelf] Entity AdditionalEntity) =>
         AdditionalEntity.GetComponent<RotationAngleLimitsComponent>().AngleLimits;
 
-    /// <summary>Returns the barrier even if it is dead.</summary>
+    /// <summary>Returns the barrier's entity even if it has been destroyed.</summary>
     public static Entity? StopedByBarrierTagComponentGetBarrier([OrSelf] Entity AdditionalEntity) =>
         AdditionalEntity.GetComponent<StopedByBarrierTagComponent>().Barrier;
 
-    /// <summary>Returns the enemy even if it is dead.</summary>
+    /// <summary>Returns the enemy's entity even if it has been destroyed.</summary>
     public static Entity? StoppedByEnemyTagComponentGetEnemy([OrSelf] Entity AdditionalEntity) =>
         AdditionalEntity.GetComponent<StoppedByEnemyTagComponent>().Enemy;
 

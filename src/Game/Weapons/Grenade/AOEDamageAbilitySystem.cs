@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Deals damage to everybody around the ability's entity")]
+[Documentation("Abilities", "Deals damage to all enemies around the ability's entity")]
 public sealed class AOEDamageAbilitySystem : BaseAreaDamageSystem, INotCore
 {
     public override void Execute(Entity? owner, Entity? target, bool enable)

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Hurts everybody in the cone in front of the weapon, again and again")]
+[Documentation("Abilities", "Hurts all enemies in the cone in front of the weapon, again and again")]
 public sealed class PlasmaAttackSystem : HeldAttackSystem
 {
     [Required] public ContactFilter2DComponent ContactFilter2DComponent = null!;

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Abilities", "Weapon", "Hurts everybody around the saw's disc, and starts the cooldown")]
+[Documentation("Abilities", "Weapon", "Hurts all enemies around the saw's disc, and starts the cooldown")]
 public sealed class SawDiscDamageAbilitySystem : BaseAreaDamageSystem
 {
     [Required] public CooldownComponent CooldownComponent = null!;
