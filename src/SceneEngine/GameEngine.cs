@@ -49,7 +49,9 @@ public sealed class GameEngine : IDisposable
     public Painting Painting { get; }
     public Canvases Canvases { get; }
 
-    /// <summary>Set when a script or the player wants the program to end; the window checks it after each frame.</summary>
+    /// <summary>
+    /// A script can set it to end the program; the window checks it after each frame. So far none does: the player closes the window.
+    /// </summary>
     public bool WantsToQuit { get; set; }
 
     /// <summary>Set while the scene is torn down and built up again: the window goes on showing its last picture.</summary>
@@ -86,7 +88,7 @@ public sealed class GameEngine : IDisposable
         Scene.Sweep();
     }
 
-    /// <summary>Tells all scripts that the program ends, then destroys the whole scene.</summary>
+    /// <summary>To be called when the program ends: tells all scripts, then destroys the whole scene.</summary>
     public void Quit()
     {
         Scripts.Quit();

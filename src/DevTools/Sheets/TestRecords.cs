@@ -16,7 +16,7 @@ public sealed class SpreadsheetContent
     [SheetPage("PlayerData")] public List<PlayerData>? Players;
 }
 
-/// <summary>A document whose content comes from a spreadsheet.</summary>
+/// <summary>A document for content from a spreadsheet. Nothing fills it by itself.</summary>
 public sealed class DataContainer : Asset
 {
     [Stored] private SpreadsheetContent content = new();
@@ -24,7 +24,7 @@ public sealed class DataContainer : Asset
     public SpreadsheetContent Content => content;
 }
 
-/// <summary>Names the page whose records fill the list.</summary>
+/// <summary>Names the page whose records belong in the list. Only for people: the importers do not read it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SheetPageAttribute(string name) : Attribute
 {

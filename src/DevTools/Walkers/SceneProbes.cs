@@ -2,10 +2,10 @@ using SceneEngine;
 
 namespace DevTools;
 
-/// <summary>Marks what the walkers run on.</summary>
+/// <summary>Marks what the walkers run on. No code looks for it: the collider carries them.</summary>
 public sealed class Ground : Script;
 
-/// <summary>Marks what stops the walkers.</summary>
+/// <summary>Marks what stops the walkers. No code looks for it: the collider stops them.</summary>
 public sealed class Wall : Script;
 
 /// <summary>Holds the area that a collider covers now, for a <see cref="ValueLabel"/> to show it.</summary>

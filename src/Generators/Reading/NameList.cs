@@ -24,7 +24,7 @@ public sealed record Lists(EquatableArray<NameList> Files, EquatableArray<Listed
 {
     public bool IsGame => !Files.IsEmpty;
 
-    /// <summary>Line n contains the component with index n.</summary>
+    /// <summary>Line n, counted from 1, contains the component with index n.</summary>
     public IEnumerable<ListedName> Components => this["components.txt"];
 
     public IEnumerable<ListedName> Systems => this["systems.txt"];

@@ -12,7 +12,7 @@ internal static class BinderWriter
 
     public static void Write(SourceProductionContext output, TypeModel system)
     {
-        // The members are set before subscribing: this can add components whose start sends
+        // The members are set before subscribing: setting them can add components whose start sends
         // commands, and the system must not get commands while members are missing.
         var bind = system.Members.Select(Fill).Concat(system.Reactions.Select(Subscribe)).ToList();
         var unbind = system.Reactions.Select(Unsubscribe).Concat(system.Members.Select(Empty)).ToList();

@@ -19,8 +19,9 @@ public abstract class Asset
     protected internal virtual void Read(DocumentValue document) => document.Fill(this);
 
     /// <summary>
-    /// Called once, on the thread that loads the catalogue, when the fields of all assets are filled, but for a single document such as
-    /// settings.json before the folders are read. Assets that this one <see cref="DocumentValue.Needs">needs</see> had their call before.
+    /// Called once, on the thread that loads the catalogue, when the fields of all assets are filled. For a single document such as
+    /// settings.json that is earlier: before the folders are read. Assets that this one <see cref="DocumentValue.Needs">needs</see> had
+    /// their call before.
     /// </summary>
     /// <param name="file">Report mistakes here that can only be found now.</param>
     protected internal virtual void Filled(AssetFile file) { }

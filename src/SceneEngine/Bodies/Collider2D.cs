@@ -4,7 +4,7 @@ namespace SceneEngine;
 
 /// <summary>
 /// The shape with which a scene object touches others. It belongs to the nearest <see cref="SceneEngine.Body"/> on its object
-/// or above and moves with it; without one it stands still. The object's physics layer decides which colliders it touches.
+/// or above and moves with it; without one, only scripts move it. The object's physics layer decides which colliders it touches.
 /// </summary>
 public abstract class Collider2D : Script
 {

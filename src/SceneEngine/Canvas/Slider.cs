@@ -1,6 +1,6 @@
 namespace SceneEngine;
 
-/// <summary>Shows a value from 0 to 1 as a bar.</summary>
+/// <summary>Shows a value from 0 to 1 as a bar, which the player cannot drag.</summary>
 public sealed class Slider : Script
 {
     private float value;

@@ -17,7 +17,9 @@ public sealed class Animator : Script
     /// <summary>The clips by the names that animation states use. Each animator has a list of its own.</summary>
     public Dictionary<string, AnimationClip> Clips { get; set; } = [];
 
-    /// <summary>The name of the animator's set of states and clips. Game code keeps a table of the states under this name.</summary>
+    /// <summary>
+    /// The name of the animator's set of states and clips. A game can keep a table of the states under this name; this one keeps none.
+    /// </summary>
     public string Controller { get; set; } = "";
 
     /// <summary>The clip that plays; null when none does.</summary>

@@ -19,7 +19,7 @@ public sealed class Clock
     /// <summary>Seconds of game time since the start.</summary>
     public double Now => now;
 
-    /// <summary>Seconds since the start, pauses included.</summary>
+    /// <summary>Seconds since the start, pauses included. Counted in frames, not by the wall clock.</summary>
     public double RealNow => Frame * (double)FrameLength;
 
     internal void Tick()

@@ -27,7 +27,7 @@ public class ObjectTemplate : Asset
         return top;
     }
 
-    /// <summary>Creates an instance at a place in the world, with the given rotation instead of the template's.</summary>
+    /// <summary>Creates an instance at a place in the world, with the given rotation or none, whatever the template says.</summary>
     public SceneObject Instantiate(GameEngine engine, Vector3 position, Quaternion rotation = default, SceneObject? parent = null)
     {
         var top = Build(engine, parent);

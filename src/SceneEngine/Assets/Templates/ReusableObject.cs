@@ -11,7 +11,8 @@ public class ReusableObject : Script
     private Memory memory = null!;
 
     /// <summary>
-    /// To be called when the instance goes back to the pool and is switched off. Its tweens, contacts and fingers no longer affect it.
+    /// To be called when the instance goes back to the pool; it has to be switched off before. Its tweens, contacts and fingers no longer
+    /// affect it.
     /// </summary>
     public void End()
     {
