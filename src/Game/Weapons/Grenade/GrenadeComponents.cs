@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-[Documentation("Abilities", "Weapon", "The grenade that an ability throws")]
+[Documentation("Abilities", "Weapon", "The template of the grenade that an ability throws")]
 public sealed class AbilityProjectileHolderComponent : BaseComponent
 {
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer Projectile = null!;

@@ -36,7 +36,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
             return;
 
         isShooting = command.Value.Enable;
-        // The gun's own attacks go on during its ultimate attack, and may last longer than that.
+        // An ordinary attack that ends during the ultimate attack must not stop the ultimate's stream.
         if (!IsInUltimate)
             Stream(isShooting);
         if (isShooting)

@@ -85,7 +85,7 @@ public abstract class ModifiableCounterComponent<T>(ModifiableCounter<T> counter
         return isModified;
     }
 
-    // Always reported, since the maximum may have changed even if the value has not.
+    // Reported even when the value is the same, since the maximum may have changed.
     private void Modify(Action<ModifiersContainer<T>> change)
     {
         var previous = Value;

@@ -5,7 +5,7 @@ namespace ZeltFramework.Core;
 /// command.
 /// </summary>
 /// <remarks>
-/// Neither this nor the lists of subscriptions name the command's type. Otherwise the runtime has to make a dozen types for each command that
-/// somebody hears for the first time, and hundreds of them at once when the first battle begins.
+/// Neither this nor the lists of subscriptions name the command's type. Otherwise the runtime has to make a dozen types for each command
+/// that somebody hears for the first time, and hundreds of them at once when the first battle begins.
 /// </remarks>
 internal readonly record struct Subscription(IHaveOwner? Listener, Entity Owner);
