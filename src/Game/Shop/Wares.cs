@@ -7,7 +7,7 @@ namespace Components;
 internal static class Wares
 {
     public static CountersHolderComponent PlayersCounters =>
-        EntityManager.GetSingleComponent<PlayerTagComponent>()!.Owner.GetComponent<CountersHolderComponent>();
+        EntityManager.Default.GetComponentFromSingleTag<PlayerTagComponent, CountersHolderComponent>()!;
 
     /// <summary>Makes an entity from each template, and adds it under its identifier.</summary>
     public static void Fill(this Dictionary<int, Entity> wares, EntityContainer[] templates, Func<Entity, IdentifierContainer> idOf)
@@ -29,9 +29,10 @@ internal static class Wares
     /// <summary>Whether the player can pay all these costs. If not, the log says why.</summary>
     public static bool CanPlayerPay(IEnumerable<KeyValuePair<int, ICostCounter>> costs)
     {
+        var player = PlayersCounters;
         foreach (var (counterId, cost) in costs)
         {
-            if (!PlayersCounters.TryGetCounter(counterId, out ICounter<int>? resource))
+            if (!player.TryGetCounter(counterId, out ICounter<int>? resource))
                 return Refuse("Doesn't have resource ", counterId);
             if (resource.Value < cost.Value)
                 return Refuse("Not enough resources ", counterId);

@@ -14,9 +14,9 @@ public sealed class GlobalListeners : IDisposable
     private bool hasGaps;
 
     /// <param name="worlds">Gets this object at the index of the world, until the world ends.</param>
-    internal GlobalListeners(ZeltList<GlobalListeners?> worlds, int index, World world)
+    internal GlobalListeners(ZeltList<GlobalListeners?> worlds, World world)
     {
-        (this.worlds, this.index) = (worlds, index);
+        (this.worlds, index) = (worlds, world.Index);
         worlds.AddToIndex(this, index);
         world.CommandListeners.Add(this);
     }

@@ -15,9 +15,9 @@ public sealed class LocalListeners : IDisposable
     private readonly ZeltList<ZeltList<IHaveOwner>?> listeners = new(16);
 
     /// <param name="worlds">Gets this object at the index of the world, until the world ends.</param>
-    internal LocalListeners(ZeltList<LocalListeners?> worlds, int index, World world)
+    internal LocalListeners(ZeltList<LocalListeners?> worlds, World world)
     {
-        (this.worlds, this.index) = (worlds, index);
+        (this.worlds, index) = (worlds, world.Index);
         worlds.AddToIndex(this, index);
         world.CommandListeners.Add(this);
     }
