@@ -65,7 +65,7 @@ public sealed class JourneyTests : IDisposable
             ("TutorialInfoComponent", """{"IsFirstBattlePassed":true}"""),
             ("PlayerTutorialProgressComponent", """{"CurrentStep":0,"ShowTutorial":false}"""),
             ("PlayerProgressComponent", """{"Value":1}"""),
-            ("TowerStateComponent", JSONText.Write(new { BlocksData = Enumerable.Range(0, 6).ToDictionary(place => place, _ => storey) })));
+            ("TowerStateComponent", JsonSerializer.Serialize(new { BlocksData = Enumerable.Range(0, 6).ToDictionary(place => place, _ => storey) }, JSONText.Rules)));
 
         using var game = Start("--fast");
         game.Click(ToBattle, until: () => game.HasSaid("GameState end WaitForStartBattleState"));
@@ -133,7 +133,7 @@ public sealed class JourneyTests : IDisposable
         var parts = JSONText.Read<JSONEntityContainer>(File.ReadAllText(SavedGame)).Components
             .Select(JSONText.Read<JSONContainer>).ToDictionary(part => part.TypeIndex, part => JsonDocument.Parse(part.JSON).RootElement);
         var level = Part("EnergyLevelComponent") is { } energy ? energy.GetProperty("Value").GetInt32() : 0;
-        var blocks = Part("TowerStateComponent")?.GetProperty("BlocksData").EnumerateObject().Select(block => JSONText.Read<BlockData>(block.Value.GetRawText()));
+        var blocks = Part("TowerStateComponent")?.GetProperty("BlocksData").EnumerateObject().Select(block => block.Value.Deserialize<BlockData>(JSONText.Rules));
         return (Part("PlayerGoldComponent")!.Value.GetProperty("value").GetInt32(), Enumerable.Range(0, level).Sum(new EnergyUpgradeComponent().GetUpgradeCost), [.. blocks ?? []]);
 
         JsonElement? Part(string name) => parts.TryGetValue(IndexGenerator.GenerateIndex(name), out var part) ? part : null;

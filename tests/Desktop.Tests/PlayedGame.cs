@@ -4,7 +4,10 @@ using System.Runtime.InteropServices;
 
 namespace Desktop.Tests;
 
-/// <summary>The program in a process of its own. Tests follow its output and use the pointer in its window.</summary>
+/// <summary>
+/// The program in a process of its own: the one just built, or the published one that PLAYED_GAME names. Tests follow its output and use
+/// the pointer in its window.
+/// </summary>
 internal sealed partial class PlayedGame : IDisposable
 {
     private static readonly TimeSpan LongWait = TimeSpan.FromMinutes(3);
@@ -17,12 +20,11 @@ internal sealed partial class PlayedGame : IDisposable
     public PlayedGame(VirtualScreen screen, string[] options)
     {
         this.screen = screen;
-        var file = Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll");
-        var start = new ProcessStartInfo("dotnet", [file, "--size", $"{VirtualScreen.Width}x{VirtualScreen.Height}", .. options])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
+        string[] words = ["--size", $"{VirtualScreen.Width}x{VirtualScreen.Height}", .. options];
+        var start = Environment.GetEnvironmentVariable("PLAYED_GAME") is { } published
+            ? new ProcessStartInfo(published, words)
+            : new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "KeepRolling.dll"), .. words]);
+        start.RedirectStandardOutput = start.RedirectStandardError = true;
         start.Environment["DISPLAY"] = screen.Name;
         start.Environment.Remove("WAYLAND_DISPLAY");
         program = Process.Start(start)!;

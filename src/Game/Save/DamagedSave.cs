@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.RegularExpressions;
 using Components;
 using ZeltFramework.Core;
+using ZeltFramework.Serialize;
 
 namespace Systems;
 
@@ -17,7 +18,7 @@ internal static partial class DamagedSave
         {
             try
             {
-                whole.Add(JSONText.Read<BlockData>(block.Value));
+                whole.Add(JSONText.Read(block.Value, SavedTexts.Forms.BlockData));
             }
             catch (JsonException)
             {

@@ -4,6 +4,7 @@ using System.Net.Http.Headers;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Systems;
 
@@ -93,11 +94,11 @@ public sealed class SheetsService : ISheetsService
     private string SignRequest()
     {
         var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-        var text = Encode(new { alg = "RS256", typ = "JWT", kid = keyId })
-            + "." + Encode(new { iss = account, scope, aud = passOffice, iat = now, exp = now + 3600 });
+        var text = Encode(new JsonObject { ["alg"] = "RS256", ["typ"] = "JWT", ["kid"] = keyId })
+            + "." + Encode(new JsonObject { ["iss"] = account, ["scope"] = scope, ["aud"] = passOffice, ["iat"] = now, ["exp"] = now + 3600 });
         return text + "." + Base64Url.EncodeToString(key.SignData(Encoding.ASCII.GetBytes(text), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1));
 
-        static string Encode<T>(T part) => Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(part));
+        static string Encode(JsonObject part) => Base64Url.EncodeToString(Encoding.UTF8.GetBytes(part.ToJsonString()));
     }
 
     /// <summary>Sends the request. If the service refuses, its own words are not shown: they could repeat the key or the pass.</summary>

@@ -24,7 +24,7 @@ public static class SaveManager
     public static void SaveToFile(string path, byte[] data) => SafeFile.Write(path, data);
 
     public static void SaveToFile(string path, EntityResolver entityResolver) =>
-        SafeFile.Write(path, MessagePackSerializer.Serialize(entityResolver));
+        SafeFile.Write(path, MessagePackSerializer.Serialize(entityResolver, SavedBytes.Options));
 
     /// <summary>
     /// Takes the types that <see cref="SavedObject"/> lists, such as numbers, texts and lists of them. Throws for all others.

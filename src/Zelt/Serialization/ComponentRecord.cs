@@ -18,7 +18,7 @@ public sealed class ComponentRecord<Component, Resolver> : ComponentRecord
 {
     public static readonly ComponentRecord Instance = new ComponentRecord<Component, Resolver>();
 
-    public override byte[] Write(IComponent component) => MessagePackSerializer.Serialize(Record((Component)component));
+    public override byte[] Write(IComponent component) => MessagePackSerializer.Serialize(Record((Component)component), SavedBytes.Options);
 
     public override void Read(byte[]? data, IComponent component) =>
         Restore(MessagePackSerializer.Deserialize<Resolver>(data, SavedBytes.Options), (Component)component);

@@ -1,3 +1,4 @@
+using System.Buffers;
 using MessagePack;
 
 namespace ZeltFramework.Core;
@@ -7,24 +8,38 @@ namespace ZeltFramework.Core;
 /// </summary>
 internal static class SavedObject
 {
-    // Files contain the index of the type, so add new types at the end.
-    private static readonly Type[] types =
+    // Files contain a kind's place in the list, so add new ones at the end.
+    private static readonly SavedKind<object>[] kinds =
     [
-        typeof(bool), typeof(int), typeof(long), typeof(float), typeof(double), typeof(string), typeof(DateTime), typeof(Guid),
-        typeof(int[]), typeof(float[]), typeof(string[]), typeof(List<int>), typeof(List<float>), typeof(List<string>),
-        typeof(Dictionary<string, string>), typeof(Dictionary<string, int>), typeof(Dictionary<int, int>),
-        typeof(List<EntityResolver>), typeof(IData),
+        new SavedKind<object, bool>(), new SavedKind<object, int>(), new SavedKind<object, long>(), new SavedKind<object, float>(),
+        new SavedKind<object, double>(), new SavedKind<object, string>(), new SavedKind<object, DateTime>(), new SavedKind<object, Guid>(),
+        new SavedKind<object, int[]>(), new SavedKind<object, float[]>(), new SavedKind<object, string[]>(),
+        new SavedKind<object, List<int>>(), new SavedKind<object, List<float>>(), new SavedKind<object, List<string>>(),
+        new SavedKind<object, Dictionary<string, string>>(), new SavedKind<object, Dictionary<string, int>>(),
+        new SavedKind<object, Dictionary<int, int>>(), new SavedKind<object, List<EntityResolver>>(), new SavedKind<object, IData>(),
     ];
 
     public static byte[] Write(object data)
     {
-        var type = Array.FindIndex(types, type => type.IsInstanceOfType(data));
-        return type >= 0
-            ? [(byte)type, .. MessagePackSerializer.Serialize(types[type], data)]
-            : throw new NotSupportedException($"Failed to serialize. Reason: {data.GetType()} is none of {string.Join(", ", types.Select(known => known.Name))}");
+        var place = Array.FindIndex(kinds, kind => kind.Type.IsInstanceOfType(data));
+        if (place < 0)
+            throw new NotSupportedException(
+                $"Failed to serialize. Reason: {data.GetType()} is none of {string.Join(", ", kinds.Select(known => known.Type.Name))}");
+
+        var bytes = new ArrayBufferWriter<byte>();
+        bytes.Write([(byte)place]);
+        var writer = new MessagePackWriter(bytes);
+        kinds[place].Serialize(ref writer, data, SavedBytes.Options);
+        writer.Flush();
+        return bytes.WrittenSpan.ToArray();
     }
 
-    public static object Read(byte[] bytes) => bytes is [var type, ..] && type < types.Length
-        ? MessagePackSerializer.Deserialize(types[type], bytes.AsMemory(1), SavedBytes.Options) ?? throw new InvalidDataException("it is empty")
-        : throw new InvalidDataException("nobody knows what it is");
+    public static object Read(byte[] bytes)
+    {
+        if (bytes is not [var place, ..] || place >= kinds.Length)
+            throw new InvalidDataException("nobody knows what it is");
+
+        var reader = new MessagePackReader(bytes.AsMemory(1));
+        return kinds[place].Deserialize(ref reader, SavedBytes.Options) ?? throw new InvalidDataException("it is empty");
+    }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Commands;
 using Components;
 using Game.Tests.Content;
@@ -105,7 +106,7 @@ public sealed class PlayerSaveTests : IDisposable
         var tower = new Dictionary<int, BlockData>();
         for (var i = 0; i < 6; i++)
             tower[i] = new() { BlockContainerId = -5, Level = i, WeaponData = new() { WeaponId = 8, LevelStage = i } };
-        var text = Text(Gold, Tower(JSONText.Write(tower)).Components[0], Energy);
+        var text = Text(Gold, Tower(JsonSerializer.Serialize(tower, JSONText.Rules)).Components[0], Energy);
 
         var player = NewPlayer();
         var state = player.AddComponent<TowerStateComponent>();

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Commands;
 using Components;
 using Game.Tests.Content;
@@ -192,7 +193,7 @@ public sealed class TowerTests : IDisposable
     }
 
     private void EnterLobby(params BlockData[] blocks) =>
-        EnterLobby(JSONText.Write(blocks.Index().ToDictionary(block => block.Index, block => block.Item)));
+        EnterLobby(JsonSerializer.Serialize(blocks.Index().ToDictionary(block => block.Index, block => block.Item), JSONText.Rules));
 
     private void EnterLobby(string blocks)
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -16,10 +17,11 @@ public static class DocumentWriter
     private static JsonNode? NodeOf(object? value) => value switch
     {
         null => null,
-        string or Asset or SceneObject or Script or Type or Enum => value.ToString(),
+        string or char or Asset or SceneObject or Script or Type or Enum => value.ToString(),
         IDictionary entries => new JsonObject(from object key in entries.Keys select KeyValuePair.Create($"{key}", NodeOf(entries[key]))),
         IEnumerable items => new JsonArray([.. from object? item in items select NodeOf(item)]),
-        _ when value.GetType().IsPrimitive => JsonSerializer.SerializeToNode(value),
+        bool flag => flag,
+        IFormattable number when value.GetType().IsPrimitive => JsonNode.Parse(number.ToString(null, CultureInfo.InvariantCulture)),
         _ => new JsonObject(
             from member in StoredType.Of(value.GetType()).Members select KeyValuePair.Create(member.Name, NodeOf(member.Get(value)))),
     };

@@ -15,7 +15,7 @@ public struct FastPredicateResolver
     public void SavePredicate(IPredicate predicate)
     {
         Type = predicate.GetType();
-        data = MessagePackSerializer.Serialize(Type, predicate);
+        data = MessagePackSerializer.Serialize(Type, predicate, SavedBytes.Options);
     }
 
     public readonly IPredicate GetPredicate() => PredicateTypeFormatter.IsOfTheGame(Type)

@@ -37,7 +37,7 @@ public sealed class PredicatesComponent : BaseComponent,
                 initable.Init();
     }
 
-    public void BeforeSync() => savePredicates = MessagePackSerializer.Serialize(Predicates);
+    public void BeforeSync() => savePredicates = MessagePackSerializer.Serialize(Predicates, SavedBytes.Options);
 
     public void AfterSync()
     {

@@ -15,7 +15,7 @@ public sealed class CustomResolverProvider<TypeToResolve, Resolver> : ResolverPr
         var writer = buffer.GetBufferWriter();
         BinaryPrimitives.WriteInt32LittleEndian(writer.GetSpan(sizeof(int)), TypeCode);
         writer.Advance(sizeof(int));
-        MessagePackSerializer.Serialize(writer, record);
+        MessagePackSerializer.Serialize(writer, record, SavedBytes.Options);
         var bytes = writer.WrittenSpan.ToArray();
         buffer.Release();
         return bytes;
