@@ -57,7 +57,9 @@ public sealed class GameEngine : IDisposable
     /// <summary>Set while the scene is torn down and built up again: the window goes on showing its last picture.</summary>
     public bool KeepsPicture { get; set; }
 
-    /// <summary>Set while little moves: the window shows every second frame as long as the player touches nothing.</summary>
+    /// <summary>
+    /// Set while little moves: without a graphics card, the window then shows only every second frame until the player touches something.
+    /// </summary>
     public bool IsCalm { get; set; }
 
     internal LetterWidths LetterWidths { get; }
