@@ -46,7 +46,9 @@ public class Actor : Script, IEquatable<Actor>
         if (!Entity.IsAlive())
         {
             var taken = (world ?? EntityManager.Default).GetEntityFromPool(Host.Name);
-            taken.SetGuid(actorInitModule.Guid);
+            // By the default rule, the entity makes a new one itself once somebody asks for it.
+            if (actorInitModule.GuidRule != GuidGenerationRule.Default)
+                taken.SetGuid(actorInitModule.Guid);
             Entity = taken;
         }
 
