@@ -15,10 +15,10 @@ public partial class Entity
         if (!IsOpen)
             return false;
 
-        var type = system.GetTypeHashCode;
+        var type = system.GetType();
         foreach (var present in Systems)
         {
-            if (present.GetTypeHashCode == type)
+            if (present.GetType() == type)
                 return false;
         }
 

@@ -208,16 +208,8 @@ public sealed partial class Entity : IEquatable<Entity>
         }
     }
 
-    internal ZeltPooledArray<ISystem> CopySystems()
-    {
-        if (Systems.Count == 0)
-            return new() { Items = [] };
-
-        var copy = ZeltPooledArray<ISystem>.GetArray(Systems.Count);
-        foreach (var system in Systems)
-            copy.Add(system);
-        return copy;
-    }
+    internal ZeltPooledArray<ISystem> CopySystems() =>
+        Systems.Count == 0 ? new() { Items = [] } : ZeltPooledArray<ISystem>.GetCopy(Systems.Data.AsSpan(0, Systems.Count));
 
     private void SayFarewell()
     {

@@ -24,6 +24,14 @@ public struct ZeltPooledArray<T>
 
     public static ZeltPooledArray<T> GetCopy(T[] copyFrom) => GetCopy(copyFrom.AsSpan());
 
+    public static ZeltPooledArray<T> GetCopy(ReadOnlySpan<T> items)
+    {
+        var copy = GetArray(items.Length);
+        items.CopyTo(copy.Items);
+        copy.count = items.Length;
+        return copy;
+    }
+
     public readonly int Count => count;
 
     public void Add(T element)
@@ -55,12 +63,4 @@ public struct ZeltPooledArray<T>
     public readonly void Release() => ArrayPool<T>.Shared.Return(Items, clearArray: true);
 
     public readonly void Dispose() => Release();
-
-    private static ZeltPooledArray<T> GetCopy(ReadOnlySpan<T> items)
-    {
-        var copy = GetArray(items.Length);
-        items.CopyTo(copy.Items);
-        copy.count = items.Length;
-        return copy;
-    }
 }
