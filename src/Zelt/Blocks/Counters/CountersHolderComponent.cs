@@ -11,7 +11,7 @@ public sealed class CountersHolderComponent
     : BaseComponent, IPoolableComponent, IBeforeSerializationComponent, IAfterSerializationComponent
 {
     private readonly Dictionary<int, ICounter> counters = [];
-    private readonly List<ICounter> countersToSave = new(16);
+    private readonly List<ICounter> countersToSave = [];
 
     public CountersHolderComponent() => Counters = new(counters);
 

@@ -7,10 +7,11 @@ namespace Components;
 /// <typeparam name="U">The type of the numbers that they change.</typeparam>
 public abstract class OwnedModifiers<T, U> where T : IModifier<U>
 {
-    private readonly List<OwnerModifier>[] modifiers = [[], [], [], []];
+    // Empty until the lists are first needed: most numbers never get a modifier.
+    private List<OwnerModifier>[] modifiers = [];
 
     /// <summary>One list for each type of calculation. The lists show later changes.</summary>
-    public IReadOnlyList<IReadOnlyList<OwnerModifier>> Modifiers => modifiers;
+    public IReadOnlyList<IReadOnlyList<OwnerModifier>> Modifiers => Lists;
 
     /// <summary>Whether the last result is out of date.</summary>
     protected bool IsDirty { get; set; }
@@ -79,6 +80,8 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
             Remove(list, isMeant, unique);
     }
 
+    private List<OwnerModifier>[] Lists => modifiers.Length > 0 ? modifiers : modifiers = [[], [], [], []];
+
     private void Remove(List<OwnerModifier> list, Predicate<OwnerModifier> isMeant, bool unique)
     {
         if (!unique)
@@ -90,7 +93,7 @@ public abstract class OwnedModifiers<T, U> where T : IModifier<U>
     }
 
     private List<OwnerModifier> WithCalculationOf(T modifier) => (int)modifier.GetCalculationType is >= 0 and < 4 and var type
-        ? modifiers[type]
+        ? Lists[type]
         : throw new KeyNotFoundException($"A modifier can't {modifier.GetCalculationType}: it adds, subtracts, multiplies or divides");
 
     public readonly record struct OwnerModifier(Guid ModifiersOwner, T Modifier);
