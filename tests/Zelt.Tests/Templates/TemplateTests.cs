@@ -88,6 +88,20 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void Abilities_written_in_place_are_found_by_the_names_of_those_they_change()
+    {
+        folder["entities/Song.json"] = folder["entities/Dance.json"] = """{ "components": { "InitOnAddAbilityTagComponent": {} } }""";
+        var user = Make(folder.Template("""
+            { "components": { "AbilitiesHolderComponent": { "AbilitiesContainers": [
+                { "references": ["Song"], "components": { "TimetableComponent": { "Delay": 2 } } },
+                { "references": ["Dance"], "components": { "TimetableComponent": { "Delay": 3 } } }] } }, "systems": ["AbilitiesSystem"] }
+            """)).Init();
+        var abilities = user.GetComponent<AbilitiesHolderComponent>().IndexToAbility;
+        Assert.Equal([2, 3], new[] { "Song", "Dance" }.Select(name =>
+            abilities[IndexGenerator.GenerateIndex(name)].Entity!.GetComponent<TimetableComponent>().Delay));
+    }
+
+    [Fact]
     public void Entities_get_changed_values_of_their_template_once_it_says_so()
     {
         var template = folder.Template("""{ "components": { "TimetableComponent": { "Delay": 2 } } }""");
@@ -296,6 +310,8 @@ public sealed class TemplateTests : IDisposable
         """, "Stages[0]: the chances of its enemies add up to 0.9, not to 1")]
     [InlineData("entities/Coins", """{ "components": { "ParticleResourceCapacityComponent": { "Capacity": 0 } } }""",
         "components.ParticleResourceCapacityComponent: an icon cannot carry 0")]
+    [InlineData("entities/Minstrel", """{ "components": { "AbilitiesHolderComponent": { "AbilitiesContainers": [{ "systems": [] }, { "systems": [] }] } } }""",
+        "components.AbilitiesHolderComponent: two abilities go by the name Minstrel, so only one would be found; write the other into a file of its own")]
     [InlineData("entities/Lasting", """{ "components": { "FXReferenceHolderComponent": { "fxContainers": [{ "Identifier": "Puff", "FXReference": "views/Far" }] } } }""",
         "components.FXReferenceHolderComponent.fxContainers[0].FXReference: no PoolableMonoComponent stands on the top object of views/Far")]
     public void What_cannot_be_played_is_refused(string file, string document, string mistake)

@@ -1,4 +1,5 @@
 using Helpers;
+using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -6,7 +7,7 @@ namespace Components;
 
 /// <remarks>Only active abilities run and can be found. The inactive ones are in <see cref="AvailableAbilities"/>.</remarks>
 [Documentation("Abilities", "Database", "An entity's abilities by the names of their templates")]
-public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
+public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent, IChecked
 {
     public EntityContainer[] AbilitiesContainers = [];
 
@@ -14,6 +15,10 @@ public sealed class AbilitiesHolderComponent : BaseAbilitiesHolderComponent
 
     /// <summary>By the hash of the template's name, and by each of the ability's additional identifiers.</summary>
     public IReadOnlyDictionary<int, AliveEntity> IndexToAbility => Found;
+
+    string? IChecked.Mistake => AbilitiesContainers.GroupBy(ability => ability.Name).FirstOrDefault(same => same.Count() > 1) is { Key: var name }
+        ? $"two abilities go by the name {name}, so only one would be found; write the other into a file of its own"
+        : null;
 
     /// <summary>Creates one ability from each template. Only those with <see cref="InitOnAddAbilityTagComponent"/> become active.</summary>
     public void LoadDefaultAbilities()

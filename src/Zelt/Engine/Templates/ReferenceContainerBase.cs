@@ -63,6 +63,9 @@ public abstract class ReferenceContainerBase<T> : ActorContainer, IReferenceCont
         }
 
         References = [.. references];
+        // Written in place of the name of a template that it changes, this one goes by the same name.
+        if (Address.Length == 0 && References is [var changed, ..])
+            Name = changed.Name;
         return true;
     }
 
