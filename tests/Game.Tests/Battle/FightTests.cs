@@ -41,6 +41,18 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void A_blow_without_a_number_is_told_and_makes_nobody_immortal()
+    {
+        var enemy = road.Put(3);
+        Hurt(enemy, float.NaN);
+        Assert.Single(road.Game.Complaints);
+        road.Game.Complaints.Clear();
+
+        Hurt(enemy, 1000);
+        Assert.False(enemy.IsAliveAndNotDead());
+    }
+
+    [Fact]
     public void An_enemy_at_the_tower_strikes_its_nearest_part_and_slows_it_down_until_he_dies()
     {
         var hero = StartedGame.Single<HeroTagComponent>().Owner;
