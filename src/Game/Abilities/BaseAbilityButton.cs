@@ -18,10 +18,11 @@ public abstract class BaseAbilityButton : Script
     /// <summary>Alpha of the parts that fade while the ability cannot be used.</summary>
     [Stored] protected float inactiveAlpha = 0.5f;
 
-    /// <summary>The price's colour while the ability cannot be used, for whatever reason.</summary>
+    /// <summary>The price's colour while the player lacks the energy for it.</summary>
     [Stored] private Colour tooDearColour = new(0xFF, 0x8B, 0x6B);
 
     private Colour priceColour;
+    private int price;
 
     protected override void Awake()
     {
@@ -51,13 +52,21 @@ public abstract class BaseAbilityButton : Script
             abilityIcon.Host.TweenScale(1, 0.25f, from: 1.15f).Eased(Ease.OutBack);
 
         light.Active = button.Interactable = isReady;
-        energyCostText.Colour = (isReady ? priceColour : tooDearColour).WithAlpha(isReady ? 1 : inactiveAlpha);
+        ColourPrice();
+    }
+
+    /// <summary>To be called in every frame: energy comes and goes also while something else keeps the ability from being used.</summary>
+    protected void ColourPrice()
+    {
+        var isTooDear = EntityManager.GetSingleComponent<PlayerEnergyComponent>() is { } energy && energy.Value < price;
+        energyCostText.Colour = (isTooDear ? tooDearColour : priceColour).WithAlpha(button.Interactable ? 1 : inactiveAlpha);
     }
 
     protected void ShowPrice(Entity ability)
     {
         var hasPrice = ability.TryGetComponent(out EnergyCostComponent? cost);
-        energyCostText.Text = hasPrice ? $"{cost!.Value}" : "";
+        price = hasPrice ? cost!.Value : 0;
+        energyCostText.Text = hasPrice ? $"{price}" : "";
         energyIcon.Host.Active = hasPrice;
     }
 }

@@ -64,10 +64,14 @@ public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
             return;
 
         isInit = showPredicatesComponent.IsReady(null);
-        if (isInit)
-            SetInteractable(IsAbilityReady, force: false);
-        else
+        if (!isInit)
+        {
             button.Host.Active = false;
+            return;
+        }
+
+        SetInteractable(IsAbilityReady, force: false);
+        ColourPrice();
     }
 
     protected override void AbilityReact() => Execute(abilityIndex);

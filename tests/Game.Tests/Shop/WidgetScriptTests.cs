@@ -17,6 +17,11 @@ public sealed class WidgetScriptTests : IDisposable
         "button": "Button", "energyCostText": "Price", "energyIcon": "Energy", "abilityIcon": "Icon", "light": "Light"
         """;
 
+    private const string TowerAbility = $$"""
+        "TowerAbilityButtonMonoComponent": { {{AbilityParts}}, "activeSprite": "On", "inactiveSprite": "Off", "abilityIndex": "GrenadeAbility", "showPredicatesComponent": {
+            "predicatesBP": [{ "type": "PlayerHasEnoughEnergyValuePredicate", "value": 1 }] } }
+        """;
+
     private readonly GameFolder folder = new();
     private StartedGame? game;
     private Entity player = null!, hero = null!;
@@ -29,7 +34,7 @@ public sealed class WidgetScriptTests : IDisposable
         folder["sprites/On.svg"] = folder["sprites/Off.svg"] = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"/>""";
         folder["entities/GrenadeAbility.json"] = $$"""
             { "components": { "AbilityTagComponent": {}, "EnergyCostComponent": { "value": {{Price}} }, "AbilityPredicateComponent": {
-                "AbilityPredicates": { "predicatesBP": [{ "type": "PlayerHasEnoughEnergyPredicate" }] } } } }
+                "AbilityPredicates": { "predicatesBP": [{ "type": "PlayerHasEnoughEnergyPredicate" }, { "type": "IsAbilityNotInProgressPredicate" }] } } } }
             """;
     }
 
@@ -102,15 +107,30 @@ public sealed class WidgetScriptTests : IDisposable
     [Fact]
     public void A_towers_ability_hides_for_good_when_it_has_no_use()
     {
-        var widget = Show($$"""
-            "TowerAbilityButtonMonoComponent": { {{AbilityParts}}, "activeSprite": "On", "inactiveSprite": "Off", "abilityIndex": "GrenadeAbility", "showPredicatesComponent": {
-                "predicatesBP": [{ "type": "PlayerHasEnoughEnergyValuePredicate", "value": 1 }] } }
-            """, AbilityWidgets);
+        var widget = Show(TowerAbility, AbilityWidgets);
         Assert.Equal((false, Price, true), LookAt(widget, 1));
         Assert.Equal((true, Price, true), LookAt(widget, 30));
         LookAt(widget, 0);
         LookAt(widget, 30);
         Assert.False(widget.Find("Button")!.Active);
+    }
+
+    [Fact]
+    public void A_price_is_red_only_while_the_energy_for_it_is_missing()
+    {
+        var widget = Show(TowerAbility, AbilityWidgets);
+        var colour = ColourWith(30);
+        Assert.NotEqual(colour, ColourWith(29));
+        hero.GetComponent<AbilitiesHolderComponent>().Abilities[0].Entity!.AddComponent<AbilityInProgressTagComponent>();
+        Assert.NotEqual(colour, ColourWith(29));
+        Assert.Equal(colour, ColourWith(30));
+        Assert.False(widget.GetInTree<Button>()!.Interactable);
+
+        Colour ColourWith(int energy)
+        {
+            LookAt(widget, energy);
+            return widget.GetInTree<Label>()!.Colour.WithAlpha(1);
+        }
     }
 
     [Fact]
