@@ -38,6 +38,20 @@ public sealed class EntityManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_world_that_is_removed_alive_keeps_its_index_to_itself()
+    {
+        var first = EntityManager.Default;
+        var single = Entity.Get(first, "single").Init().AddComponent<OnlyOneComponent>();
+        EntityManager.RemoveWorld(0, dispose: false);
+        Assert.Equal([1, 2], new[] { EntityManager.AddWorld().Index, EntityManager.AddWorld().Index });
+        Assert.Throws<InvalidOperationException>(() => EntityManager.AddWorld(0));
+        Assert.Same(single, first.GetSingleComponent<OnlyOneComponent>());
+
+        first.Dispose();
+        Assert.Equal(0, EntityManager.AddWorld(0).Index);
+    }
+
+    [Fact]
     public void Lookups_pass_over_empty_slots()
     {
         Assert.False(EntityManager.TryGetWorld<OnlyOneComponent>(out _));

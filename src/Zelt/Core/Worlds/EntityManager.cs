@@ -13,6 +13,9 @@ public sealed partial class EntityManager : IDisposable
     private static readonly Queue<int> worldsFreeIndeces = new(8);
 
     private readonly ResolversMap resolversMap = new();
+
+    // Worlds that were removed alive. What they contain still lies in the static lists under their index.
+    private readonly List<World> released = [];
     private World?[] worlds;
 
     /// <param name="worldsCount">How many worlds to create before the first one starts.</param>
@@ -67,7 +70,7 @@ public sealed partial class EntityManager : IDisposable
             while (worldsFreeIndeces.TryDequeue(out var index))
             {
                 // A world may have been added at this index explicitly.
-                if (Worlds[index] is null)
+                if (IsFree(index))
                     return AddWorld(index);
             }
 
@@ -81,7 +84,7 @@ public sealed partial class EntityManager : IDisposable
     {
         lock (Worlds)
         {
-            if (Worlds[index] is not null)
+            if (!IsFree(index))
                 throw new InvalidOperationException($"There is a world {index} already");
 
             var world = new World(index);
@@ -103,6 +106,7 @@ public sealed partial class EntityManager : IDisposable
 
     public static void RemoveWorld(World world) => RemoveWorld(world.Index);
 
+    /// <param name="dispose">If false, the world lives on, and no other takes its index until the caller disposes it.</param>
     public static void RemoveWorld(int index, bool dispose = true)
     {
         lock (Worlds)
@@ -113,6 +117,8 @@ public sealed partial class EntityManager : IDisposable
             Worlds[index] = null;
             if (dispose)
                 world.Dispose();
+            else
+                Current.released.Add(world);
             WorldRemoved?.Invoke(world);
             worldsFreeIndeces.Enqueue(index);
         }
@@ -194,7 +200,7 @@ public sealed partial class EntityManager : IDisposable
 
     public void Dispose()
     {
-        foreach (var world in worlds)
+        foreach (var world in worlds.Concat(released))
             world?.Dispose();
 
         Array.Clear(worlds);
@@ -206,6 +212,12 @@ public sealed partial class EntityManager : IDisposable
     }
 
     private static World WorldAt(int index) => Worlds[index] ?? throw new InvalidOperationException($"There is no world {index}");
+
+    private static bool IsFree(int index)
+    {
+        Current.released.RemoveAll(static world => !world.IsAlive);
+        return Worlds[index] is null && !Current.released.Exists(world => world.Index == index);
+    }
 
     private static void QueueEmptySlots()
     {
