@@ -28,14 +28,7 @@ internal sealed class ScriptRunner(EngineLog log)
         if (host.ActiveInTree && !script.IsAwake && host.Exists)
         {
             script.IsAwake = true;
-            try
-            {
-                script.Awake();
-            }
-            catch (Exception e)
-            {
-                Report(script, nameof(Script.Awake), e);
-            }
+            Call(script, nameof(Script.Awake), static script => script.Awake());
         }
 
         // Awake may have switched the object or the script on or off.
@@ -44,31 +37,16 @@ internal sealed class ScriptRunner(EngineLog log)
             return;
 
         script.IsRunning = running;
-        if (running)
+        if (!running)
         {
-            script.Runs++;
-            if (!script.IsStarted)
-                toStart.Add(script);
-            try
-            {
-                script.OnEnable();
-            }
-            catch (Exception e)
-            {
-                Report(script, nameof(Script.OnEnable), e);
-            }
+            Call(script, nameof(Script.OnDisable), static script => script.OnDisable());
+            return;
         }
-        else
-        {
-            try
-            {
-                script.OnDisable();
-            }
-            catch (Exception e)
-            {
-                Report(script, nameof(Script.OnDisable), e);
-            }
-        }
+
+        script.Runs++;
+        if (!script.IsStarted)
+            toStart.Add(script);
+        Call(script, nameof(Script.OnEnable), static script => script.OnEnable());
     }
 
     /// <summary>Refreshes every script at and below the object, those with a smaller order number first.</summary>
@@ -100,14 +78,7 @@ internal sealed class ScriptRunner(EngineLog log)
                 script.IsStarted = true;
                 if (!script.IsInLoop)
                     EnterLoop(script);
-                try
-                {
-                    script.Start();
-                }
-                catch (Exception e)
-                {
-                    Report(script, nameof(Script.Start), e);
-                }
+                Call(script, nameof(Script.Start), static script => script.Start());
             }
 
             starting.Clear();
@@ -119,9 +90,9 @@ internal sealed class ScriptRunner(EngineLog log)
     public void Move() => Run(move, nameof(Script.Move), static script => script.Move());
     public void LateUpdate() => Run(late, nameof(Script.LateUpdate), static script => script.LateUpdate());
 
-    public void Quit() => Tell(nameof(Script.OnQuit), static (script, _) => script.OnQuit(), false);
-    public void Focus(bool hasFocus) => Tell(nameof(Script.OnFocus), static (script, on) => script.OnFocus(on), hasFocus);
-    public void Pause(bool isPaused) => Tell(nameof(Script.OnPause), static (script, on) => script.OnPause(on), isPaused);
+    public void Quit() => Tell(nameof(Script.OnQuit), static script => script.OnQuit());
+    public void Focus(bool hasFocus) => Tell(nameof(Script.OnFocus), script => script.OnFocus(hasFocus));
+    public void Pause(bool isPaused) => Tell(nameof(Script.OnPause), script => script.OnPause(isPaused));
 
     public void Destroy(Script script)
     {
@@ -129,14 +100,7 @@ internal sealed class ScriptRunner(EngineLog log)
             return;
 
         script.IsAwake = false;
-        try
-        {
-            script.OnDestroy();
-        }
-        catch (Exception e)
-        {
-            Report(script, nameof(Script.OnDestroy), e);
-        }
+        Call(script, nameof(Script.OnDestroy), static script => script.OnDestroy());
     }
 
     /// <summary>Removes the scripts of objects that are gone.</summary>
@@ -149,33 +113,26 @@ internal sealed class ScriptRunner(EngineLog log)
     private void Run(List<Script> scripts, string callback, Action<Script> call)
     {
         foreach (var script in scripts)
-        {
-            if (!script.IsRunning || !script.IsStarted)
-                continue;
-
-            try
-            {
-                call(script);
-            }
-            catch (Exception e)
-            {
-                Report(script, callback, e);
-            }
-        }
+            if (script.IsRunning && script.IsStarted)
+                Call(script, callback, call);
     }
 
-    private void Tell(string notice, Action<Script, bool> send, bool value)
+    private void Tell(string callback, Action<Script> call)
     {
         foreach (var script in all.Where(s => s.IsAwake && s.Host.Exists).Order(Comparer<Script>.Create(Earlier)).ToArray())
+            Call(script, callback, call);
+    }
+
+    /// <summary>An exception is logged, and the other scripts are still called.</summary>
+    private void Call(Script script, string callback, Action<Script> call)
+    {
+        try
         {
-            try
-            {
-                send(script, value);
-            }
-            catch (Exception e)
-            {
-                Report(script, notice, e);
-            }
+            call(script);
+        }
+        catch (Exception e)
+        {
+            log.Error($"{callback} of {script}", e);
         }
     }
 
@@ -202,6 +159,4 @@ internal sealed class ScriptRunner(EngineLog log)
 
     private static int Earlier(Script a, Script b) =>
         a.Kind.Order != b.Kind.Order ? a.Kind.Order.CompareTo(b.Kind.Order) : a.Number.CompareTo(b.Number);
-
-    private void Report(Script script, string callback, Exception e) => log.Error($"{callback} of {script}", e);
 }
