@@ -33,6 +33,20 @@ internal sealed partial class Speakers(GameEngine engine) : IDisposable
         if (records.IsEmpty)
             return;
 
+        GoOn();
+        Begin();
+    }
+
+    /// <summary>Waits for the device to open: it must not close meanwhile.</summary>
+    public void Dispose()
+    {
+        if (opening is not null)
+            Task.WaitAny(opening);
+    }
+
+    /// <summary>Sets how loud the sounds are, and takes back the players of those that are over.</summary>
+    private void GoOn()
+    {
         for (var i = heard.Count - 1; i >= 0; i--)
         {
             var (voice, player) = heard[i];
@@ -57,7 +71,11 @@ internal sealed partial class Speakers(GameEngine engine) : IDisposable
                 player.Volume = volume;
             }
         }
+    }
 
+    /// <summary>Lets the new sounds be heard.</summary>
+    private void Begin()
+    {
         var voices = engine.Sound.Voices;
         for (var i = 0; i < voices.Count; i++)
         {
@@ -74,13 +92,6 @@ internal sealed partial class Speakers(GameEngine engine) : IDisposable
             player.Play();
             heard.Add((voice, player));
         }
-    }
-
-    /// <summary>Waits for the device to open: it must not close meanwhile.</summary>
-    public void Dispose()
-    {
-        if (opening is not null)
-            Task.WaitAny(opening);
     }
 
     private void Open()

@@ -165,21 +165,22 @@ public abstract class Tween
         isUnderWay = true;
 
         var length = Length;
-        bool wasOver = this.isOver, isOver = length <= 0 || loops > 0 && time >= length * loops - Grace;
-        this.isOver = isOver;
-        var loop = isOver ? Math.Max(loops, 1) - 1 : (int)((time + Grace) / length);
+        var isAtEnd = length <= 0 || loops > 0 && time >= length * loops - Grace;
+        var ends = isAtEnd && !isOver;
+        isOver = isAtEnd;
+        var current = isAtEnd ? Math.Max(loops, 1) - 1 : (int)((time + Grace) / length);
         try
         {
-            for (; this.loop < loop && CanGoOn; this.loop++)
+            for (; loop < current && CanGoOn; loop++)
             {
-                PlayLoop(this.loop, length, added);
-                if (!IsWayBack(this.loop + 1))
-                    Reset(AddedUp(this.loop + 1, added));
+                PlayLoop(loop, length, added);
+                if (!IsWayBack(loop + 1))
+                    Reset(AddedUp(loop + 1, added));
             }
 
-            this.loop = loop;
+            loop = current;
             if (CanGoOn)
-                PlayLoop(loop, isOver ? length : loop > 0 ? time - length * loop : time, added);
+                PlayLoop(current, isAtEnd ? length : current > 0 ? time - length * current : time, added);
         }
         catch (Exception e)
         {
@@ -187,10 +188,13 @@ public abstract class Tween
             Kill();
         }
 
-        // Checks the local variable: a listener may have completed the tween above, which set the field.
-        if (!isOver || wasOver)
-            return;
+        // Not isOver: when a listener has completed the tween above, everybody was told then.
+        if (ends)
+            TellEnd();
+    }
 
+    private void TellEnd()
+    {
         foreach (var call in Delegate.EnumerateInvocationList(completed))
         {
             if (!CanGoOn)

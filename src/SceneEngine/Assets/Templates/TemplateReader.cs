@@ -74,25 +74,29 @@ internal sealed class TemplateReader
     {
         var fields = place.Members();
         var number = written.Count;
-        var children = fields.Find("children");
-        if (fields.Find("view") is { } view)
+        if (fields.Find("view") is not { } view)
         {
-            if (view.Read<ObjectTemplate>() is { } template)
-            {
-                view.Needs(template);
-                written.Add((part, template, place));
-                foreach (var child in children?.Items() ?? [])
-                    ReadObject(child, new TemplatePart { Parent = number });
-            }
-            else
-            {
-                isTorn = true;
-            }
-
+            written.Add((part, null, place));
+            ReadOwn(place, fields, part);
+        }
+        else if (view.Read<ObjectTemplate>() is { } template)
+        {
+            view.Needs(template);
+            written.Add((part, template, place));
+        }
+        else
+        {
+            isTorn = true;
             return;
         }
 
-        written.Add((part, null, place));
+        foreach (var child in fields.Find("children")?.Items() ?? [])
+            ReadObject(child, new TemplatePart { Parent = number });
+    }
+
+    /// <summary>Reads an object that is no embedded template.</summary>
+    private void ReadOwn(DocumentValue place, List<DocumentValue> fields, TemplatePart part)
+    {
         var scripts = new List<ObjectRecipe>();
         Sprite? sprite = null;
         DocumentValue? sorting = null;
@@ -134,8 +138,6 @@ internal sealed class TemplateReader
             Sort(sorting, scripts);
         foreach (var script in scripts)
             part.Add(script);
-        foreach (var child in children?.Items() ?? [])
-            ReadObject(child, new TemplatePart { Parent = number });
     }
 
     /// <summary>
