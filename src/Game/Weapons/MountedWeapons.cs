@@ -16,7 +16,7 @@ public sealed class CurrentWeaponComponent : BaseComponent
     /// <summary>A weapon is paid for and not yet in place.</summary>
     [NonSerialized] public bool IsWeaponAwaited;
 
-    /// <summary>The saved weapon while it is not in place. It stays in the save until it can be made.</summary>
+    /// <summary>The saved weapon while it is not in place. It stays in the save until it can be made or the player buys another.</summary>
     [NonSerialized] public WeaponData Unmounted;
 }
 

@@ -20,8 +20,6 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
     [Single] public AssetService assetService = null!;
     [Single] public PoolingSystem poolingSystem = null!;
 
-    private readonly List<Task<Entity>> cached = new(8);
-
     private IReadOnlyList<UIBluePrint> uIBluePrints = [];
     private EntitiesFilter uiCurrents = null!;
     private bool isReady;
@@ -116,13 +114,14 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
                     window.Command(new ShowUICommand());
             }
 
+            var opened = new List<Task<Entity>>();
             foreach (var bluePrint in uIBluePrints)
             {
                 if (bluePrint.Groups.IsHaveGroupIndex(command.UIGroup) && !TryGetWindow(bluePrint.UIType.Id, out _))
-                    cached.Add(ShowUI(bluePrint.UIType.Id, false, 0, needInit: true, ispoolable: false, isLocked: false));
+                    opened.Add(ShowUI(bluePrint.UIType.Id, false, 0, needInit: true, ispoolable: false, isLocked: false));
             }
 
-            foreach (var window in await Task.WhenAll(cached))
+            foreach (var window in await Task.WhenAll(opened))
                 window.Command(new ShowUICommand());
             command.OnLoadUI?.Invoke();
 
@@ -135,7 +134,6 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         }
         finally
         {
-            cached.Clear();
             Unlock();
         }
     }
