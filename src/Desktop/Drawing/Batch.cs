@@ -47,13 +47,13 @@ internal sealed class Batch : IDisposable
                 indices[i++] = (short)(piece * 4 + corner);
     }
 
-    /// <summary>Draws a single pixel. The first drawing of all takes much longer than any later one.</summary>
+    /// <summary>Draws a single black pixel. The first drawing of all takes much longer than any later one.</summary>
     public static void Rehearse(GraphicsDevice device)
     {
         using var texture = new Texture2D(device, 1, 1);
         using var batch = new Batch(device) { Texture = texture };
         batch.Begin(new Rectangle(0, 0, 1, 1));
-        batch.Add(new Piece { Width = 1, Height = 1 }, Matrix3x2.Identity, Color.White, flash: 0);
+        batch.Add(new Piece { Width = 1, Height = 1 }, Matrix3x2.Identity, Color.Black, flash: 0);
         batch.Flush();
     }
 
