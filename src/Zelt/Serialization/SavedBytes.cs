@@ -1,3 +1,4 @@
+using Components;
 using MessagePack;
 using MessagePack.Formatters;
 using MessagePack.Resolvers;
@@ -7,7 +8,7 @@ namespace ZeltFramework.Core;
 internal static class SavedBytes
 {
     /// <summary>
-    /// Protects against manipulated data, since files can come from anywhere. What the compiler has prepared comes first: a published game
+    /// Protects against manipulated data, since files can come from anywhere. Only knows what the compiler has prepared: a published game
     /// cannot prepare anything itself.
     /// </summary>
     public static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard
@@ -15,7 +16,14 @@ internal static class SavedBytes
         .WithResolver(CompositeResolver.Create(
             [
                 new DictionaryFormatter<string, string>(), new DictionaryFormatter<string, int>(), new DictionaryFormatter<int, int>(),
-                new ListFormatter<EntityResolver>(),
+                new DictionaryFormatter<int, BoolParameterResolver>(), new DictionaryFormatter<int, FloatParameterResolver>(),
+                new DictionaryFormatter<int, IntParameterResolver>(),
+                new ArrayFormatter<QuestDataInfo>(), new ArrayFormatter<QuestGroupInfo>(), new ArrayFormatter<QuestStageInfo>(),
+                new ListFormatter<QuestDataInfo>(), new ListFormatter<ConnectionInfo>(), new ListFormatter<NodeContext>(),
+                new ListFormatter<EntityResolver>(), new ListFormatter<ResolverDataContainer>(), new ListFormatter<IPredicate>(),
             ],
-            [GeneratedMessagePackResolver.Instance, GeneratedTypes.Game.Formatters, StandardResolver.Instance]));
+            [
+                GeneratedMessagePackResolver.Instance, GeneratedTypes.Game.Formatters,
+                SourceGeneratedFormatterResolver.Instance, BuiltinResolver.Instance, AttributeFormatterResolver.Instance,
+            ]));
 }
