@@ -7,9 +7,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Plays an enemy's animations: walking at the start, dying at the end.</summary>
+/// <summary>Plays an enemy's animations: walking at the start, dying at the end, and cheering when the hero has died before him.</summary>
 public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer>, IUpdatable,
-    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
+    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>, IReactGlobalCommand<PlayerDeadCommand>
 {
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
     [Required] public AnimationStateComponent AnimationStateComponent = null!;
@@ -42,6 +42,12 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     }
 
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => Begin(AnimationIdentifierMap.Die);
+
+    public void CommandGlobalReact(PlayerDeadCommand command)
+    {
+        if (!Owner.ContainsMask<IsDeadTagComponent>() && Play(AnimationIdentifierMap.Cheer))
+            part!.SkipAhead(part.Engine.LooksChance.Between(0, 0.5f)); // all at once would be drill
+    }
 
     public override void Reset()
     {
