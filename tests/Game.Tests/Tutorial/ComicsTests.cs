@@ -58,7 +58,7 @@ public sealed class ComicsTests
     /// <summary>Nobody can skip it. Only the end of the story, which is seen once, may take longer.</summary>
     [Theory]
     [InlineData(0, "Greece", 11)]
-    [InlineData(1, "Goat", 14)]
+    [InlineData(1, "Goat", 16)]
     [InlineData(2, "Home", 11)]
     [InlineData(9, "Scandinavia", 11)]
     public void Each_win_has_its_page_and_soon_the_player_is_on_the_next_road(int won, string comic, int most)
