@@ -25,7 +25,7 @@ public sealed class WidgetTests : IDisposable
     public void A_lands_pictures_are_kept_as_long_as_they_are_seen()
     {
         using var engine = new GameEngine(assets: Content.Load());
-        var sky = engine.Assets.Get<Sprite>("GreeceSky");
+        var sky = engine.Assets.Get<Sprite>("ScandinaviaSky");
         using var screen = new Screen(device =>
         {
             using var album = new Album(engine, device, new Typeface(engine.Assets, engine.Log), Album.DrawShared(engine.Assets, 0.25f));
@@ -106,7 +106,7 @@ public sealed class WidgetTests : IDisposable
     private SKBitmap[] Draw((int Width, int Height)[] sizes, [CallerFilePath] string here = "")
     {
         string root = Path.GetFullPath("../../..", here), assets = Path.Combine(folder, "assets");
-        foreach (var part in (string[])["sprites", "sprites/greece", "fonts"])
+        foreach (var part in (string[])["sprites", "sprites/scandinavia", "fonts"])
             foreach (var file in Directory.GetFiles(Path.Combine(root, "assets", part)))
                 Copy(file, Path.Combine(assets, part));
         Copy(Path.Combine(root, "assets/settings.json"), assets);
