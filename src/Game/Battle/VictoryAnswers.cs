@@ -15,7 +15,7 @@ public sealed class VictoryBurst : VictoryAnswer
     public override void Play() => Host.Get<ParticleSystem>()?.Play();
 }
 
-/// <summary>Makes its object jump until it is hidden.</summary>
+/// <summary>Makes its object jump: after the victory until it is hidden.</summary>
 public sealed class VictoryJump : VictoryAnswer
 {
     [Stored] private float height = 0.45f;
@@ -26,29 +26,37 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>The animation that the object's skeleton plays meanwhile.</summary>
     [Stored] private SkeletonAnimation? cheer = null;
 
-    private bool isPlaying;
-    private float time;
+    /// <summary>In jumps.</summary>
+    private float time, end;
 
-    public override void Play()
+    public override void Play() => Jump(int.MaxValue);
+
+    public void Jump(int times)
     {
-        (isPlaying, time) = (true, 0);
+        (time, end) = (0, times);
         if (cheer is not null)
             Host.Get<SkeletonRenderer>()?.Play(track: 1, cheer, loop: true);
     }
 
     protected override void Update()
     {
-        if (!isPlaying)
+        if (time >= end)
             return;
 
-        time += Engine.Clock.Delta;
-        var part = time / duration % 1;
+        time += Engine.Clock.Delta / duration;
+        var part = time % 1;
         Host.Shift = Matrix3x2.CreateTranslation(0, height * 4 * part * (1 - part));
+        if (time < end)
+            return;
+
+        Host.Shift = Matrix3x2.Identity;
+        if (cheer is not null)
+            Host.Get<SkeletonRenderer>()?.Clear(track: 1);
     }
 
     protected override void OnDisable()
     {
-        isPlaying = false;
+        time = end = 0;
         Host.Shift = Matrix3x2.Identity;
     }
 }
