@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>What a part of the tower's view does when the battle is won.</summary>
+/// <summary>What a part of a view does when its side has won the battle.</summary>
 public abstract class VictoryAnswer : Script
 {
     public abstract void Play();
