@@ -26,6 +26,7 @@ public sealed class LoseWindowSystem : BaseSystem, IHaveActor, IUpdatable
 
     public void NextButtonReact()
     {
+        view = null; // the gold is cleared while the window is still fading out
         EntityManager.Command(new SaveCommand());
         EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
