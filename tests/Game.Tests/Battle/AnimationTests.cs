@@ -65,7 +65,7 @@ public sealed class AnimationTests : IDisposable
     }
 
     [Fact]
-    public async Task A_walker_walks_strikes_jumps_and_dies()
+    public async Task A_walker_walks_strikes_jumps_cheers_when_the_hero_falls_and_dies()
     {
         var actor = await game.Engine.Assets.Get<ActorContainer>("SatyrContainer").GetActor();
         actor.InitEntity();
@@ -78,8 +78,11 @@ public sealed class AnimationTests : IDisposable
         satyr.Command(new AnimationEventCommand { Id = AnimationEventIdentifierMap.EndJump });
         Assert.Equal("Walk, Attack", Movements());
 
+        EntityManager.Command(new PlayerDeadCommand());
+        Assert.Equal("Walk, Cheer", Movements());
+
         satyr.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
-        Assert.Equal("Walk, Attack, Die", Movements());
+        Assert.Equal("Walk, Cheer, Die", Movements());
         game.Frames(53);
         Assert.True(satyr.ContainsMask<VisualInProgressComponent>());
         game.Frames(3);

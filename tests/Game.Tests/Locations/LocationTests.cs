@@ -189,6 +189,27 @@ public sealed class LocationTests : IDisposable
     }
 
     [Fact]
+    public void The_sun_sets_on_the_way_and_is_up_again_for_the_next_battle()
+    {
+        var road = Entity.Get("road");
+        var distance = road.AddComponent<PlayerDistanceComponent>();
+        road.Init();
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        var sky = game.World.GetSingleComponent<LocationBackgroundViewProviderComponent>()!.View!;
+        var sun = sky.Find("Sky")!.Find("GreeceSun")!;
+        var (noon, light) = (sun.LocalPosition, sun.Get<SpriteRenderer>()!.Colour);
+
+        distance.SetValue(59);
+        Frame();
+        Assert.True(sun.LocalPosition.Y < noon.Y - 4);
+        Assert.NotEqual(light, sun.Get<SpriteRenderer>()!.Colour);
+
+        distance.SetValue(0);
+        Frame();
+        Assert.Equal((noon, light), (sun.LocalPosition, sun.Get<SpriteRenderer>()!.Colour));
+    }
+
+    [Fact]
     public void The_camera_sets_out_softly_and_shows_the_tower_at_the_left_edge()
     {
         Enter(GameStateIdentifierMap.LoadLocationState);
