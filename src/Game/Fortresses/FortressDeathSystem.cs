@@ -29,7 +29,7 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         if (Owner.ContainsMask<LastFortressTagComponent>())
             EntityManager.Command(new LastFortressDeadCommand());
         else
-            Rejoice();
+            EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
 
         var damage = new DamageCommand<float> { DamageDealer = Owner, DmgType = DamageIdentifierMap.Common, DamageValue = HealthComponent.CalculatedMaxValue };
         enemies.ForceUpdateFilter();
@@ -43,15 +43,6 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         await GameEngine.Current.MainThread.Seconds(UnitDeathSystem.SecondsToSee);
         if (fortress.IsAlive)
             fortress.Entity.ZeltDestroyEndOfFrame();
-    }
-
-    private static void Rejoice()
-    {
-        if (EntityManager.GetSingleComponent<HeroTagComponent>() is not { } hero || !hero.Owner.AsActor().TryGetComponents(out VictoryJump[] jumps))
-            return;
-
-        foreach (var jump in jumps)
-            jump.Jump(times: 2);
     }
 
     private void Pay()

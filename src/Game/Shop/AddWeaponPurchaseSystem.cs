@@ -49,6 +49,7 @@ public sealed class AddWeaponPurchaseSystem : BaseSystem, IPurchaseSystem,
                 return;
 
             weapon.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+            EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
         }
         catch
         {

@@ -43,8 +43,11 @@ public sealed class UpgradeTowerWeaponSystem : BaseUpgradeSystem
         target.GetComponent<LevelStageComponent>().SetValue(next.LevelStage);
         var isEvolution = next.Level > level;
         target.Show(new PlayAnimationCommand { AnimationId = isEvolution ? ActionIdentifierMap.Evolution : ActionIdentifierMap.Upgrade });
-        if (isEvolution)
-            target.Show(new RespawnViewCommand());
+        if (!isEvolution)
+            return;
+
+        target.Show(new RespawnViewCommand());
+        EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
     }
 
     private bool TryGetNext(int level, int stage, out WeaponLevelDataContainer next) =>

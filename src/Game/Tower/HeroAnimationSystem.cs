@@ -5,9 +5,10 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Tower", "Plays the hero's animations: standing, shooting and dying")]
+[Documentation("Animation", "Tower", "Plays the hero's animations: standing, shooting, jumping for joy and dying")]
 public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
-    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>, IReactCommand<WeaponExecutedAbilityCommand>
+    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>, IReactCommand<WeaponExecutedAbilityCommand>,
+    IReactCommand<RejoiceCommand>
 {
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
 
@@ -23,6 +24,13 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
     {
         if (command.AbilityTypeId == AbilityTypeIdentifierMap.FirstSkill)
             Play(AnimationIdentifierMap.Attack);
+    }
+
+    public void CommandReact(RejoiceCommand command)
+    {
+        Actor!.TryGetComponents(out VictoryJump[] jumps);
+        foreach (var jump in jumps)
+            jump.Jump(times: 2);
     }
 
     private void Play(int animationId, bool loop = false)

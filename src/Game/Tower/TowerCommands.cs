@@ -16,6 +16,9 @@ public struct AddBlockToTowerCommand : IGlobalCommand
     public int AddCost;
 }
 
+/// <summary>Lets the hero jump for joy.</summary>
+public struct RejoiceCommand : ICommand;
+
 /// <summary>Tells a block that it got another place.</summary>
 public struct StoreyMovedCommand : ICommand
 {
