@@ -30,7 +30,8 @@ public sealed class PassingDay : Script
             return;
 
         time = distance.Value;
-        var part = time / EntityManager.GetSingleComponent<CurrentLocationConfigProviderComponent>()!.LocationConfig.TotalLength;
+        var road = EntityManager.GetSingleComponent<CurrentLocationConfigProviderComponent>()!.LocationConfig;
+        var part = Math.Min(1, time / road.TotalLength);
         // The light changes late.
         picture.Colour = Colour.Between(morning, evening, part * part);
         if (way != default)
