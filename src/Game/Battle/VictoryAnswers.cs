@@ -26,21 +26,23 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>The animation that the object's skeleton plays meanwhile.</summary>
     [Stored] private SkeletonAnimation? cheer = null;
 
-    /// <summary>In jumps.</summary>
+    /// <summary>In jumps; 0 while the object stands.</summary>
     private float time, end;
 
     public override void Play() => Jump(int.MaxValue);
 
+    /// <summary>If the object is in the air, it comes down first.</summary>
     public void Jump(int times)
     {
-        (time, end) = (0, times);
-        if (cheer is not null)
+        var isJumping = end > 0;
+        end = Math.Max(end, MathF.Ceiling(time) + times);
+        if (!isJumping && cheer is not null)
             Host.Get<SkeletonRenderer>()?.Play(track: 1, cheer, loop: true);
     }
 
     protected override void Update()
     {
-        if (time >= end)
+        if (end == 0)
             return;
 
         time += Engine.Clock.Delta / duration;
@@ -49,6 +51,7 @@ public sealed class VictoryJump : VictoryAnswer
         if (time < end)
             return;
 
+        time = end = 0;
         Host.Shift = Matrix3x2.Identity;
         if (cheer is not null)
             Host.Get<SkeletonRenderer>()?.Clear(track: 1);

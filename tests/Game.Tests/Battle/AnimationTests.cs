@@ -91,6 +91,23 @@ public sealed class AnimationTests : IDisposable
         string Movements() => string.Join(", ", Enumerable.Range(0, 4).Select(figure.Playing).OfType<SkeletonAnimation>().Select(played => played.Name));
     }
 
+    [Fact]
+    public void A_hero_in_the_air_comes_down_before_he_jumps_for_another_joy()
+    {
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        var hero = StartedGame.Single<HeroTagComponent>().Owner;
+        var figure = hero.GetComponent<ActorProviderComponent>().Actor!.SceneObject.GetInTree<VictoryJump>()!.Host;
+        hero.Command(new RejoiceCommand());
+        game.Frames(15);
+        var height = figure.Shift.M32;
+
+        hero.Command(new RejoiceCommand());
+        game.Frames(1);
+        Assert.Equal(height, figure.Shift.M32, 0.05f);
+        game.Frames(90);
+        Assert.True(figure.Shift.IsIdentity);
+    }
+
     private static Entity Watcher()
     {
         var entity = Entity.Get("watcher");
