@@ -79,10 +79,11 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal("Walk, Attack", Movements());
 
         EntityManager.Command(new PlayerDeadCommand());
-        Assert.Equal("Walk, Cheer", Movements());
+        satyr.Command(new AttackBeginCommand()); // the last blow was his
+        Assert.Equal("Walk, Attack, Cheer", Movements());
 
         satyr.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
-        Assert.Equal("Walk, Cheer, Die", Movements());
+        Assert.Equal("Walk, Attack, Die", Movements());
         game.Frames(53);
         Assert.True(satyr.ContainsMask<VisualInProgressComponent>());
         game.Frames(3);
