@@ -7,6 +7,11 @@ namespace Components;
 /// <summary>Changes a picture of the scenery on the way to the last fortress: it is evening there.</summary>
 public sealed class PassingDay : Script
 {
+    /// <summary>
+    /// The picture's colour when half of the light has changed. Without one, from blue to red it would become grey on the way.
+    /// </summary>
+    [Stored] private Colour afternoon = default;
+
     /// <summary>The picture's colour at the end of the road.</summary>
     [Stored] private Colour evening = Colour.White;
 
@@ -33,8 +38,13 @@ public sealed class PassingDay : Script
         var road = EntityManager.GetSingleComponent<CurrentLocationConfigProviderComponent>()!.LocationConfig;
         var part = Math.Min(1, time / road.TotalLength);
         // The light changes late.
-        picture.Colour = Colour.Between(morning, evening, part * part);
+        picture.Colour = ColourAt(part * part);
         if (way != default)
             Host.LocalPosition = start + new Vector3(way * part, 0);
     }
+
+    private Colour ColourAt(float light) =>
+        afternoon == default ? Colour.Between(morning, evening, light)
+        : light < 0.5f ? Colour.Between(morning, afternoon, light * 2)
+        : Colour.Between(afternoon, evening, light * 2 - 1);
 }
