@@ -10,8 +10,7 @@ public sealed class JSONResolverProvider<TypeToResolve, Resolver>(JsonSerializer
     where TypeToResolve : class
     where Resolver : struct, IJSONResolver<TypeToResolve, Resolver>
 {
-    private readonly JsonTypeInfo<Resolver> form = texts.GetTypeInfo(typeof(Resolver)) as JsonTypeInfo<Resolver>
-        ?? throw new ArgumentException($"{texts.GetType().Name} needs a line for {typeof(Resolver).Name}");
+    private readonly JsonTypeInfo<Resolver> form = JSONText.Form<Resolver>(texts);
 
     protected override string Write(Resolver record) => JsonSerializer.Serialize(record, form);
 

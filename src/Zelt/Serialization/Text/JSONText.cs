@@ -22,19 +22,20 @@ public static partial class JSONText
     };
 
     /// <summary>The text of a <see cref="JSONContainer"/> or <see cref="JSONEntityContainer"/>.</summary>
-    public static string Write<T>(T container) => JsonSerializer.Serialize(container, Form<T>());
+    public static string Write<T>(T container) => JsonSerializer.Serialize(container, Form<T>(containers));
 
     /// <summary>Reads what <see cref="Write"/> has written.</summary>
     /// <inheritdoc cref="Read{T}(string, JsonTypeInfo{T})"/>
-    public static T Read<T>(string text) => Read(text, Form<T>());
+    public static T Read<T>(string text) => Read(text, Form<T>(containers));
 
     /// <param name="form">How the type is written, as the compiler has prepared it.</param>
     /// <exception cref="JsonException">The text is damaged, or something in it is missing or of the wrong type.</exception>
     public static T Read<T>(string text, JsonTypeInfo<T> form) =>
         JsonSerializer.Deserialize(text, form) ?? throw new JsonException("There is nothing in it");
 
-    private static JsonTypeInfo<T> Form<T>() => containers.GetTypeInfo(typeof(T)) as JsonTypeInfo<T>
-        ?? throw new NotSupportedException($"The compiler has to prepare the text of {typeof(T).Name}");
+    /// <summary>How the compiler has prepared the text of that type.</summary>
+    internal static JsonTypeInfo<T> Form<T>(JsonSerializerContext texts) => texts.GetTypeInfo(typeof(T)) as JsonTypeInfo<T>
+        ?? throw new NotSupportedException($"{texts.GetType().Name} needs a line for {typeof(T).Name}");
 
     [JsonSourceGenerationOptions(IncludeFields = true)]
     [JsonSerializable(typeof(JSONContainer))]
