@@ -77,7 +77,7 @@ public static class ActorExtentions
     public static async Task<Actor> GetActor(this Entity? entity, Action<Actor>? callBack = null)
     {
         if (entity is null)
-            throw new InvalidOperationException("entity is null");
+            throw new InvalidOperationException("entity == null");
         if (!entity.TryGetComponent(out ActorContainerID? container))
             throw new InvalidOperationException("there is no ActorContainerID on " + entity.ID);
 
