@@ -59,6 +59,7 @@ public sealed class FightTests : IDisposable
         var hits = new List<DamageCommand<float>>();
         Ear.On<DamageCommand<float>>(hero, hits.Add);
         var speed = road.Tower.GetComponent<MoveSpeedComponent>();
+        speed.Setup(1);
 
         var (first, second) = (road.Put(0.5f), road.Put(0.5f, height: 1.1f));
         first.GetComponent<DamageComponent>().Setup(7);
