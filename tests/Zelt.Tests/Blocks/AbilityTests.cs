@@ -3,7 +3,7 @@ using Components;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Core;
+namespace Zelt.Tests.Core;
 
 public sealed class AbilityTests : IDisposable
 {

@@ -1,11 +1,11 @@
 using Commands;
 using Components;
-using Game.Tests.Commands;
-using Game.Tests.Content;
-using Game.Tests.Start;
+using Zelt.Tests.Commands;
+using Zelt.Tests.Content;
+using Zelt.Tests.Start;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Input;
+namespace Zelt.Tests.Input;
 
 public sealed class InputTests : IDisposable
 {

@@ -1,15 +1,15 @@
 using Commands;
 using Components;
-using Game.Tests.Commands;
-using Game.Tests.Content;
-using Game.Tests.Start;
+using Zelt.Tests.Commands;
+using Zelt.Tests.Content;
+using Zelt.Tests.Start;
 using Predicates;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Quests;
+namespace Zelt.Tests.Quests;
 
 /// <summary>A tale of two days. On the first one the wood is needed for the fire, while there is a song to learn.</summary>
 public sealed class QuestTests : IDisposable

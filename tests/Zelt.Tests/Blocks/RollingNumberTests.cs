@@ -1,9 +1,9 @@
 using System.Globalization;
-using Game.Tests.Content;
+using Zelt.Tests.Content;
 using SceneEngine;
 using Systems;
 
-namespace Game.Tests.Ui;
+namespace Zelt.Tests.Ui;
 
 public sealed class RollingNumberTests : IDisposable
 {

@@ -1,11 +1,11 @@
 using Commands;
 using Components;
-using Game.Tests.Content;
-using Game.Tests.Start;
+using Zelt.Tests.Content;
+using Zelt.Tests.Start;
 using SceneEngine;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Sound;
+namespace Zelt.Tests.Sound;
 
 /// <summary>Three sources, and music that plays from the start.</summary>
 public sealed class SoundTests : IDisposable

@@ -1,13 +1,13 @@
 using System.Numerics;
 using Components;
-using Game.Tests.Content;
-using Game.Tests.Start;
+using Zelt.Tests.Content;
+using Zelt.Tests.Start;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Input;
+namespace Zelt.Tests.Input;
 
 /// <summary>A stick with a way of 100 pixels, at rest around (300, 300).</summary>
 public sealed class StickTests : IDisposable

@@ -1,14 +1,14 @@
 using System.Numerics;
 using Commands;
 using Components;
-using Game.Tests.Commands;
-using Game.Tests.Content;
-using Game.Tests.Start;
+using Zelt.Tests.Commands;
+using Zelt.Tests.Content;
+using Zelt.Tests.Start;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Input;
+namespace Zelt.Tests.Input;
 
 /// <summary>Fingers on a pad that is as large as the screen.</summary>
 public sealed class TouchScreenTests : IDisposable

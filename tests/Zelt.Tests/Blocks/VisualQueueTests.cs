@@ -1,9 +1,9 @@
 using Components;
-using Game.Tests.Core;
+using Zelt.Tests.Core;
 using Systems;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Flow;
+namespace Zelt.Tests.Flow;
 
 public sealed class VisualQueueTests : IDisposable
 {

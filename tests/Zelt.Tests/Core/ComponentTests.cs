@@ -2,7 +2,7 @@ using Commands;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Core;
+namespace Zelt.Tests.Core;
 
 public sealed class ComponentTests : IDisposable
 {

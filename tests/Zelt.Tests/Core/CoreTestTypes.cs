@@ -1,7 +1,7 @@
 using Commands;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Core;
+namespace Zelt.Tests.Core;
 
 /// <summary>Notes which of its callbacks are called, and calls the test's actions in them.</summary>
 public abstract class HookedComponent : BaseComponent

@@ -1,7 +1,7 @@
 using Commands;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Core;
+namespace Zelt.Tests.Core;
 
 public sealed class EntityTests : IDisposable
 {

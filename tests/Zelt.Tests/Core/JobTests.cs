@@ -1,6 +1,6 @@
 using ZeltFramework.Core;
 
-namespace Game.Tests.Core;
+namespace Zelt.Tests.Core;
 
 public sealed class JobTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Commands;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Core;
+namespace Zelt.Tests.Core;
 
 /// <summary>What hooks do to the very entity, component or system that begins or ends with them.</summary>
 public sealed class LifeTests : IDisposable

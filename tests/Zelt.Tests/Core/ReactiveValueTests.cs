@@ -1,6 +1,6 @@
 using ZeltFramework.Core.Helpers;
 
-namespace Game.Tests.Core;
+namespace Zelt.Tests.Core;
 
 public class ReactiveValueTests
 {

@@ -2,7 +2,7 @@ using Commands;
 using Systems;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Core;
+namespace Zelt.Tests.Core;
 
 public sealed class WaitingTests : IDisposable
 {

@@ -1,9 +1,9 @@
-using Game.Tests.Core;
+using Zelt.Tests.Core;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Start;
+namespace Zelt.Tests.Start;
 
 public sealed class SaveTests : IDisposable
 {

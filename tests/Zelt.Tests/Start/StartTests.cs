@@ -1,10 +1,10 @@
-using Game.Tests.Content;
-using Game.Tests.Core;
-using Game.Tests.Registry;
+using Zelt.Tests.Content;
+using Zelt.Tests.Core;
+using Zelt.Tests.Registry;
 using SceneEngine;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Start;
+namespace Zelt.Tests.Start;
 
 public sealed class StartTests
 {

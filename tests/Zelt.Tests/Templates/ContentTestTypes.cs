@@ -3,7 +3,7 @@ using Predicates;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Content;
+namespace Zelt.Tests.Content;
 
 public sealed class SeatComponent : BaseComponent, IHaveActor
 {

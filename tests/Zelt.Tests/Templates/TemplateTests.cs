@@ -1,11 +1,11 @@
 using Components;
-using Game.Tests.Core;
-using Game.Tests.Registry;
+using Zelt.Tests.Core;
+using Zelt.Tests.Registry;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Content;
+namespace Zelt.Tests.Content;
 
 public sealed class TemplateTests : IDisposable
 {

@@ -1,11 +1,11 @@
 using System.Text.Json.Nodes;
 using Components;
-using Game.Tests.Core;
+using Zelt.Tests.Core;
 using Systems;
 using ZeltFramework.Engine;
 using ZeltFramework.Engine.Editor;
 
-namespace Game.Tests.Content;
+namespace Zelt.Tests.Content;
 
 public sealed class TemplateToolTests : IDisposable
 {

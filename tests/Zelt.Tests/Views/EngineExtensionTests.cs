@@ -1,9 +1,9 @@
 using System.Numerics;
-using Game.Tests.Core;
+using Zelt.Tests.Core;
 using Helpers;
 using SceneEngine;
 
-namespace Game.Tests.Views;
+namespace Zelt.Tests.Views;
 
 public sealed class EngineExtensionTests : IDisposable
 {

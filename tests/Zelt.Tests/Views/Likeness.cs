@@ -4,7 +4,7 @@ using System.Text;
 using SceneEngine;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Views;
+namespace Zelt.Tests.Views;
 
 /// <summary>
 /// Works on every field of an object and of all that belongs to it, private ones included: writes their values as a text, so that two

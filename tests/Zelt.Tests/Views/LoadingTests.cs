@@ -1,7 +1,7 @@
 using Components;
-using Game.Tests.Content;
-using Game.Tests.Registry;
-using Game.Tests.Start;
+using Zelt.Tests.Content;
+using Zelt.Tests.Registry;
+using Zelt.Tests.Start;
 using Helpers;
 using SceneEngine;
 using Systems;
@@ -9,7 +9,7 @@ using ZeltFramework.Core;
 using ZeltFramework.Engine;
 using ZeltFramework.Serialize;
 
-namespace Game.Tests.Views;
+namespace Zelt.Tests.Views;
 
 /// <summary>Two guards stand in the ruins, one of them behind the other; a third one hides, and a fourth is up already.</summary>
 public sealed class LoadingTests : IDisposable

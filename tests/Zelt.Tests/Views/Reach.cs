@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Game.Tests.Views;
+namespace Zelt.Tests.Views;
 
 /// <summary>Counts the objects that can be reached from others through fields and arrays, plus the length of every array.</summary>
 public static class Reach

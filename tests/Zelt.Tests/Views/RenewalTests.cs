@@ -1,12 +1,12 @@
 using System.Numerics;
 using System.Reflection;
-using Game.Tests.Content;
-using Game.Tests.Start;
+using Zelt.Tests.Content;
+using Zelt.Tests.Start;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Views;
+namespace Zelt.Tests.Views;
 
 /// <summary>Nothing of the last user's comes along.</summary>
 public sealed class RenewalTests : IDisposable

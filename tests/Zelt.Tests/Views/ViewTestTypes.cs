@@ -1,10 +1,10 @@
-using Game.Tests.Registry;
+using Zelt.Tests.Registry;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 using ZeltFramework.Serialize;
 
-namespace Game.Tests.Views;
+namespace Zelt.Tests.Views;
 
 /// <summary>Notes when the entity gets its view and when it loses it.</summary>
 public sealed class MirrorComponent : BaseComponent, IInitAfterView

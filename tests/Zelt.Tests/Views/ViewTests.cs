@@ -1,14 +1,14 @@
 using System.Numerics;
 using Commands;
 using Components;
-using Game.Tests.Content;
-using Game.Tests.Start;
+using Zelt.Tests.Content;
+using Zelt.Tests.Start;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Views;
+namespace Zelt.Tests.Views;
 
 /// <summary>An actor wears a mask: a view of its own under his object.</summary>
 public sealed class ViewTests : IDisposable

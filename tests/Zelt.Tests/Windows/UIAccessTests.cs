@@ -1,10 +1,10 @@
 using Components;
-using Game.Tests.Content;
+using Zelt.Tests.Content;
 using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 
-namespace Game.Tests.Ui;
+namespace Zelt.Tests.Ui;
 
 public sealed class UIAccessTests : IDisposable
 {

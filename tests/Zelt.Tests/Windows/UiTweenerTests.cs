@@ -1,8 +1,8 @@
 using Components;
-using Game.Tests.Content;
+using Zelt.Tests.Content;
 using SceneEngine;
 
-namespace Game.Tests.Ui;
+namespace Zelt.Tests.Ui;
 
 public sealed class UiTweenerTests : IDisposable
 {

@@ -1,11 +1,11 @@
 using Components;
-using Game.Tests.Content;
-using Game.Tests.Start;
+using Zelt.Tests.Content;
+using Zelt.Tests.Start;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
-namespace Game.Tests.Ui;
+namespace Zelt.Tests.Ui;
 
 /// <summary>A game of nothing but windows: A and B belong to the HUD, C to no group, and D lies on the canvas for popups.</summary>
 public sealed class WindowFolder : IDisposable

@@ -2,7 +2,7 @@ using ZeltFramework.Core;
 using ZeltFramework.Core.Helpers;
 using ZeltFramework.Engine.Helpers;
 
-namespace Game.Tests.Core;
+namespace Zelt.Tests.Core;
 
 public class HelperTests
 {
