@@ -73,7 +73,7 @@ public sealed class BlockViewTests : IDisposable
             return block.SpriteRenderer.Sprite!.Name;
         }
 
-        Assert.Equal(("Block1", "Block5", "Block5"), (LookAt(1), LookAt(10), LookAt(11)));
+        Assert.Equal(("Block1", "Block10", "Block10"), (LookAt(1), LookAt(10), LookAt(11)));
 
         var atRest = Orders();
         block.Host.LocalPosition = new Vector3(1, 2, 0);
