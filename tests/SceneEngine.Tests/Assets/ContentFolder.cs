@@ -67,6 +67,14 @@ public struct Portion
     public Taste Taste;
 }
 
+public struct Meal : IChecked
+{
+    public int Day;
+    public List<Portion> Portions;
+
+    readonly string? IChecked.Mistake => Portions.Sum(portion => portion.Grams) > 9 ? "that is too much" : null;
+}
+
 public sealed class Recipes : Asset
 {
     public int count = 3;
@@ -81,6 +89,7 @@ public sealed class Recipes : Asset
     public Spice? spice;
     public Spice[] spices = [];
     public List<Portion> portions = [];
+    public Meal[] meals = [];
     public Dictionary<string, Portion> byName = [];
     public Sprite? picture;
     public Recipes? next;

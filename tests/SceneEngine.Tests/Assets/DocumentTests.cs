@@ -70,21 +70,32 @@ public sealed class DocumentTests : IDisposable
     [Fact]
     public void A_list_can_stand_in_a_table()
     {
-        folder["tables/Small.csv"] = "Grams,Spoons,Taste\n4,1.5,Sour\n,2,Sour\n";
+        folder["tables/Small.csv"] = "Grams,Spoons,Taste\n# Sour, both.\n4,1.5,Sour\n,2,Sour\n";
         folder["tables/European.csv"] = "Grams;Spoons\r\n4;1,5\r\n";
         var read = Read("""{ "portions": "table:Small", "next": { "portions": "table:European" }, "title": "table:Small" }""");
         Assert.Equal([new Portion { Grams = 4, Spoons = 1.5f, Taste = Taste.Sour }, new Portion { Spoons = 2, Taste = Taste.Sour }], read.portions);
         Assert.Equal([new Portion { Grams = 4, Spoons = 1.5f }], read.next!.portions);
     }
 
+    [Fact]
+    public void Lines_that_agree_in_an_entrys_own_columns_are_its_inner_list()
+    {
+        folder["tables/Week.csv"] = "Day,Grams,Spoons\n1,4,1\n1,5,1\n2,6,1\n";
+        var meals = Read("""{ "meals": "table:Week" }""").meals;
+        Assert.Equal(["1: 4, 5", "2: 6"], meals.Select(meal => $"{meal.Day}: {string.Join(", ", meal.Portions.Select(portion => portion.Grams))}"));
+    }
+
     [Theory]
     [InlineData("Grams,Tast\n1,Sour", "line 1: no field \"Tast\" in Portion; did you mean \"Taste\"?")]
     [InlineData("Grams,Taste\n1,Sour\n1.5,Sour", "line 3.Grams: expected a whole number, found 1.5")]
     [InlineData("Grams,Taste\n1", "line 2: 1 cells stand under 2 names")]
-    public void A_mistake_in_a_table_is_told_with_its_line(string table, string mistake)
+    [InlineData("Day,Grams,Tast\n1,4,Sour", "line 1: no field \"Tast\" in Portion; did you mean \"Taste\"?", "meals")]
+    [InlineData("Day,Grams\n1,4\n# A note.\n1,1.5", "line 4.Grams: expected a whole number, found 1.5", "meals")]
+    [InlineData("Day,Grams\n1,4\n2,5\n2,5", "line 3: that is too much", "meals")]
+    public void A_mistake_in_a_table_is_told_with_its_line(string table, string mistake, string list = "portions")
     {
         folder["tables/Small.csv"] = table;
-        folder["recipes/A.json"] = """{ "portions": "table:Small" }""";
+        folder["recipes/A.json"] = $$"""{ "{{list}}": "table:Small" }""";
         Assert.Equal("assets/tables/Small.csv, " + mistake, Assert.Single(folder.Mistakes()));
     }
 
