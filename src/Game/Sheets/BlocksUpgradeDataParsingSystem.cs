@@ -15,15 +15,18 @@ public sealed class BlocksUpgradeDataParsingSystem : SheetParsingSystem<BlocksUp
 
     protected override string SubjectOf(BlocksUpgradeData row) => $"block level {row.Level}";
 
+    protected override void Check(List<(SheetRow Place, BlocksUpgradeData Data)> rows)
+    {
+        if (BlocksUpgradeDataComponent.MistakeOf(rows.Select(row => row.Data)) is { } mistake)
+            rows[0].Place.Fail(0, mistake);
+    }
+
     protected override void TakeOver(List<BlocksUpgradeData> rows)
     {
         BlocksUpgradeDataComponent.Setup(rows);
-        if (EntityManager.GetSingleComponent<PurchaseGlobalHolderComponent>() is not { } purchases
-            || !purchases.PurchasesDictionary.TryGetValue(PurchaseIdentifierMap.AddTowerBlock, out var purchase)
-            || !purchase.TryGetComponent(out GoldCostComponent? price))
-            return;
-
-        BlocksUpgradeDataComponent.TryGetBlocksUpgradeData(0, out var newBlock);
-        price.SetValue(newBlock.Cost);
+        if (EntityManager.GetSingleComponent<PurchaseGlobalHolderComponent>() is { } purchases
+            && purchases.PurchasesDictionary.TryGetValue(PurchaseIdentifierMap.AddTowerBlock, out var purchase)
+            && purchase.TryGetComponent(out GoldCostComponent? price))
+            price.SetValue(BlocksUpgradeDataComponent.PriceOfNewBlock);
     }
 }

@@ -9,9 +9,7 @@ public sealed class AddTowerBlockPurchaseSystem : BaseSystem, IPurchaseSystem
 {
     [Required] private GoldCostComponent goldCost = null!;
 
-    public override void InitSystem()
-    {
-    }
+    public override void InitSystem() => goldCost.SetValue(EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!.PriceOfNewBlock);
 
     public bool CanExecute(Entity? target) =>
         TowerBlocksHolderComponent.Current is { HasRoom: true, Owner: var tower } && tower.TryGetNewBlock(out _);

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 namespace Components;
 
 [Documentation("Tower", "The health of a tower block at each level, and the price of the next level")]
-public sealed class BlocksUpgradeDataComponent : BaseComponent, IWorldSingleComponent
+public sealed class BlocksUpgradeDataComponent : BaseComponent, IWorldSingleComponent, IChecked
 {
     [Stored] private List<BlocksUpgradeData> defaultData = [];
 
@@ -14,6 +14,11 @@ public sealed class BlocksUpgradeDataComponent : BaseComponent, IWorldSingleComp
 
     /// <summary>By level. Always the present table, also after <see cref="Setup"/>.</summary>
     public ReadOnlyDictionary<int, BlocksUpgradeData> DataDictionary { get; }
+
+    /// <summary>Of a block that is added to the tower.</summary>
+    public int PriceOfNewBlock => dataDictionary[0].Cost;
+
+    string? IChecked.Mistake => MistakeOf(defaultData);
 
     public override void Init() => Setup(defaultData);
 
@@ -29,6 +34,10 @@ public sealed class BlocksUpgradeDataComponent : BaseComponent, IWorldSingleComp
     }
 
     public bool TryGetBlocksUpgradeData(int level, out BlocksUpgradeData row) => dataDictionary.TryGetValue(level, out row);
+
+    /// <summary>Without a row for level 0, a new block would have no price.</summary>
+    internal static string? MistakeOf(IEnumerable<BlocksUpgradeData> rows) =>
+        rows.Any(row => row.Level == 0) ? null : "a row for level 0 is missing, which has the price of a new block";
 }
 
 /// <summary>

@@ -98,6 +98,15 @@ public sealed class SheetImportTests : IDisposable
         Assert.True(PriceOf(PurchaseIdentifierMap.AddSawWeaponToTowerBlock) > 3);
     }
 
+    [Fact]
+    public void A_new_block_is_not_free_when_its_row_is_missing()
+    {
+        Change("BlocksUpgradeData", "0,0,3\n", "");
+        Start();
+        Assert.Equal("BlocksUpgradeData, row 2, column A: a row for level 0 is missing, which has the price of a new block", Assert.Single(Complaints));
+        Assert.True(PriceOf(PurchaseIdentifierMap.AddTowerBlock) > 3);
+    }
+
     [Theory]
     [InlineData(null, "there was no answer for 0.01 seconds")]
     [InlineData("HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n", "the service does not accept the key (403)")]

@@ -70,14 +70,6 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(["saved", $"Gold {-price}", "sold"], notes);
     }
 
-    /// <summary>The price stands in its template and in the table, from which an import takes it.</summary>
-    [Fact]
-    public void A_new_block_costs_the_same_with_and_without_the_import()
-    {
-        Assert.True(Single<BlocksUpgradeDataComponent>().TryGetBlocksUpgradeData(0, out var row));
-        Assert.Equal(row.Cost, Purchase(PurchaseIdentifierMap.AddTowerBlock).GetComponent<GoldCostComponent>().Value);
-    }
-
     [Fact]
     public void The_next_level_of_energy_costs_more_until_a_win_takes_all_levels_away()
     {

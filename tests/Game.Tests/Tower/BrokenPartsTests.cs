@@ -13,7 +13,7 @@ public class BrokenPartsTests
     {
         using var folder = new GameFolder();
         folder["identifiers.json"] = """{ "WeaponIdentifier": ["Saw"] }""";
-        folder["tables/Blocks.csv"] = "Level,Hp,Cost\n1,300,60";
+        folder["tables/Blocks.csv"] = "Level,Hp,Cost\n0,0,100\n1,300,60";
         folder["tables/Guns.csv"] = "WeaponId,Level,LevelStage,Damage,UpgradeCost\nSaw,1,0,7,40";
         folder["views/Tower.json"] = """{ "scripts": { "Actor": {}, "BlockBottomPointMonoComponent": {} } }""";
         folder["views/Part.json"] = """{ "scripts": { "Actor": {}, "WeaponHolderMonoComponent": {} } }""";
