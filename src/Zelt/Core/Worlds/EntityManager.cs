@@ -104,7 +104,12 @@ public sealed partial class EntityManager : IDisposable
         }
     }
 
-    public static void RemoveWorld(World world) => RemoveWorld(world.Index);
+    /// <summary>Does nothing for a world that was removed already, though another one may have its index by now.</summary>
+    public static void RemoveWorld(World world)
+    {
+        if (Worlds.Contains(world))
+            RemoveWorld(world.Index);
+    }
 
     /// <param name="dispose">If false, the world lives on, and no other takes its index until the caller disposes it.</param>
     public static void RemoveWorld(int index, bool dispose = true)
