@@ -20,7 +20,9 @@ public class SystemRegisterService : IRegisterService
     public void UnRegisterSystem<T>(T system) where T : ISystem
     {
         var world = system.Owner.World;
-        if (system is IRegisterUpdatable updatable)
+        // Systems join the loop when their entity has started. The loop applies removals last, so one that is asked for before that would
+        // take out a system that comes back.
+        if (system is IRegisterUpdatable updatable && system.Owner is not { IsOpen: true, IsInited: false })
             world.RegisterUpdatable(updatable, false);
         if (system is IReactEntity reactEntity)
             world.AddEntityListener(reactEntity, false);
