@@ -6,17 +6,21 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <remarks>The bar stands still while a fortress is fought.</remarks>
-[Documentation("Visual", "Shows how far the tower has come in its location, and the rewards of its fortresses")]
+[Documentation("Visual", "Shows how far the tower has come in its location, and which of its fortresses still stand")]
 public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
 {
     [Single] public CurrentLocationConfigProviderComponent CurrentLocationConfigProviderComponent = null!;
     [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
+
+    private const float SecondsOfPulse = 0.35f;
 
     private readonly List<Image> rewardIcons = [];
     private readonly List<float> stageDistances = [];
     private readonly List<StageProgressContext> stageProgressContexts = [];
 
     private StageProgressBarDrawer stageProgressBarDrawer = null!;
+    private int shownRuins;
 
     public Actor? Actor { get; set; }
 
@@ -39,6 +43,11 @@ public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
     {
         if (stageDistances.Count > 0)
             stageProgressBarDrawer.DrawProgress(GetProgress());
+        if (shownRuins == BattleOutcomeComponent.FallenFortresses)
+            return;
+
+        DrawRewards();
+        rewardIcons.ElementAtOrDefault(shownRuins - 1)?.Host.TweenScale(1, SecondsOfPulse, from: 1.5f).Eased(Ease.OutBack);
     }
 
     public void InitStageProgress()
@@ -57,10 +66,11 @@ public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
         }
     }
 
-    /// <summary>Shows a reward for each stage that ends at a fortress, as long as there are icons left.</summary>
+    /// <summary>Shows a fortress or its ruin for each stage that ends at a fortress, as long as there are icons left.</summary>
     public void DrawRewards()
     {
         stageDistances.Clear();
+        shownRuins = BattleOutcomeComponent.FallenFortresses;
         var distance = 0f;
         foreach (var stage in Stages)
         {
@@ -68,7 +78,7 @@ public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
             if (stage.EndBlocker.Blocker is null || stageDistances.Count == rewardIcons.Count)
                 continue;
 
-            DrawReward(rewardIcons[stageDistances.Count], stage.Reward.Reward);
+            DrawReward(rewardIcons[stageDistances.Count], stage.Reward.Reward, hasFallen: stageDistances.Count < shownRuins);
             stageDistances.Add(distance);
             distance = 0;
         }
@@ -89,10 +99,12 @@ public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
 
     private StageContainer[] Stages => CurrentLocationConfigProviderComponent.LocationConfig.Stages ?? [];
 
-    private static void DrawReward(Image icon, ActorContainer? reward)
+    private static void DrawReward(Image icon, ActorContainer? reward, bool hasFallen)
     {
         icon.Host.Active = reward is not null;
-        if (reward is not null && reward.TryGetComponent(out IconComponent? picture))
-            icon.Sprite = picture.Icon;
+        if (hasFallen && reward?.GetComponent<RuinIconComponent>() is { } ruin)
+            icon.Sprite = ruin.Icon;
+        else if (reward?.GetComponent<IconComponent>() is { } fortress)
+            icon.Sprite = fortress.Icon;
     }
 }

@@ -12,6 +12,7 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
 {
     [Required] public ActionsHolderComponent ActionsHolderComponent = null!;
     [Required] public HealthComponent HealthComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     private EntitiesFilter enemies = null!;
 
@@ -26,6 +27,7 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
     {
         ActionsHolderComponent.ExecuteAction(ActionIdentifierMap.Death);
         Pay();
+        BattleOutcomeComponent.FallenFortresses++;
         if (Owner.ContainsMask<LastFortressTagComponent>())
             EntityManager.Command(new LastFortressDeadCommand());
         else

@@ -2,6 +2,7 @@ using Commands;
 using Components;
 using Game.Tests.Commands;
 using Game.Tests.Start;
+using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -94,6 +95,24 @@ public sealed class FightTests : IDisposable
         Assert.False(fortress.IsAlive);
         var land = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!;
         Assert.Equal(place, land.Find("Ruin")!.Position);
+    }
+
+    [Fact]
+    public void A_fallen_fortress_is_a_ruin_on_the_bar_and_stays_one_in_the_window_of_a_lost_battle()
+    {
+        road.Seconds(1);
+        Assert.Equal("Fortress Fortress Fortress Fortress LastFortress", Icons<BattleUIMonoComponent>());
+        Hurt(Spawn("GreeceFortress1"), 1e10f);
+        road.Seconds(0.1f);
+        Assert.Equal("Ruin Fortress Fortress Fortress LastFortress", Icons<BattleUIMonoComponent>());
+        EntityManager.Command(new PlayerDeadCommand());
+        road.Game.Until(GameStateIdentifierMap.LoseState);
+        road.Seconds(1);
+        Assert.Equal("Ruin Fortress Fortress Fortress LastFortress", Icons<LoseWindowMonoComponent>());
+
+        string Icons<TWindow>() where TWindow : Script => string.Join(' ', StartedGame.Single<MainCanvasTagComponent>().Owner.GetTransform()
+            .GetInTree<TWindow>()!.Host.GetInTree<StageProgressBarDrawer>()!.Host.Parent!.Children
+            .Where(child => child.Name.StartsWith("RewardIcon")).Select(icon => icon.Get<Image>()!.Sprite!.Name.Replace("Greece", "").Replace("Icon", "")));
     }
 
     [Fact]
