@@ -9,6 +9,9 @@ public sealed class RuinMonoComponent : Script
 
     [Stored] private SkeletonAnimation fall = null!;
 
+    /// <summary>Repeats on the ruin from when all of it has come down. Null where only enemies should catch the eye.</summary>
+    [Stored] private SkeletonAnimation? life = null;
+
     /// <param name="land">The scenery: the ruin becomes a part of it, and is removed with it.</param>
     public void Fall(SceneObject? land)
     {
@@ -23,8 +26,10 @@ public sealed class RuinMonoComponent : Script
             SortingOrder = standing.SortingOrder,
         });
         figure.Play(track: 0, fall, loop: false);
-        // Dull, so that living enemies stand out against the ruin.
-        new TweenSequence(ruin).Wait(fall.Length / 2)
-            .Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
+        var landed = new TweenSequence(ruin).Wait(fall.Length / 2);
+        if (life is not null)
+            landed.Call(() => figure.Play(track: 1, life, loop: true));
+        else // dull, so that living enemies stand out against the ruin
+            landed.Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
     }
 }
