@@ -16,7 +16,7 @@ public abstract class ResolverProvider<Form> where Form : class
     /// </summary>
     public abstract Func<Form>? Record<T>(T data);
 
-    /// <summary>Writes an empty record and reads it again. The first time takes the runtime much longer than any later one.</summary>
+    /// <summary>Writes a new object's record and reads it again. The first time takes the runtime much longer than any later one.</summary>
     public abstract void Rehearse();
 
     /// <summary>Creates an object from the saved form; null when it is not a T.</summary>
@@ -49,7 +49,7 @@ public abstract class ResolverProvider<Form, TypeToResolve, Resolver> : Resolver
         return () => Write(record);
     }
 
-    public override void Rehearse() => Read(Write(default));
+    public override void Rehearse() => Read(Write(Resolver.In(Activator.CreateInstance<TypeToResolve>())));
 
     public override T? Deserialize<T>(Form data) where T : default
     {
