@@ -18,6 +18,9 @@ public sealed class GlobalMapWindowSystem : BaseSystem, IHaveActor
             return;
 
         var isJourney = EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState == GameStateIdentifierMap.GlobalMapState;
+        // A journey begins below the comic, which fades away: if the map faded in, the field of the battle would shine through both.
+        if (!isJourney)
+            Actor.SceneObject.Get<UiTweener>()!.Play();
         GameEngine.Current.MainThread.Forget(isJourney ? Travel(map) : map.Init());
     }
 
