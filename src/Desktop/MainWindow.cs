@@ -156,6 +156,7 @@ internal sealed class MainWindow : Game
 
         // Wait for the background drawing first: the libraries that it uses are released below.
         Task.WaitAny(firstSheet);
+        Messages.Close();
         speakers?.Dispose();
         stage?.Dispose();
         engine?.Dispose();
@@ -204,6 +205,7 @@ internal sealed class MainWindow : Game
     {
         context.Cancel = !isToldToLeave; // a second one ends the program at once
         isToldToLeave = true;
+        Messages.Close();
     });
 
     /// <summary>The wanted size, or the largest in the design's proportions, but never more than the screen has.</summary>

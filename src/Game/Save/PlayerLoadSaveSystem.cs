@@ -26,6 +26,9 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
     // Why saving fails; null when there is nothing new to tell the player.
     private string? untold;
 
+    // The message about it; ends when the player closes it.
+    private Task message = Task.CompletedTask;
+
     // Another thread writes the file, for the disk may take longer than a frame. If several saves wait for it, only the latest is written.
     private Task writing = Task.CompletedTask;
     private Func<JSONEntityContainer>? latest;
@@ -50,18 +53,19 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
     public void CommandGlobalReact(LoadCommand command) => Load();
 
     /// <summary>
-    /// Saves. If that fails and the player does not know it yet, tells them and tries once more: they may have made room on the disk before
-    /// closing the message.
+    /// Saves. If that fails, tries again as long as the player reads the message about it, and a last time when they have closed it: they
+    /// may have made room on the disk.
     /// </summary>
     public void OnApplicationExit()
     {
         Save();
         WaitForDisk();
-        if (!TellPlayer())
-            return;
-
-        WriteLatest();
-        WaitForDisk();
+        TellPlayer();
+        for (var isOpen = true; isOpen && isSaveFailing; WaitForDisk())
+        {
+            isOpen = Task.WaitAny([message], TimeSpan.FromSeconds(0.2)) < 0;
+            WriteLatest();
+        }
     }
 
     public void UpdateLocal()
@@ -142,14 +146,11 @@ public sealed class PlayerLoadSaveSystem : BaseGameStateSystem, IOnApplicationQu
         writing = writing.ContinueWith(_ => Write(path), TaskScheduler.Default);
     }
 
-    /// <summary>Tells the player that saving fails. Returns false if there is nothing new to tell.</summary>
-    private bool TellPlayer()
+    /// <summary>Tells the player that saving fails, unless they know it or the last message is still open.</summary>
+    private void TellPlayer()
     {
-        if (Interlocked.Exchange(ref untold, null) is not { } reason)
-            return false;
-
-        GameEngine.Current.Platform.MessageBox($"Your progress cannot be saved. The game will try again.\n\n{reason}");
-        return true;
+        if (message.IsCompleted && Interlocked.Exchange(ref untold, null) is { } reason)
+            message = GameEngine.Current.Platform.MessageBox($"Your progress cannot be saved. The game will try again.\n\n{reason}");
     }
 
     private void Write(string path)

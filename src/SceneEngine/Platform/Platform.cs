@@ -24,10 +24,10 @@ public sealed class Platform(EngineLog log)
     public Action<Uri> Browser { get; set; } = static _ => { };
 
     /// <summary>
-    /// Shows the player a message in a box and waits until it is closed. Only for the main thread; does nothing without a window, or when
-    /// the game was started from a terminal, which shows the log.
+    /// Shows the player a message in a box, while the game goes on; the task ends when the box is closed. Does nothing without a window, or
+    /// when the game was started from a terminal, which shows the log.
     /// </summary>
-    public Action<string> MessageBox { get; set; } = static _ => { };
+    public Func<string, Task> MessageBox { get; set; } = static _ => Task.CompletedTask;
 
     /// <summary>Opens a web page outside the game. Anything else, such as a file or a program, is refused with a warning.</summary>
     public void OpenLink(string address)

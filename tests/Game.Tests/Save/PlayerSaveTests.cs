@@ -237,7 +237,11 @@ public sealed class PlayerSaveTests : IDisposable
         game.World.Command(new LoadCommand());
         log.Errors.Clear();
         var told = new List<string>();
-        engine.Platform.MessageBox = told.Add;
+        engine.Platform.MessageBox = text =>
+        {
+            told.Add(text);
+            return new TaskCompletionSource().Task; // stays open
+        };
 
         var obstacle = Directory.CreateDirectory(SavePath + ".new");
         Save();
@@ -266,13 +270,19 @@ public sealed class PlayerSaveTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Whoever_makes_room_when_told_on_leaving_has_a_save()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_makes_room_when_told_on_leaving_has_a_save(bool closesMessage)
     {
         NewPlayer().AddComponent<EnergyLevelComponent>().Value = 3;
         game.World.Command(new LoadCommand());
         var obstacle = Directory.CreateDirectory(SavePath + ".new");
-        engine.Platform.MessageBox = _ => obstacle.Delete();
+        engine.Platform.MessageBox = _ =>
+        {
+            obstacle.Delete();
+            return closesMessage ? Task.CompletedTask : new TaskCompletionSource().Task;
+        };
         EntityManager.OnApplicationExitInvoke();
         Assert.Equal(Text(Energy), File.ReadAllText(SavePath));
     }
