@@ -59,7 +59,7 @@ public sealed class JourneyTests : IDisposable
         {
             BlockContainerId = IndexGenerator.GenerateIndex("TowerBlock"),
             Level = 10,
-            WeaponData = new() { WeaponId = IndexGenerator.GenerateIndex("PlasmaGun"), Level = 3, LevelStage = 3 },
+            WeaponData = new() { WeaponId = IndexGenerator.GenerateIndex("PlasmaGun"), Level = 3, LevelStage = 1 },
         };
         Save(
             ("TutorialInfoComponent", """{"IsFirstBattlePassed":true}"""),
@@ -96,7 +96,7 @@ public sealed class JourneyTests : IDisposable
                 BlockData Storey() => Owned().Tower[(y - Middle(0)) / StoreyHeight];
                 game.Click((offer, y), until: () => Storey().WeaponData.Level > 0);
                 game.Click((UpgradeBlock, y), until: () => Storey().Level == 10);
-                game.Click((UpgradeWeapon, y), until: () => Storey().WeaponData is { Level: 3, LevelStage: 3 });
+                game.Click((UpgradeWeapon, y), until: () => Storey().WeaponData is { Level: 3, LevelStage: 1 });
             }
             tower = Owned().Tower;
             game.Drag((Tower, Middle(0)), (Tower, Middle(1)), until: () => Owned().Tower[1].Equals(tower[0]));
@@ -120,6 +120,9 @@ public sealed class JourneyTests : IDisposable
     private static readonly (int X, int Y) Skip = (932, 74), Next = (540, 140), BuyBlock = (112, 176), BuyEnergy = (314, 176),
         ToBattle = (850, 188), Sell = (886, 325), Anywhere = (540, 960);
 
+    private static readonly EnergyUpgradeComponent prices =
+        Content.Load().Get<ActorContainer>("UpgradeEnergyRegeneration").GetComponent<EnergyUpgradeComponent>()!;
+
     private static int Middle(int storey) => 435 + StoreyHeight * storey;
 
     private PlayedGame Start(params string[] options) => new(screen, ["--data", folder, "--seed", "1", "--silent", .. options]);
@@ -134,7 +137,7 @@ public sealed class JourneyTests : IDisposable
             .Select(JSONText.Read<JSONContainer>).ToDictionary(part => part.TypeIndex, part => JsonDocument.Parse(part.JSON).RootElement);
         var level = Part("EnergyLevelComponent") is { } energy ? energy.GetProperty("Value").GetInt32() : 0;
         var blocks = Part("TowerStateComponent")?.GetProperty("BlocksData").EnumerateObject().Select(block => block.Value.Deserialize<BlockData>(JSONText.Rules));
-        return (Part("PlayerGoldComponent")!.Value.GetProperty("value").GetInt32(), Enumerable.Range(0, level).Sum(new EnergyUpgradeComponent().GetUpgradeCost), [.. blocks ?? []]);
+        return (Part("PlayerGoldComponent")!.Value.GetProperty("value").GetInt32(), Enumerable.Range(0, level).Sum(prices.GetUpgradeCost), [.. blocks ?? []]);
 
         JsonElement? Part(string name) => parts.TryGetValue(IndexGenerator.GenerateIndex(name), out var part) ? part : null;
     }

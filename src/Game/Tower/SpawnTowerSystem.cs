@@ -96,7 +96,10 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
             var gun = saved.WeaponData;
             block.GetOrAddComponent<CurrentWeaponComponent>().Unmounted = gun;
             if (EntityManager.GetSingleComponent<TowerWeaponsDataBaseComponent>()!.TryGetWeaponById(gun.WeaponId, out var weapon))
-                await block.MountWeapon(weapon, gun.Level, gun.LevelStage);
+            {
+                var stage = EntityManager.GetSingleComponent<WeaponUpgradeComponent>()?.NearestStage(gun.WeaponId, gun.Level, gun.LevelStage);
+                await block.MountWeapon(weapon, gun.Level, stage ?? gun.LevelStage);
+            }
         }
         catch (Exception exception)
         {

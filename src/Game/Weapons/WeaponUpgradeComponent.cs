@@ -38,6 +38,15 @@ public sealed class WeaponUpgradeComponent : BaseComponent, IWorldSingleComponen
             WeaponsLevelData = new(table);
     }
 
+    /// <summary>
+    /// The highest stage of a level that is not above the given one. Today's table may have fewer than the one with which a weapon was saved.
+    /// </summary>
+    /// <returns>The given stage if the table has none.</returns>
+    public int NearestStage(int weaponId, int level, int stage) =>
+        WeaponsLevelData.TryGetValue(weaponId, out var weapon) && weapon.LevelsData.TryGetValue(level, out var stages)
+            ? stages.Keys.Where(known => known <= stage).DefaultIfEmpty(stage).Max()
+            : stage;
+
     public bool TryGetLevelData(WeaponData weaponData, out WeaponLevelDataContainer row) =>
         TryGetLevelData(weaponData.WeaponId, weaponData.Level, weaponData.LevelStage, out row);
 

@@ -83,10 +83,11 @@ public sealed class FightTests : IDisposable
         var fortress = Spawn("GreeceFortress1");
         var place = fortress.GetPosition();
         var (weak, strong) = (road.Put(3), road.Put(5));
-        weak.GetComponent<HealthComponent>().Setup(60);
-        strong.GetComponent<HealthComponent>().Setup(61);
-        Hurt(fortress, 30);
-        Hurt(fortress, 30);
+        var whole = fortress.GetComponent<HealthComponent>().Value;
+        weak.GetComponent<HealthComponent>().Setup(whole);
+        strong.GetComponent<HealthComponent>().Setup(whole + 1);
+        Hurt(fortress, whole / 2);
+        Hurt(fortress, whole / 2);
 
         Assert.False(weak.IsAliveAndNotDead());
         Assert.Equal(1, strong.GetComponent<HealthComponent>().Value);

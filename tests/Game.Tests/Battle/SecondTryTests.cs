@@ -24,7 +24,7 @@ public sealed class SecondTryTests : IDisposable
             game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState).Frames(AMoment).Press("skipButton").Until(GameStateIdentifierMap.BattleState);
             var first = Lose(game);
             game.Press("GoldRewardedButtonWidget").Frames(AMoment);
-            for (var i = 0; i < 3; i++)
+            for (var i = 0; i < 2; i++)
                 game.Press("BuyTowerBlockButton").Frames(AMoment).PressFirstOffer().Frames(AMoment);
 
             game.Press("startButton").Until(GameStateIdentifierMap.BattleState);
@@ -36,7 +36,7 @@ public sealed class SecondTryTests : IDisposable
         using var next = new StartedGame(ContentTests.Load(), folder);
         next.Frames(1).Until(GameStateIdentifierMap.WaitForStartBattleState);
         Assert.Equal(owned, Owned());
-        Assert.Equal("Saw Saw Saw ShootgunContainer", owned.Tower);
+        Assert.Equal("Saw Saw ShootgunContainer", owned.Tower);
         Assert.Empty(next.Complaints);
     }
 

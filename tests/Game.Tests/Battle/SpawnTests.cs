@@ -74,7 +74,7 @@ public sealed class SpawnTests : IDisposable
         Single<PlayerDistanceComponent>().SetValue(8);
         game.Frames(1);
         var fortress = Assert.Single(All<FortressTagComponent>());
-        Assert.Equal(("GreeceFortress1", 60), (fortress.ContainerID, fortress.GetComponent<HealthComponent>().Value));
+        Assert.Equal("GreeceFortress1", fortress.ContainerID);
 
         game.Frames(60 * 30);
         var place = tower.GetPosition().X;
@@ -94,7 +94,7 @@ public sealed class SpawnTests : IDisposable
     {
         var hits = new List<DamageCommand<float>>();
         Ear.On<DamageCommand<float>>(Single<HeroTagComponent>().Owner, hits.Add);
-        Single<PlayerDistanceComponent>().SetValue(20); // the first stage with flyers that has a fortress
+        Single<PlayerDistanceComponent>().SetValue(14); // the first stage with flyers that has a fortress
         game.Frames(1);
         var fortress = Assert.Single(All<FortressTagComponent>());
         while (All<DrawMoveConfigComponent>().Length == 0)
@@ -109,7 +109,7 @@ public sealed class SpawnTests : IDisposable
             game.Frames(1);
         }
 
-        Assert.Equal(3, hits.Find(hit => hit.DamageDealer == eye).DamageValue);
+        Assert.Equal(eye.GetComponent<DamageComponent>().Value, hits.Find(hit => hit.DamageDealer == eye).DamageValue);
     }
 
     [Fact]

@@ -50,17 +50,17 @@ public sealed class LocationTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(7.9f, 0)]
-    [InlineData(8, 1)]
-    [InlineData(12, 2)]
-    [InlineData(59.9f, 9)]
-    [InlineData(60, 9)]
+    [InlineData(4.9f, 0)]
+    [InlineData(5, 1)]
+    [InlineData(9, 2)]
+    [InlineData(43.9f, 9)]
+    [InlineData(44, 9)]
     [InlineData(1000, 9)]
     public async Task The_road_behind_the_tower_tells_its_stage(float distance, int order)
     {
         var location = await locations.GetLocationConfigContainer(0);
         Assert.Equal(order, location.GetStageByDistance(distance).Order);
-        Assert.Equal(60, location.TotalLength);
+        Assert.Equal(44, location.TotalLength);
     }
 
     [Fact]

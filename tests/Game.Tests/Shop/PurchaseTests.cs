@@ -73,6 +73,14 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void The_next_level_of_energy_costs_more_until_a_win_takes_all_levels_away()
     {
+        Single<EnergyUpgradeComponent>().Setup(new()
+        {
+            RegenerationBaseValue = 0.2f,
+            RegenerationUpgradeValue = 0.02f,
+            UpgradeBaseCost = 9,
+            UpgradeCostUpgradeMultiplier = 1.18f,
+        });
+        EntityManager.Command(new UpdatePurchaseDataCommand());
         Gold.SetValue(20);
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
         Buy(PurchaseIdentifierMap.UpgradeEnergyRegeneration);
