@@ -1,0 +1,45 @@
+using System.Numerics;
+using SceneEngine;
+using Systems;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>Lets an effect on the tower fall when a storey below it dies.</summary>
+public sealed class RestsOnTower : Script, IStartOnPooling
+{
+    /// <summary>In units per second, each second: as fast as the storeys fall.</summary>
+    [Stored] private float gravity = 74;
+
+    private float speed;
+
+    public void StartOnPooling() => speed = 0;
+
+    protected override void Update()
+    {
+        if (TowerBlocksHolderComponent.Current is not { } stack)
+            return;
+
+        var height = Host.Position.Y - TopOf(stack);
+        if (height <= 0)
+        {
+            speed = 0;
+            return;
+        }
+
+        speed += gravity * Engine.Clock.Delta;
+        Host.Position -= new Vector3(0, Math.Min(height, speed * Engine.Clock.Delta), 0);
+    }
+
+    private static float TopOf(TowerBlocksHolderComponent stack)
+    {
+        var top = stack.Owner.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get.Host.Position.Y;
+        foreach (var block in stack.Blocks)
+        {
+            if (block.IsAlive && !block.Entity.ContainsMask<IsDeadTagComponent>())
+                top += block.Entity.GetComponent<TowerBlockViewInfoComponent>().Height;
+        }
+
+        return top;
+    }
+}
