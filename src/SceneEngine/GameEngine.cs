@@ -17,7 +17,7 @@ public sealed class GameEngine : IDisposable
         MainThread = new MainThread(Clock, Log);
         Scripts = new ScriptRunner(Log);
         Tweens = new Tweens(Clock);
-        Painting = new Painting(Log);
+        Painting = new Painting(Assets.Settings, Log);
         Input = new Input(Log);
         Sound = new Sound(Clock);
         Platform = new Platform(Log);

@@ -77,6 +77,7 @@ internal sealed class Stage : IDisposable
         painter.Begin(album, view);
         engine.Painting.Paint(painter, engine.Camera);
         engine.Canvases.Paint(painter);
+        engine.Painting.PaintAboveCanvases(painter, engine.Camera);
         painter.End();
     }
 

@@ -12,6 +12,11 @@ public sealed class Settings : Asset
     /// <summary>From the farthest to the nearest.</summary>
     public string[] SortingLayers { get; init; } = [];
 
+    /// <summary>So many of the last sorting layers are painted above all canvases.</summary>
+    public int LayersAboveCanvases { get; init; }
+
+    internal int FirstAboveCanvases => LayersAboveCanvases > 0 ? SortingLayers.Length - LayersAboveCanvases : int.MaxValue;
+
     /// <summary>A layer's number is its index in this list.</summary>
     public string[] PhysicsLayers { get; init; } = [];
 

@@ -53,7 +53,9 @@ public sealed class Input(EngineLog log)
             if (contact.Id != finger)
                 continue;
 
-            contact.Position = position;
+            // The mouse is seen once a frame. By the time that its button is seen up, it may have left what was pressed.
+            if (down || finger != Mouse)
+                contact.Position = position;
             contact.IsDown = down;
             return;
         }

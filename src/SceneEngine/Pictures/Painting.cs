@@ -1,10 +1,10 @@
 namespace SceneEngine;
 
 /// <summary>All renderers of the scene, painted from the farthest to the nearest.</summary>
-public sealed class Painting(EngineLog log)
+public sealed class Painting(Settings settings, EngineLog log)
 {
     private readonly List<Renderer> renderers = [];
-    private int lastAge;
+    private int lastAge, painted, count;
     private Renderer[] visible = new Renderer[64];
     private (int Layer, int Order, int Age)[] keys = new (int, int, int)[64];
 
@@ -21,6 +21,7 @@ public sealed class Painting(EngineLog log)
 
     internal void Sweep() => renderers.RemoveAll(static renderer => !renderer.Host.Exists);
 
+    /// <summary>Paints what lies below the canvases.</summary>
     public void Paint(IPainter painter, Camera camera)
     {
         if (visible.Length < renderers.Count)
@@ -30,7 +31,7 @@ public sealed class Painting(EngineLog log)
             keys = new (int, int, int)[size];
         }
 
-        var count = 0;
+        (painted, count) = (0, 0);
         foreach (var renderer in renderers)
         {
             if (!renderer.IsRunning)
@@ -41,16 +42,24 @@ public sealed class Painting(EngineLog log)
         }
 
         Array.Sort(keys, visible, 0, count, Nearness.Instance);
+        PaintUpTo(settings.FirstAboveCanvases, painter, camera);
+    }
+
+    /// <summary>Paints the rest. To be called after the canvases were painted.</summary>
+    public void PaintAboveCanvases(IPainter painter, Camera camera) => PaintUpTo(int.MaxValue, painter, camera);
+
+    private void PaintUpTo(int layer, IPainter painter, Camera camera)
+    {
         var toDesign = camera.ToDesign;
-        for (var i = 0; i < count; i++)
+        for (; painted < count && keys[painted].Layer < layer; painted++)
         {
             try
             {
-                visible[i].Paint(painter, toDesign);
+                visible[painted].Paint(painter, toDesign);
             }
             catch (Exception e)
             {
-                log.Error($"Paint of {visible[i]}", e);
+                log.Error($"Paint of {visible[painted]}", e);
             }
         }
     }

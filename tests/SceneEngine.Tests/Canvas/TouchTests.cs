@@ -61,6 +61,16 @@ public sealed class TouchTests : IDisposable
         Assert.Empty(board.Clicks);
     }
 
+    [Fact]
+    public void A_mouse_that_leaves_as_it_lets_go_has_clicked()
+    {
+        board.PutButton("button", 500, 500);
+        board.Press(500, 500);
+        board.Engine.Input.Feed(new Vector2(700, 500), false);
+        board.Engine.Step();
+        Assert.Equal("button", Assert.Single(board.Clicks));
+    }
+
     [Theory]
     [InlineData("destroyed")]
     [InlineData("hidden")]
