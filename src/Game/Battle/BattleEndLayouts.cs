@@ -6,7 +6,12 @@ public sealed class WinWindowMonoComponent : Script
 {
     [Stored] private Button nextButton = null!;
 
+    /// <summary>Where the battle's gold is shown.</summary>
+    [Stored] private SceneObject gold = null!;
+
     public Button NextButton => nextButton;
+
+    public SceneObject Gold => gold;
 }
 
 public sealed class LoseWindowMonoComponent : Script
