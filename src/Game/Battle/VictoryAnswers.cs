@@ -9,10 +9,62 @@ public abstract class VictoryAnswer : Script
     public abstract void Play();
 }
 
-/// <summary>Plays the particle system of its object.</summary>
+/// <summary>Plays the particle system of its object again and again until it is hidden.</summary>
 public sealed class VictoryBurst : VictoryAnswer
 {
-    public override void Play() => Host.Get<ParticleSystem>()?.Play();
+    private const float SecondsBetween = 1.5f;
+
+    private float time;
+
+    public override void Play()
+    {
+        time = 0;
+        Enabled = true;
+        Host.Get<ParticleSystem>()?.Play();
+    }
+
+    protected override void Awake() => Enabled = false;
+
+    protected override void Update()
+    {
+        time += Engine.Clock.Delta;
+        if (time >= SecondsBetween)
+            Play();
+    }
+
+    protected override void OnDisable() => Enabled = false;
+}
+
+/// <summary>Points its object, a gun, at the sky and waves it there until it is hidden.</summary>
+public sealed class VictorySalute : VictoryAnswer
+{
+    private const float SecondsToRise = 0.4f, SecondsOfWave = 1;
+
+    /// <summary>In degrees, from the road up.</summary>
+    [Stored] private float height = 50;
+
+    [Stored] private float wave = 8;
+
+    private float start, time;
+
+    public override void Play()
+    {
+        start = MathF.IEEERemainder(Host.Angles.Z, 360);
+        time = 0;
+        Enabled = true;
+    }
+
+    protected override void Awake() => Enabled = false;
+
+    protected override void Update()
+    {
+        time += Engine.Clock.Delta;
+        var raised = float.Lerp(start, height, Ease.OutBack.At(Math.Min(time / SecondsToRise, 1)));
+        var waved = wave * MathF.Sin(Math.Max(time - SecondsToRise, 0) / SecondsOfWave * MathF.Tau);
+        Host.Angles = Host.Angles with { Z = raised + waved };
+    }
+
+    protected override void OnDisable() => Enabled = false;
 }
 
 /// <summary>Makes its object jump: after the victory until it is hidden.</summary>
