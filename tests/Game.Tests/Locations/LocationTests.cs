@@ -48,19 +48,20 @@ public sealed class LocationTests : IDisposable
         log.Dispose();
     }
 
-    [Theory]
-    [InlineData(0, 0)]
-    [InlineData(4.9f, 0)]
-    [InlineData(5, 1)]
-    [InlineData(9, 2)]
-    [InlineData(43.9f, 9)]
-    [InlineData(44, 9)]
-    [InlineData(1000, 9)]
-    public async Task The_road_behind_the_tower_tells_its_stage(float distance, int order)
+    [Fact]
+    public async Task The_road_behind_the_tower_tells_its_stage()
     {
         var location = await locations.GetLocationConfigContainer(0);
-        Assert.Equal(order, location.GetStageByDistance(distance).Order);
-        Assert.Equal(44, location.TotalLength);
+        var way = 0f;
+        foreach (var stage in location.Stages)
+        {
+            Assert.Equal(stage.Order, location.GetStageByDistance(way).Order);
+            way += stage.Length;
+            Assert.Equal(stage.Order, location.GetStageByDistance(way - 0.1f).Order);
+        }
+
+        Assert.Equal(way, location.TotalLength);
+        Assert.Equal(location.Stages[^1].Order, location.GetStageByDistance(1000).Order);
     }
 
     [Fact]
