@@ -54,12 +54,17 @@ public sealed class EffectTests : IDisposable
         hero.Entity!.Command(new DamageCommand<float> { DmgType = DamageIdentifierMap.Common, DamageValue = 10_000 });
         game.Frames(2);
         Assert.False(hero.IsAlive);
-        Assert.Contains(Shown(), effect => effect.Name == "HeroFallen(Clone)");
+        var fallen = Assert.Single(Shown(), effect => effect.Name == "HeroFallen(Clone)");
+        var landing = fallen.Children.Single(part => part.Name == "Landed");
+        Assert.False(landing.Active);
+        game.Frames(60);
+        Assert.True(landing.Active);
 
         game.Until(GameStateIdentifierMap.LoseState);
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.LoseState));
         game.Until(GameStateIdentifierMap.WaitForStartBattleState);
         Assert.DoesNotContain(Shown(), effect => effect.Name == "HeroFallen(Clone)");
+        Assert.False(landing.Active); // for the next fall
     }
 
     [Fact]

@@ -1,0 +1,35 @@
+using SceneEngine;
+using Systems;
+
+namespace Components;
+
+/// <summary>Shows parts of an effect only when its figure's animation reaches an event.</summary>
+public sealed class ShowsAtEvents : Script, IStopOnPooling
+{
+    [Stored] private SkeletonRenderer figure = null!;
+
+    /// <summary>What each event shows, by the event's name. It is hidden in the document, and again when the effect is over.</summary>
+    [Stored] private Dictionary<string, SceneObject> parts = [];
+
+    private readonly List<IStartOnPooling> starts = [];
+
+    public void Stop()
+    {
+        foreach (var part in parts.Values)
+            part.Active = false;
+    }
+
+    protected override void Awake() => figure.Passed += Show;
+
+    private void Show(string passed)
+    {
+        if (!parts.TryGetValue(passed, out var part))
+            return;
+
+        part.Active = true;
+        starts.Clear(); // the effect itself started long before
+        part.GetAllInTree(starts, inactiveToo: false);
+        foreach (var start in starts)
+            start.StartOnPooling();
+    }
+}
