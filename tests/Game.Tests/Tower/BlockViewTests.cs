@@ -4,6 +4,7 @@ using Components;
 using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -94,5 +95,35 @@ public sealed class BlockViewTests : IDisposable
                 .Select(renderer => (renderer.SortingLayer, renderer.SortingOrder))];
 
         int Marks() => block.Host.Children.Count(mark => mark.Active && mark.Get<SpriteRenderer>() is not null);
+    }
+
+    [Fact]
+    public async Task A_block_shows_how_broken_it_is_and_its_view_comes_back_whole_from_the_pool()
+    {
+        var pool = EntityManager.GetSingleSystem<PoolingSystem>()!;
+        var template = game.Engine.Assets.Get<ActorContainer>("TowerBlock");
+        var actor = await NewBlockFromPool();
+        var view = actor.SceneObject;
+        Assert.Equal(("", "", "Cracks", "Holes"), (Damage(), Hit(0.3f), Hit(0.2f), Hit(0.3f)));
+
+        pool.Release(actor);
+        actor = await NewBlockFromPool();
+        Assert.Same(view, actor.SceneObject);
+        Assert.Equal("", Damage());
+
+        async Task<Actor> NewBlockFromPool()
+        {
+            var block = await template.GetActorFromPool<Actor>();
+            block.InitEntity();
+            return block;
+        }
+
+        string Hit(float share)
+        {
+            actor.Command(new DamageCommand<float> { DamageValue = share * actor.Entity!.GetComponent<HealthComponent>().CalculatedMaxValue });
+            return Damage();
+        }
+
+        string Damage() => string.Join(" ", new[] { "Cracks", "Holes" }.Where(name => view.Find("Body")!.Find(name)!.Active));
     }
 }

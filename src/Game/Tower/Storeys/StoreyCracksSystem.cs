@@ -1,0 +1,14 @@
+using Commands;
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <summary>Lets a storey look as broken as it is.</summary>
+public sealed class StoreyCracksSystem : ViewPartSystem<StoreyCracks>, IReactCommand<AfterCommand<DamageCommand<float>>>
+{
+    [Required] public HealthComponent HealthComponent = null!;
+
+    public void CommandReact(AfterCommand<DamageCommand<float>> command) =>
+        part?.Show(HealthComponent.Value / HealthComponent.CalculatedMaxValue);
+}
