@@ -55,6 +55,7 @@ public sealed class UnitFXSystem : BaseSystem, IHaveActor, IInitAfterView, IReac
             var view = await Owner.World.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(effect, place);
             if (order is not null)
                 view.Get<IHaveRendererSorting>()?.SetSortingOrder(order.SortingOrder);
+            view.Get<IDeathEffect>()?.Show(Owner);
         }
         finally
         {
