@@ -8,6 +8,10 @@ public sealed class StoreyPieces : Script, IDeathEffect
 {
     [Stored] private ParticleSystem pieces = null!;
 
-    public void Show(Entity dead) =>
-        pieces.Colours = dead.GetComponent<VisualsHolderComponent>().ColoursOfLevel(dead.GetComponent<LevelComponent>().Value);
+    public void Show(Entity dead)
+    {
+        // The storey may be gone before its effect was loaded.
+        if (dead.TryGetComponent(out VisualsHolderComponent? look) && dead.TryGetComponent(out LevelComponent? level))
+            pieces.Colours = look.ColoursOfLevel(level.Value);
+    }
 }
