@@ -96,10 +96,7 @@ public sealed class SpawnTowerSystem : BaseGameStateSystem
             var gun = saved.WeaponData;
             block.GetOrAddComponent<CurrentWeaponComponent>().Unmounted = gun;
             if (EntityManager.GetSingleComponent<TowerWeaponsDataBaseComponent>()!.TryGetWeaponById(gun.WeaponId, out var weapon))
-            {
-                var stage = EntityManager.GetSingleComponent<WeaponUpgradeComponent>()?.NearestStage(gun.WeaponId, gun.Level, gun.LevelStage);
-                await block.MountWeapon(weapon, gun.Level, stage ?? gun.LevelStage);
-            }
+                await block.MountWeapon(weapon, gun.Level, gun.LevelStage);
         }
         catch (Exception exception)
         {

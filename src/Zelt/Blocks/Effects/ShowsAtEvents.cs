@@ -9,14 +9,12 @@ public sealed class ShowsAtEvents : Script, IStopOnPooling
     [Stored] private SkeletonRenderer figure = null!;
 
     /// <summary>What each event shows, by the event's name. It is hidden in the document, and again when the effect is over.</summary>
-    [Stored] private Dictionary<string, SceneObject> parts = [];
-
-    private readonly List<IStartOnPooling> starts = [];
+    [Stored] private Dictionary<string, PoolableMonoComponent> parts = [];
 
     public void Stop()
     {
         foreach (var part in parts.Values)
-            part.Active = false;
+            part.Host.Active = false;
     }
 
     protected override void Awake() => figure.Passed += Show;
@@ -26,10 +24,7 @@ public sealed class ShowsAtEvents : Script, IStopOnPooling
         if (!parts.TryGetValue(passed, out var part))
             return;
 
-        part.Active = true;
-        starts.Clear(); // the effect itself started long before
-        part.GetAllInTree(starts, inactiveToo: false);
-        foreach (var start in starts)
-            start.StartOnPooling();
+        part.Host.Active = true;
+        ((IPoolableView)part).Start(); // the effect itself started long before
     }
 }
