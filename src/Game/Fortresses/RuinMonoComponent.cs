@@ -19,6 +19,7 @@ public sealed class RuinMonoComponent : Script
         var ruin = Engine.Scene.Create("Ruin");
         ruin.SetParent(land);
         ruin.Position = Host.Position;
+        ruin.Add(new RolledFlat());
         var figure = ruin.Add(new SkeletonRenderer
         {
             Skeleton = fall.Skeleton,

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using Game.Tests.Commands;
@@ -78,7 +79,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void The_fall_of_a_fortress_hurts_everybody_by_all_that_it_could_bear_and_leaves_a_ruin()
+    public void The_fall_of_a_fortress_hurts_everybody_by_all_that_it_could_bear_and_leaves_a_ruin_that_the_tower_rolls_flat()
     {
         var fortress = Spawn("GreeceFortress1");
         var place = fortress.GetPosition();
@@ -95,7 +96,11 @@ public sealed class FightTests : IDisposable
         road.Seconds(5);
         Assert.False(fortress.IsAlive);
         var land = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!;
-        Assert.Equal(place, land.Find("Ruin")!.Position);
+        var ruin = land.Find("Ruin")!;
+        Assert.Equal(place, ruin.Position);
+        road.Tower.GetTransform().Position = place + new Vector3(1.5f, 0, 0);
+        road.Seconds(0.1f);
+        Assert.False(ruin.Active);
     }
 
     [Fact]
