@@ -13,7 +13,8 @@ internal sealed class AreaDamage
 
     private readonly HashSet<Entity> targets = new(64);
 
-    public void Hurt(Entity? dealer, float damage)
+    /// <summary>True when somebody was there.</summary>
+    public bool Hurt(Entity? dealer, float damage)
     {
         targets.Clear();
         foreach (var hit in Hits)
@@ -27,5 +28,7 @@ internal sealed class AreaDamage
             if (hurt.IsAlive())
                 hurt.Command(new DamageCommand<float> { DamageDealer = dealer, DamageValue = damage });
         }
+
+        return targets.Count > 0;
     }
 }

@@ -17,9 +17,10 @@ public abstract class BaseAreaDamageSystem : BaseAbilitySystem
     {
     }
 
-    protected void HurtAround(Vector3 place, Entity? dealer, float damage)
+    /// <summary>True when somebody was there.</summary>
+    protected bool HurtAround(Vector3 place, Entity? dealer, float damage)
     {
         GameEngine.Current.Bodies.InCircle(place.AsVector2(), RadiusComponent.Radius, ContactFilter2DComponent.Filter2D, area.Hits);
-        area.Hurt(dealer, damage);
+        return area.Hurt(dealer, damage);
     }
 }

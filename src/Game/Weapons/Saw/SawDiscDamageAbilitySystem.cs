@@ -1,3 +1,4 @@
+using Commands;
 using Components;
 using ZeltFramework.Core;
 
@@ -14,8 +15,13 @@ public sealed class SawDiscDamageAbilitySystem : BaseAreaDamageSystem
             return;
 
         Owner.StartCooldown(CooldownComponent.Value);
-        if (AbilityOwner is { IsAlive: true, Entity: var saw } && Damage.TryGetValue(saw, out var damage)
-            && saw.TryGetComponent(out AOEDamageCenterPointMonoComponentProviderComponent? disc) && disc.Get is { } centre)
-            HurtAround(centre.Host.Position, owner, damage);
+        if (AbilityOwner is not { IsAlive: true, Entity: var saw } || !Damage.TryGetValue(saw, out var damage)
+            || !saw.TryGetComponent(out AOEDamageCenterPointMonoComponentProviderComponent? disc) || disc.Get is not { } centre)
+            return;
+
+        var isAnybodyNear = HurtAround(centre.Host.Position, owner, damage);
+        // While the disc is away in the ultimate attack, the saw hurts nevertheless.
+        if (isAnybodyNear && !saw.ContainsMask<UltimateInProgressTagComponent>())
+            saw.Command(new SetAnimationCommand { AnimationId = AnimationIdentifierMap.Attack });
     }
 }
