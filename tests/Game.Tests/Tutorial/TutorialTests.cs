@@ -144,6 +144,8 @@ public sealed class TutorialTests : IDisposable
         Restart();
         EnterLobby(gold: 500);
         Assert.Equal("BuyTowerBlockButton", Lit());
+        game.Press("startButton").Frames(AMoment);
+        Assert.Equal(GameStateIdentifierMap.WaitForStartBattleState, Single<GameStateComponent>().CurrentState); // but there is light
         game.Press("startButton").Until(GameStateIdentifierMap.BattleState).Frames(AMoment);
         Assert.Null(Lit());
 
@@ -162,7 +164,9 @@ public sealed class TutorialTests : IDisposable
         CanvasGroup glow = lifted.Find("Glow")!.Get<CanvasGroup>()!, darkness = lifted.Parent!.Find("Blackout")!.Get<CanvasGroup>()!;
         Assert.Equal((true, 1, true, 1), (glow.Host.Active, glow.Alpha, darkness.Host.Active, darkness.Alpha));
         game.Press("EnergyRegenerationUpgradeButtonWidget").Frames(15);
-        Assert.Equal((0, 0), (glow.Alpha, darkness.Alpha));
+        Assert.Equal((100, 1, 0), (Single<PlayerGoldComponent>().Value, glow.Alpha, darkness.Alpha)); // the touch brought the light back
+        game.Press("EnergyRegenerationUpgradeButtonWidget").Frames(15);
+        Assert.Equal((30, 0), (Single<PlayerGoldComponent>().Value, glow.Alpha));
     }
 
     [Theory]

@@ -20,6 +20,6 @@ public sealed class BlackOutCanvasSystem : BaseSystem, IHaveActor, IReactCommand
     public void CommandReact(ShowBlackOutCommand command)
     {
         var isInBattle = EntityManager.GetSingleComponent<GameStateComponent>()!.IsNeededState(GameStateIdentifierMap.BattleState);
-        view.Show(command.Active, isInBattle ? strengthInBattle : 1);
+        view.Show(command.Active, isInBattle ? strengthInBattle : 1, catchesTouch: !isInBattle);
     }
 }
