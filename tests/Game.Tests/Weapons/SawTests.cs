@@ -113,7 +113,7 @@ public sealed class SawTests : IDisposable
         road.Seconds(1.5f);
         Assert.All(saws, one => Assert.Equal(Vector3.One, Disc(one).LocalScale));
         Assert.All(saws, one => Assert.False(one.ContainsMask<UltimateInProgressTagComponent>()));
-        Assert.Equal([20 * damage, 20 * damage], hits);
+        Assert.Equal([40 * damage, 40 * damage], hits);
         Assert.Equal((0, false), Sounds());
 
         (int, bool) Sounds()
