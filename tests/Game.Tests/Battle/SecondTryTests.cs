@@ -23,11 +23,14 @@ public sealed class SecondTryTests : IDisposable
         {
             game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState).Frames(AMoment).Press("skipButton").Until(GameStateIdentifierMap.BattleState);
             var first = Lose(game);
-            game.Press("GoldRewardedButtonWidget").Frames(AMoment);
-            for (var i = 0; i < 2; i++)
-                game.Press("BuyTowerBlockButton").Frames(AMoment).PressFirstOffer().Frames(AMoment);
+            // Clicked, not touched: the tutorial's darkness catches touches.
+            foreach (var button in new[] { "GoldRewardedButtonWidget", "BuyTowerBlockButton", "Offer", "BuyTowerBlockButton", "Offer", "startButton" })
+            {
+                game.Buttons.Find(shown => shown.Host.Name == button)!.Click();
+                game.Frames(AMoment);
+            }
 
-            game.Press("startButton").Until(GameStateIdentifierMap.BattleState);
+            game.Until(GameStateIdentifierMap.BattleState);
             Assert.True(Lose(game) > first);
             owned = Owned();
             Assert.Empty(game.Complaints);
