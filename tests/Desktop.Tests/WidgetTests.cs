@@ -66,7 +66,7 @@ public sealed class WidgetTests : IDisposable
             {
                 device.Clear(Color.Black);
                 batch.Begin(new Rectangle(0, 0, 1, 1));
-                batch.Add(new Piece { Width = 1, Height = 1 }, Matrix3x2.Identity, Color.White, flash: 0);
+                batch.Add(new Piece { Width = 1, Height = 1 }, Matrix3x2.Identity, Color.White);
                 batch.Flush();
             }
         });

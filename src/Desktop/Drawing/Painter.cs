@@ -172,11 +172,25 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         batch.Texture = atlas.Texture;
     }
 
+    /// <summary>
+    /// A flash adds the piece's own light twice more. Mixed with white instead, its dark lines would grow pale, as if one saw through it.
+    /// </summary>
     private void Add(in Piece piece, in Matrix3x2 place, Color colour, float flash)
+    {
+        Add(piece, place, colour);
+        if (flash <= 0)
+            return;
+
+        var light = new Color(colour.R * flash / 255, colour.G * flash / 255, colour.B * flash / 255, 0);
+        Add(piece, place, light);
+        Add(piece, place, light);
+    }
+
+    private void Add(in Piece piece, in Matrix3x2 place, Color colour)
     {
         if (!batch.Takes(piece, colour))
             Flush();
-        batch.Add(piece, place, colour, flash);
+        batch.Add(piece, place, colour);
     }
 
     private void Flush()

@@ -46,33 +46,25 @@ public abstract class HitFlash : HitAnswer
     [Stored] private float strength = 1;
 
     private Renderer picture = null!;
-    private float lerpSpeed;
-    private float time;
-    private bool isActive;
+    private float time = float.MaxValue;
 
     protected override void Answer()
     {
-        isActive = true;
         time = 0;
         picture.Flash = fadeParamsBluePrint.Data.StartFade * strength;
     }
 
-    protected override void Awake()
-    {
-        picture = Host.Get<Renderer>()!;
-        var fade = fadeParamsBluePrint.Data;
-        lerpSpeed = (fade.TargetFade - fade.StartFade) / fade.Duration;
-    }
+    protected override void Awake() => picture = Host.Get<Renderer>()!;
 
     protected override void Update()
     {
-        if (!isActive)
+        var fade = fadeParamsBluePrint.Data;
+        if (time >= fade.Duration)
             return;
 
-        var fade = fadeParamsBluePrint.Data;
         time += Engine.Clock.Delta;
-        isActive = time < fade.Duration;
-        picture.Flash = strength * (isActive ? fade.StartFade + time * lerpSpeed : fade.TargetFade);
+        // It falls fast at first: half white, a picture looks as if one saw through it.
+        picture.Flash = strength * float.Lerp(fade.StartFade, fade.TargetFade, Ease.OutCubic.At(Math.Min(time / fade.Duration, 1)));
     }
 }
 
