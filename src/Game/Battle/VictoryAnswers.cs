@@ -14,13 +14,15 @@ public sealed class VictoryBurst : VictoryAnswer
 {
     private const float SecondsBetween = 1.5f;
 
+    /// <summary>Seconds until the first burst.</summary>
+    [Stored] private float delay = 0;
+
     private float time;
 
     public override void Play()
     {
-        time = 0;
+        time = SecondsBetween - delay;
         Enabled = true;
-        Host.Get<ParticleSystem>()?.Play();
     }
 
     protected override void Awake() => Enabled = false;
@@ -28,8 +30,11 @@ public sealed class VictoryBurst : VictoryAnswer
     protected override void Update()
     {
         time += Engine.Clock.Delta;
-        if (time >= SecondsBetween)
-            Play();
+        if (time < SecondsBetween)
+            return;
+
+        time = 0;
+        Host.Get<ParticleSystem>()?.Play();
     }
 
     protected override void OnDisable() => Enabled = false;

@@ -28,7 +28,8 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         ActionsHolderComponent.ExecuteAction(ActionIdentifierMap.Death);
         Pay();
         BattleOutcomeComponent.FallenFortresses++;
-        if (Owner.ContainsMask<LastFortressTagComponent>())
+        var isLast = Owner.ContainsMask<LastFortressTagComponent>();
+        if (isLast)
             EntityManager.Command(new LastFortressDeadCommand());
         else
             EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
@@ -36,7 +37,11 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         var damage = new DamageCommand<float> { DamageDealer = Owner, DmgType = DamageIdentifierMap.Common, DamageValue = HealthComponent.CalculatedMaxValue };
         enemies.ForceUpdateFilter();
         foreach (var enemy in enemies)
+        {
             enemy.Command(damage);
+            if (isLast && !enemy.ContainsMask<IsDeadTagComponent>())
+                enemy.Command(new FaintCommand());
+        }
 
         Actor!.SceneObject.Get<RuinMonoComponent>()
             ?.Fall(EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View);

@@ -5,6 +5,8 @@ namespace SceneEngine;
 /// <summary>Emits particles: a number at once, a number per second, or both. Once emitted, they no longer follow the object.</summary>
 public sealed class ParticleSystem : Renderer
 {
+    private const float Sway = 0.8f; // units per second
+
     [Lasting] private Particle[] particles = [];
     private int alive;
     private float due;
@@ -30,6 +32,12 @@ public sealed class ParticleSystem : Renderer
 
     /// <summary>In units per second squared; particles rise when it is negative.</summary>
     public float Gravity { get; set; }
+
+    /// <summary>The part of their speed that particles lose to the air, per second. They fall no faster than gravity by drag.</summary>
+    public float Drag { get; set; }
+
+    /// <summary>True lets particles turn over and sway as paper does.</summary>
+    public bool Flutters { get; set; }
 
     /// <summary>The height in the world at which particles stop falling and slide on sideways.</summary>
     public float Floor { get; set; } = float.MinValue;
@@ -84,6 +92,9 @@ public sealed class ParticleSystem : Renderer
                 continue;
 
             particle.Flight.Y -= Gravity * delta;
+            particle.Flight /= 1 + Drag * delta;
+            if (Flutters)
+                particle.Place.X += Sway * MathF.Cos(particle.Angle) * delta;
             particle.Place += particle.Flight * delta;
             if (particle.Place.Y < Floor)
                 (particle.Place.Y, particle.Flight.Y) = (Floor, 0);
@@ -115,7 +126,8 @@ public sealed class ParticleSystem : Renderer
             // Particles grow at the start of their life and shrink at its end, instead of popping in and out.
             var swell = Math.Min(1, Math.Min(0.4f + particle.Age * 6, (1 - particle.Age) * 6));
             var size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
-            var place = centred * Matrix3x2.CreateScale(size / Sprite.Size.X) * Matrix3x2.CreateRotation(particle.Angle)
+            var width = size / Sprite.Size.X;
+            var place = centred * Matrix3x2.CreateScale(width, Flutters ? width * MathF.Cos(particle.Angle * 2) : width) * Matrix3x2.CreateRotation(particle.Angle)
                 * Matrix3x2.CreateTranslation(particle.Place) * toDesign;
             var colour = EndColour is { } last ? Colour.Between(particle.Colour, last, particle.Age) : particle.Colour;
             painter.Draw(Sprite, 0, place, colour.Faded(Alpha), Flash);

@@ -62,9 +62,10 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
             UpdateBlocksPosition();
     }
 
-    /// <summary>Lets one storey after another celebrate, from the hero down.</summary>
+    /// <summary>Lets the land celebrate, and one storey after another, from the hero down.</summary>
     private static async Task Celebrate(AliveEntity[] blocks)
     {
+        EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View?.GetInTree<VictoryAnswer>()?.Play();
         foreach (var block in blocks.Reverse())
         {
             if (!block.IsAlive)
