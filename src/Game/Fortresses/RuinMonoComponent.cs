@@ -12,6 +12,9 @@ public sealed class RuinMonoComponent : Script
     /// <summary>Repeats on the ruin from when all of it has come down. Null where only enemies should catch the eye.</summary>
     [Stored] private SkeletonAnimation? life = null;
 
+    /// <summary>Who lives there greets the winner.</summary>
+    [Stored] private AudioClip? greeting = null;
+
     /// <param name="land">The scenery: the ruin becomes a part of it, and is removed with it.</param>
     public void Fall(SceneObject? land)
     {
@@ -29,7 +32,11 @@ public sealed class RuinMonoComponent : Script
         figure.Play(track: 0, fall, loop: false);
         var landed = new TweenSequence(ruin).Wait(fall.Length / 2);
         if (life is not null)
-            landed.Call(() => figure.Play(track: 1, life, loop: true));
+            landed.Call(() =>
+            {
+                figure.Play(track: 1, life, loop: true);
+                ruin.Add(new AudioSource { Clip = greeting, Volume = 0.4f }).Play();
+            });
         else // dull, so that living enemies stand out against the ruin
             landed.Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
     }

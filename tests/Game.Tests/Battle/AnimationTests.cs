@@ -92,6 +92,31 @@ public sealed class AnimationTests : IDisposable
         string Movements() => string.Join(", ", Enumerable.Range(0, 4).Select(figure.Playing).OfType<SkeletonAnimation>().Select(played => played.Name));
     }
 
+    /// <summary>The strong one is still alive, but nobody may see that.</summary>
+    [Fact]
+    public async Task All_lie_before_the_winner_when_the_last_fortress_has_fallen()
+    {
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        var (weak, strong) = (await Meet("MinotaurContainer", health: 1), await Meet("MinotaurContainer2", health: 1e9f));
+        (await Meet("GreeceFortress5", health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
+        game.Frames(150);
+
+        Assert.Equal((true, false), (weak.ContainsMask<IsDeadTagComponent>(), strong.ContainsMask<IsDeadTagComponent>()));
+        foreach (var enemy in new[] { weak, strong })
+        {
+            var figure = enemy.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!;
+            Assert.Equal(("Die", 0), (figure.Playing(3)?.Name, figure.Speed));
+        }
+
+        async Task<Entity> Meet(string name, float health)
+        {
+            var actor = await game.Engine.Assets.Get<ActorContainer>(name).GetActor(position: new(20, 0, 0));
+            actor.InitEntity();
+            actor.Entity!.GetComponent<HealthComponent>().Setup(health);
+            return actor.Entity!;
+        }
+    }
+
     [Fact]
     public void A_hero_in_the_air_comes_down_before_he_jumps_for_another_joy()
     {

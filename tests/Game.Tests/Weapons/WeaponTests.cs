@@ -48,7 +48,7 @@ public class WeaponTests
                 Assert.False(view.Active);
             }
 
-            Assert.Empty(actor.SceneObject.Children);
+            Assert.Equal(["Salute"], actor.SceneObject.Children.Select(child => child.Name)); // is the mount's own
         }
 
         static string Movements(SceneObject view) =>

@@ -103,5 +103,26 @@ public sealed class RendererTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Paper_sinks_at_one_speed_where_stones_fall_faster_and_faster()
+    {
+        Assert.Equal((2, 2), (Way(drag: 4, from: 60, to: 120), Way(drag: 4, from: 120, to: 180)));
+        Assert.True(Way(drag: 0, from: 120, to: 180) > Way(drag: 0, from: 60, to: 120) + 7);
+
+        int Way(float drag, int from, int to) => (int)MathF.Round(Height(drag, from) - Height(drag, to));
+
+        float Height(float drag, int frames)
+        {
+            var confetti = new ParticleSystem { Sprite = cart, Count = 1, Life = 9, Size = new(0.01f), Gravity = 8, Drag = drag, Flutters = drag > 0 };
+            engine.Scene.Create("confetti").Add(confetti);
+            confetti.Play();
+            for (var i = 0; i < frames; i++)
+                engine.Step();
+            var pictures = new PaintedPictures();
+            confetti.Paint(pictures, Matrix3x2.Identity);
+            return pictures[0].Place.M32;
+        }
+    }
+
     private static void Near(Vector2 expected, Vector2 found) => Assert.True(Vector2.Distance(expected, found) < 0.001f, $"expected {expected}, found {found}");
 }
