@@ -33,7 +33,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>In units per second squared; particles rise when it is negative.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>The part of their speed that particles lose to the air, per second. They fall no faster than gravity by drag.</summary>
+    /// <summary>The part of their speed that particles lose to the air, per second. None falls faster than Gravity / Drag.</summary>
     public float Drag { get; set; }
 
     /// <summary>True lets particles turn over and sway as paper does.</summary>
