@@ -71,6 +71,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
             BWIcon = config.BWIcon,
             ParticleIcon = config.ParticleIcon,
             LocationName = config.LocationName,
+            Dweller = GetLink(locationOrder).Dweller,
         };
     }
 
@@ -83,6 +84,9 @@ public struct LocationLink
     public int Order;
 
     public LocationConfigBluePrint LocationConfig;
+
+    /// <summary>Who looks over the island on the map, so that lands with the same picture differ. May be missing.</summary>
+    public Sprite? Dweller;
 
     /// <summary>The comic that follows a win in this location.</summary>
     [Carrying(typeof(FrameAnimator))] public ObjectTemplate Comic;

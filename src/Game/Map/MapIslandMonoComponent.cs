@@ -9,6 +9,9 @@ public sealed class MapIslandMonoComponent : Script
 {
     [Stored] private Image islandIcon = null!;
 
+    /// <summary>The enemy for whom the land is known, behind the island. Its top is the place.</summary>
+    [Stored] private Image dweller = null!;
+
     /// <summary>The coloured picture of the island, above the grey one.</summary>
     [Stored] private Image colorIcon = null!;
 
@@ -41,6 +44,14 @@ public sealed class MapIslandMonoComponent : Script
     public void Init(LocationVisualConfigContainer look, int number)
     {
         (islandIcon.Sprite, colorIcon.Sprite, particleIcon.Sprite) = (look.BWIcon, look.ColorIcon, look.ParticleIcon);
+        dweller.Sprite = look.Dweller;
+        if (look.Dweller is { } figure)
+        {
+            // As large as it was drawn, if there is room.
+            var rect = dweller.Host.Get<CanvasRect>()!;
+            rect.Size = figure.BoxSize * Math.Min(1, rect.Size.Y / figure.BoxSize.Y);
+        }
+
         labelText.Text = $"{number}. {look.LocationName}";
         SetRevealProgress(0);
         SetPathRevealProgress(0);
