@@ -366,7 +366,7 @@ public sealed class SceneObject
 
     /// <summary>
     /// Moves or distorts, in world coordinates, how sprites and skeletons on this object and below it are shown. Real positions and bounds
-    /// stay as they are, and so do particles, lines and widgets.
+    /// stay as they are, and so do lines, widgets, and particles without a <see cref="ParticleSystem.Reach"/>.
     /// </summary>
     public Matrix3x2 Shift { get; set; } = Matrix3x2.Identity;
 

@@ -48,6 +48,12 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The size of the area around the object in which particles start, in units: snow, for one, has no single source.</summary>
     public Vector2 Area { get; set; }
 
+    /// <summary>
+    /// With a reach, particles start where the object is shown, and fly towards the place that lies so many units ahead of where it really is.
+    /// Without one they know of no <see cref="SceneObject.Shift"/>.
+    /// </summary>
+    public float Reach { get; set; }
+
     /// <summary>True starts the particles whenever the object is shown.</summary>
     public bool PlayWhenShown { get; set; }
 
@@ -142,11 +148,19 @@ public sealed class ParticleSystem : Renderer
         var chance = Engine.LooksChance;
         ref readonly var place = ref Host.ToWorld;
         var right = new Vector2(place.M11, place.M12);
-        float scale = right.Length(), angle = MathF.Atan2(right.Y, right.X) + (side - 0.5f) * Spread * (MathF.PI / 180);
+        var start = new Vector2(place.M41, place.M42);
+        var ahead = right;
+        if (Reach > 0)
+        {
+            var shown = Host.ShownPosition.AsVector2();
+            (start, ahead) = (shown, start + right * Reach - shown);
+        }
+
+        float scale = right.Length(), angle = MathF.Atan2(ahead.Y, ahead.X) + (side - 0.5f) * Spread * (MathF.PI / 180);
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * scale;
         particles[alive++] = new Particle
         {
-            Place = new Vector2(place.M41, place.M42) + way * (Size.X * chance.Between(0, 0.5f))
+            Place = start + way * (Size.X * chance.Between(0, 0.5f))
                 + Area * new Vector2(chance.Between(-0.5f, 0.5f), chance.Between(-0.5f, 0.5f)),
             Flight = way * (Speed * chance.Between(0.25f, 1)),
             Life = Life * chance.Between(0.6f, 1),

@@ -58,7 +58,7 @@ public sealed class LaserTests : IDisposable
         {
             road.Game.Frames(1);
             var line = Assert.Single(Lines());
-            Assert.Equal(Flat(laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Position), Flat(line.From));
+            Assert.Equal(Flat(laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host.ShownPosition), Flat(line.From));
             Assert.Equal(Flat(TargetProviderComponent.Of(enemy)), Flat(line.To));
             Assert.InRange(line.StartWidth, 0.1f, 0.18f);
         }
@@ -82,12 +82,28 @@ public sealed class LaserTests : IDisposable
         Assert.Empty(Lines());
     }
 
+    [Theory]
+    [InlineData(0.2f, 12)]
+    [InlineData(3, 0)]
+    public void A_gun_is_never_drawn_so_steep_that_it_covers_its_neighbours(float way, float height)
+    {
+        Aim(way, height);
+        Shoot(true);
+        road.Game.Frames(2);
+        var mount = laser.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host;
+        var muzzle = laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host;
+        var (real, shown) = (Flat(muzzle.Position - mount.Position), Flat(muzzle.ShownPosition - mount.ShownPosition));
+        Assert.Equal(real.Length(), shown.Length(), 0.01f);
+        Assert.InRange(MathF.Abs(shown.Y), 0, 0.58f * shown.Length());
+        Assert.Equal(MathF.Sign(real.Y), MathF.Sign(shown.Y));
+    }
+
     private bool IsCooling => laser.GetComponent<AbilitiesByTypeHolderComponent>()
         .TypeIndexToAbility[AbilityTypeIdentifierMap.FirstSkill].Entity!.ContainsMask<OnCooldownTagComponent>();
 
-    private Entity Aim(float way)
+    private Entity Aim(float way, float height = 0)
     {
-        var enemy = road.Put(way);
+        var enemy = road.Put(way, height);
         enemy.GetComponent<HealthComponent>().Setup(1000);
         laser.GetComponent<CurrentAttackTargetComponent>().CurrentTarget = new AliveEntity(enemy);
         return enemy;

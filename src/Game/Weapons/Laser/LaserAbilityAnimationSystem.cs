@@ -58,7 +58,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
 
         // First the weapon and then the beam's start: the muzzle turns with the weapon.
         WeaponRotatorProviderComponent.LookAt(new Vector3(beam.EndPosition, 0));
-        beam.StartPosition = part.Position.AsVector2();
+        beam.StartPosition = part.Host.ShownPosition.AsVector2();
         beam.Strength = part.Host.LocalScale.X;
         beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
         return true;

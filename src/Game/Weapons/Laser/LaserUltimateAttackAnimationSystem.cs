@@ -20,7 +20,7 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
             return;
 
         var beam = weapon.GetOrAddComponent<ShowLaserAttackTagComponent>();
-        beam.StartPosition = muzzle.Position.AsVector2();
+        beam.StartPosition = muzzle.Host.ShownPosition.AsVector2();
         beam.Strength = muzzle.Host.LocalScale.X;
         beam.EndPosition = point.AsVector2();
         beam.VisualStyleId = VisualStyleIdentifierMap.UltimateAttack;
