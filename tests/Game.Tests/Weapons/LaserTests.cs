@@ -83,6 +83,21 @@ public sealed class LaserTests : IDisposable
     }
 
     [Theory]
+    [InlineData(3, true)]
+    [InlineData(6, false)] // nothing falls so far in one beam's time
+    public void A_beam_never_burns_the_air_where_its_target_was(float height, bool reachesRoad)
+    {
+        var enemy = Aim(3, height);
+        Shoot(true);
+        road.Game.Frames(2);
+        var top = Assert.Single(Lines()).To.Y;
+        Road.Kill(enemy);
+        road.Seconds(0.6f);
+        Assert.Equal(reachesRoad, Lines() is [var line] && line.To.Y < top - 2);
+        Assert.Equal(reachesRoad, Lines().Count == 1);
+    }
+
+    [Theory]
     [InlineData(0.2f, 12)]
     [InlineData(3, 0)]
     public void A_gun_is_never_drawn_so_steep_that_it_covers_its_neighbours(float way, float height)

@@ -94,5 +94,6 @@ public sealed class DrawLaserAttackGlobalSystem : BaseSystem, ILateStart, ILateU
         EndPosition = new Vector3(beam.EndPosition, 0),
         VisualStyleId = beam.VisualStyleId,
         Strength = beam.Strength,
+        IsFalling = beam.IsFalling,
     });
 }

@@ -1,11 +1,15 @@
 using System.Numerics;
 using Commands;
 using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>When the target dies, the beam burns on in the same place until it is switched off.</remarks>
+/// <remarks>
+/// When the target dies, the beam's end falls to the road like its pieces, and burns there until it is switched off. One that has shot
+/// somebody out of the sky goes out.
+/// </remarks>
 [Documentation("Animation", "Abilities", "Keeps the weapon and its beam pointed at the target")]
 public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoComponent>, IPriorityLateUpdatable,
     IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
@@ -13,7 +17,18 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
     [Required] public CurrentAttackTargetComponent CurrentAttackTargetComponent = null!;
     [Required] public WeaponRotatorProviderComponent WeaponRotatorProviderComponent = null!;
 
+    /// <summary>In units per second squared.</summary>
+    private const float Gravity = 30;
+
+    /// <summary>How far above the road a beam burns that has lost its target.</summary>
+    private const float HeightOfRubble = 0.3f;
+
+    /// <summary>From a higher place than a fortress has, the beam doesn't fall.</summary>
+    private const float LongestFall = 3.5f;
+
     private bool isShooting;
+    private Vector2 aim;
+    private float fall;
 
     /// <summary>Before the system that draws the beams.</summary>
     public int Priority => 10;
@@ -49,18 +64,46 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
     private bool TryLead()
     {
         var target = CurrentAttackTargetComponent.CurrentTarget;
-        if (part is null || !target.IsAlive && !Owner.ContainsMask<ShowLaserAttackTagComponent>())
+        if (part is null || !target.IsAliveAndNotDead() && !Owner.ContainsMask<ShowLaserAttackTagComponent>())
             return false;
 
         var beam = Owner.GetOrAddComponent<ShowLaserAttackTagComponent>();
         if (target.IsAlive)
-            beam.EndPosition = TargetProviderComponent.Of(target.Entity).AsVector2();
+            aim = TargetProviderComponent.Of(target.Entity).AsVector2();
+        if (target.IsAliveAndNotDead())
+            (beam.EndPosition, beam.IsFalling, fall) = (aim, false, 0);
+        else if (!TryFall(beam))
+            return false;
 
         // First the weapon and then the beam's start: the muzzle turns with the weapon.
-        WeaponRotatorProviderComponent.LookAt(new Vector3(beam.EndPosition, 0));
+        WeaponRotatorProviderComponent.LookAt(new Vector3(aim, 0));
         beam.StartPosition = part.Host.ShownPosition.AsVector2();
         beam.Strength = part.Host.LocalScale.X;
         beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
+        return true;
+    }
+
+    /// <summary>False when the beam has gone out.</summary>
+    private bool TryFall(ShowLaserAttackTagComponent beam)
+    {
+        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is not { } tower)
+            return true;
+
+        var rubble = Math.Min(beam.EndPosition.Y, tower.GetPosition().Y + HeightOfRubble);
+        if (beam.EndPosition.Y - rubble > LongestFall)
+        {
+            // In the first frame the flames are put out, or they would stay in the air.
+            if (!beam.IsFalling)
+                return beam.IsFalling = true;
+
+            Owner.RemoveComponent<ShowLaserAttackTagComponent>();
+            return false;
+        }
+
+        var delta = GameEngine.Current.Clock.Delta;
+        fall += Gravity * delta;
+        beam.EndPosition.Y = Math.Max(rubble, beam.EndPosition.Y - fall * delta);
+        beam.IsFalling = beam.EndPosition.Y > rubble;
         return true;
     }
 }

@@ -13,6 +13,7 @@ public struct RedrawLineCommand : ICommand
     public Vector3 EndPosition;
     public int VisualStyleId;
     public float Strength;
+    public bool IsFalling;
 }
 
 [Documentation("FX", "Shows or hides a line of light")]

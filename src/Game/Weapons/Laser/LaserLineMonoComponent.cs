@@ -29,6 +29,19 @@ public sealed class LaserLineMonoComponent : Script
         hitEffect.Host.Position = lineRenderer.To = end;
     }
 
+    /// <summary>Lights the flames at the beam's end, or puts them out at once: they would stay in the air behind a target that is gone.</summary>
+    public void Burn(bool enable)
+    {
+        foreach (var fire in fires)
+        {
+            if (fire.Enabled == enable)
+                continue;
+
+            fire.Enabled = enable;
+            Play(fire, enable && lineRenderer.Enabled);
+        }
+    }
+
     /// <param name="visualStileId">Decides how large the effects are. With an unknown style they keep their size.</param>
     public void ShowLine(bool enable, int visualStileId)
     {
