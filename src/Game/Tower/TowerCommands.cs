@@ -19,7 +19,7 @@ public struct AddBlockToTowerCommand : IGlobalCommand
 /// <summary>Lets the hero jump for joy.</summary>
 public struct RejoiceCommand : ICommand;
 
-/// <summary>Tells a block that it got another place.</summary>
+/// <summary>Tells a block that it got another place, or its first one.</summary>
 public struct StoreyMovedCommand : ICommand
 {
     /// <summary>How far the block's old place lies above the new one.</summary>
@@ -29,6 +29,9 @@ public struct StoreyMovedCommand : ICommand
     /// Whether a block below is gone, so that this one falls. Otherwise it makes room for a block that the player moves past it.
     /// </summary>
     public bool IsFall;
+
+    /// <summary>Whether it falls because the player has just bought it, or one below it. It is heard when it lands.</summary>
+    public bool IsBought;
 
     /// <summary>How far this block is above the foot of the lowest one that moves with it.</summary>
     public float Foot;

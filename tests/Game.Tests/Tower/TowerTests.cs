@@ -128,6 +128,22 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
+    public void A_bought_block_drops_onto_the_tower_with_the_hero_on_it()
+    {
+        EnterLobby(Plank);
+        game.Frames(60);
+        Buy(150);
+        game.Frames(3);
+        Assert.Equal([false, true, true], Falling());
+        AssertStacked(3);
+        game.Frames(24);
+        Assert.Equal([false, false, false], Falling());
+
+        static IEnumerable<bool> Falling() =>
+            Tower.Blocks.Select(block => !block.Entity!.AsActor().SceneObject.GetInTree<StoreyWeight>()!.Host.Shift.IsIdentity).ToArray();
+    }
+
+    [Fact]
     public void The_towers_picture_sets_off_late_and_catches_up()
     {
         EnterLobby(Plank);

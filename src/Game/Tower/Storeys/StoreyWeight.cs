@@ -34,7 +34,7 @@ public sealed class StoreyWeight : Script
     [Stored] private ParticleSystem? dust = null;
 
     /// <summary>
-    /// Played when the storey lands after the player has let go of it. Whatever else makes it fall has its own sound.
+    /// Played when the storey lands after the player has bought it or let go of it. Whatever else makes it fall has its own sound.
     /// </summary>
     [Stored] private AudioSource? knock = null;
 
@@ -60,6 +60,10 @@ public sealed class StoreyWeight : Script
     /// <param name="height">How far above its place the storey begins to fall.</param>
     /// <param name="foot">Distance down to the lowest storey that falls at the same time; 0 for that one. All are squashed as one.</param>
     public void Fall(float height, float foot) => Move(Movement.Fall, height, foot);
+
+    /// <summary>Lets a storey that the player has bought fall into its place, and those on it.</summary>
+    /// <inheritdoc cref="Fall"/>
+    public void Arrive(float height, float foot) => Move(Movement.Drop, height, foot);
 
     /// <summary>Moves the storey softly to a higher or lower place.</summary>
     /// <param name="height">How far above the new place the storey begins.</param>

@@ -16,7 +16,9 @@ public sealed class StoreyWeightSystem : ViewPartSystem<StoreyWeight>,
 
     public void CommandReact(StoreyMovedCommand command)
     {
-        if (command.IsFall)
+        if (command.IsBought)
+            part?.Arrive(command.Height, command.Foot);
+        else if (command.IsFall)
             part?.Fall(command.Height, command.Foot);
         else
             part?.MakeRoom(command.Height);

@@ -14,6 +14,9 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
     /// <summary>Seconds between two storeys that celebrate the victory.</summary>
     private const float victoryStep = 0.1f;
 
+    /// <summary>How far above its place a bought storey appears.</summary>
+    private const float HeightOfArrival = 0.9f;
+
     [Required] public TowerBlocksHolderComponent TowerBlocksHolderComponent = null!;
     [Required] public TowerBlocksPrefabHolderComponent TowerBlocksPrefabHolderComponent = null!;
     [Single] public GameStateComponent GameStateComponent = null!;
@@ -104,9 +107,21 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
             return;
 
         block.SellPrice().ChangeValue(addCost);
-        block.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Appearance });
+        if (GameStateComponent.CurrentState != GameStateIdentifierMap.BattleState)
+            ShowArrival(block);
         EntityManager.Command(new TowerBlockCountUpdatedCommand());
         EntityManager.Command(new SaveCommand());
+    }
+
+    /// <summary>Lets the new storey and the hero, who stands on it, drop onto the tower.</summary>
+    private void ShowArrival(Entity bought)
+    {
+        var foot = bought.GetPosition().Y;
+        foreach (var block in TowerBlocksHolderComponent.Blocks)
+        {
+            if (block.IsAlive && block.Entity.GetPosition().Y >= foot)
+                block.Entity.Show(new StoreyMovedCommand { Height = HeightOfArrival, IsBought = true, Foot = block.Entity.GetPosition().Y - foot });
+        }
     }
 
     private void UpdateBlocksPosition()
