@@ -20,6 +20,8 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     [Single] public InputActionsComponent InputActionsComponent = null!;
     [Single] public CameraComponent CameraComponent = null!;
 
+    private const float HeightAbovePrice = 0.7f;
+
     private readonly List<Collider2D> hits = [];
     private InputAction? position;
     private AliveEntity dragged;
@@ -42,9 +44,9 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
 
         var pointer = Pointer;
         UpdateBlocksOrder(pointer.Y, dragged.Entity);
-        // The sell button would cover the block, so the block is shown above it instead of at the pointer.
+        // The block would hide the price on the sell button, so it is shown above that instead of at the pointer.
         if (SellAreaUnder(pointer) is { } area)
-            pointer.Y = area.SellBounds.Max.Y;
+            pointer.Y = area.SellBounds.Max.Y + HeightAbovePrice;
         draggingBlock.Host.Position = new Vector3(pointer, 0);
     }
 
@@ -178,8 +180,13 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     private static void PutBack(Entity block, TowerBlockViewMonoComponent view)
     {
         view.ResetToDefault();
-        GunOf(block)?.ResetToDefault();
-        view.Host.Get<StoreyWeight>()?.Settle();
+        // On its way it stays before its neighbours and the buttons.
+        var gun = GunOf(block);
+        view.Host.Get<StoreyWeight>()?.Settle(() =>
+        {
+            view.ResetSortingLayer();
+            gun?.ResetToDefault();
+        });
     }
 
     private static TowerWeaponViewMonoComponent? GunOf(Entity block) =>

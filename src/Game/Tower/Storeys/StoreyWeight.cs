@@ -45,6 +45,7 @@ public sealed class StoreyWeight : Script
     private float foot;
     private Vector2 grip;
     private Look held;
+    private Action? landed;
 
     private enum Movement { Fall, Drop, Glide, Carry }
 
@@ -77,10 +78,16 @@ public sealed class StoreyWeight : Script
     {
         grip = point - Host.Position.AsVector2() - Shown.Beside;
         Begin(Movement.Carry, default);
+        landed = null;
     }
 
     /// <summary>Lets the storey drop from where the player held it into its place, to which its object has returned by now.</summary>
-    public void Settle() => Begin(Movement.Drop, held with { Beside = held.Beside - Host.Position.AsVector2() });
+    /// <param name="landed">Called when it is there, unless the player picks it up before.</param>
+    public void Settle(Action landed)
+    {
+        Begin(Movement.Drop, held with { Beside = held.Beside - Host.Position.AsVector2() });
+        this.landed = landed;
+    }
 
     protected override void Update()
     {
@@ -97,6 +104,8 @@ public sealed class StoreyWeight : Script
                 knock?.Play();
         }
 
+        if (sinceMove >= (IsFall ? fallDuration : glideDuration))
+            Land();
         Show();
     }
 
@@ -105,6 +114,14 @@ public sealed class StoreyWeight : Script
         movement = Movement.Fall;
         sincePush = sinceMove = float.MaxValue;
         Show();
+        Land();
+    }
+
+    private void Land()
+    {
+        var call = landed;
+        landed = null;
+        call?.Invoke();
     }
 
     private bool IsFall => movement is Movement.Fall or Movement.Drop;
