@@ -105,7 +105,7 @@ public abstract class UltimateAttackSystem : BaseAbilitySystem, IUpdatable, IRea
         if (!Owner.TryGetComponent(out ViewReferenceGameObjectComponent? burst))
             return;
 
-        var place = weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Position ?? weapon.GetPosition();
+        var place = weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get?.Host.ShownPosition ?? weapon.GetPosition();
         GameEngine.Current.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(burst.ViewReference, place));
     }
 
