@@ -101,7 +101,7 @@ public sealed class SawTests : IDisposable
         var hero = StartedGame.Single<HeroTagComponent>().Owner;
         for (var i = 0; i < 2; i++)
             hero.Command(new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.SawUltimateAttackAbility, Enable = true });
-        Assert.Equal(10, energy.Value);
+        Assert.Equal(15, energy.Value);
         Assert.True(StartedGame.Single<PlayerTutorialProgressComponent>().IsSawUltimateAbilityUsedFirstTime);
         Assert.Equal((2, true), Sounds());
 
@@ -113,7 +113,7 @@ public sealed class SawTests : IDisposable
         road.Seconds(1.5f);
         Assert.All(saws, one => Assert.Equal(Vector3.One, Disc(one).LocalScale));
         Assert.All(saws, one => Assert.False(one.ContainsMask<UltimateInProgressTagComponent>()));
-        Assert.Equal([40 * damage, 40 * damage], hits);
+        Assert.Equal([11 * damage, 11 * damage], hits);
         Assert.Equal((0, false), Sounds());
 
         (int, bool) Sounds()
