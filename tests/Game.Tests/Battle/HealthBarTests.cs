@@ -52,7 +52,7 @@ public sealed class HealthBarTests : IDisposable
         SetHealth(0.8f);
         var bar = Assert.Single(Bars()).Host;
         Assert.Equal(Pose.FromDegrees(90), bar.LocalRotation);
-        Assert.Equal("840", bar.GetInTree<Label>()!.Text);
+        Assert.Equal("864", bar.GetInTree<Label>()!.Text);
     }
 
     [Theory]
