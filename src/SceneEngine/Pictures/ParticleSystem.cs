@@ -49,8 +49,8 @@ public sealed class ParticleSystem : Renderer
     public Vector2 Area { get; set; }
 
     /// <summary>
-    /// With a reach, particles start where the object is shown, and fly towards the place that lies so many units ahead of where it really is.
-    /// Without one they know of no <see cref="SceneObject.Shift"/>.
+    /// With a reach, particles start where the object is shown, and fly towards the place that lies so many units ahead of where it really
+    /// is. Without one they know of no <see cref="SceneObject.Shift"/>.
     /// </summary>
     public float Reach { get; set; }
 
@@ -133,7 +133,8 @@ public sealed class ParticleSystem : Renderer
             var swell = Math.Min(1, Math.Min(0.4f + particle.Age * 6, (1 - particle.Age) * 6));
             var size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
             var width = size / Sprite.Size.X;
-            var place = centred * Matrix3x2.CreateScale(width, Flutters ? width * MathF.Cos(particle.Angle * 2) : width) * Matrix3x2.CreateRotation(particle.Angle)
+            var height = Flutters ? width * MathF.Cos(particle.Angle * 2) : width;
+            var place = centred * Matrix3x2.CreateScale(width, height) * Matrix3x2.CreateRotation(particle.Angle)
                 * Matrix3x2.CreateTranslation(particle.Place) * toDesign;
             var colour = EndColour is { } last ? Colour.Between(particle.Colour, last, particle.Age) : particle.Colour;
             painter.Draw(Sprite, 0, place, colour.Faded(Alpha), Flash);

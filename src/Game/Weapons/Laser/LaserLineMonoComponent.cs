@@ -29,7 +29,7 @@ public sealed class LaserLineMonoComponent : Script
         hitEffect.Host.Position = lineRenderer.To = end;
     }
 
-    /// <summary>Lights the flames at the beam's end, or puts them out at once: they would stay in the air behind a target that is gone.</summary>
+    /// <summary>Lights the flames at the beam's end, or puts them out at once: behind a lost target they would stay in the air.</summary>
     public void Burn(bool enable)
     {
         foreach (var fire in fires)
