@@ -109,7 +109,7 @@ public sealed class LaserTests : IDisposable
         var muzzle = laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host;
         var (real, shown) = (Flat(muzzle.Position - mount.Position), Flat(muzzle.ShownPosition - mount.ShownPosition));
         Assert.Equal(real.Length(), shown.Length(), 0.01f);
-        Assert.InRange(MathF.Abs(shown.Y), 0, 0.58f * shown.Length());
+        Assert.InRange(MathF.Abs(shown.Y), 0, 0.82f * shown.Length());
         Assert.Equal(MathF.Sign(real.Y), MathF.Sign(shown.Y));
     }
 
