@@ -16,7 +16,7 @@ internal static partial class Sdl
     /// </summary>
     public static readonly List<(int Finger, Vector2 Place, bool IsDown)> Touches = [];
 
-    private static bool wasPressed;
+    private static bool isDown, wasPressed, wasReleased;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
     {
@@ -57,13 +57,16 @@ internal static partial class Sdl
     {
         // Both must say that the button is down: the window misses a release while another window has the focus.
         var buttons = SDL_GetMouseState(out var x, out var y) & SDL_GetGlobalMouseState(out _, out _);
-        var wasPressed = Sdl.wasPressed;
-        Sdl.wasPressed = false;
-        return (x, y, wasPressed || (buttons & 1) != 0);
+        if (isDown && wasReleased && wasPressed)
+            return (x, y, isDown = wasReleased = false); // the new press comes with the next call
+
+        isDown = wasPressed || (buttons & 1) != 0;
+        wasPressed = wasReleased = false;
+        return (x, y, isDown);
     }
 
     /// <summary>
-    /// Starts to fill <see cref="Touches"/>, and lets <see cref="Pointer"/> report clicks that begin and end between two of its calls.
+    /// Starts to fill <see cref="Touches"/>, and lets <see cref="Pointer"/> report clicks that begin or end between two of its calls.
     /// </summary>
     public static unsafe void WatchPresses()
     {
@@ -74,13 +77,13 @@ internal static partial class Sdl
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int Notice(nint data, byte* happened)
     {
-        const uint buttonDown = 0x401, fingerDown = 0x700, fingerUp = 0x701, fingerMoved = 0x702;
+        const uint buttonDown = 0x401, buttonUp = 0x402, fingerDown = 0x700, fingerUp = 0x701, fingerMoved = 0x702;
         switch (*(uint*)happened)
         {
-            case buttonDown:
+            case buttonDown or buttonUp:
                 const int button = 16; // the button's place in the event, after type, time, window and device
                 if (happened[button] == 1)
-                    wasPressed = true;
+                    (*(uint*)happened == buttonDown ? ref wasPressed : ref wasReleased) = true;
                 break;
             case fingerDown or fingerUp or fingerMoved:
                 var finger = *(long*)(happened + 16); // after type, time and device

@@ -50,7 +50,8 @@ public sealed class Input(EngineLog log)
     {
         foreach (ref var contact in CollectionsMarshal.AsSpan(contacts))
         {
-            if (contact.Id != finger)
+            // Whoever is lifted and pressed again between two frames begins a new touch.
+            if (contact.Id != finger || contact is { IsSeen: true, IsDown: false })
                 continue;
 
             // The mouse is seen once a frame. By the time that its button is seen up, it may have left what was pressed.

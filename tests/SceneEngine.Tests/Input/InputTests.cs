@@ -88,6 +88,20 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void Lifted_and_pressed_elsewhere_between_two_frames_a_finger_begins_a_new_touch()
+    {
+        var input = Engine.Input;
+        input.Feed(new Vector2(5, 6), true);
+        Engine.Step();
+        input.Feed(new Vector2(7, 8), false);
+        input.Feed(new Vector2(7, 8), true);
+        Engine.Step();
+        Assert.Equal([(false, true), (true, false)], input.Touches.ToArray().Select(touch => (touch.WentDown, touch.WentUp)));
+        Engine.Step();
+        Assert.Equal((new Vector2(7, 8), true), (input.Pointer, input.IsDown));
+    }
+
+    [Fact]
     public void Of_several_fingers_the_first_is_the_pointer()
     {
         var input = Engine.Input;
