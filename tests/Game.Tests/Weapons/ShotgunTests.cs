@@ -115,7 +115,7 @@ public sealed class ShotgunTests : IDisposable
         Assert.False(line.Active);
         road.Game.Engine.Input.Feed(new(700, 1300), false);
         // All that flies is within reach.
-        Touch(700, 1750, 7);
+        Touch(700, 1750, 8);
         Assert.True(line.Active);
         // From there on it may leave the field.
         Touch(900, 1850, 2);
