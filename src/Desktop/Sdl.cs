@@ -16,7 +16,7 @@ internal static partial class Sdl
     /// </summary>
     public static readonly List<(int Finger, Vector2 Place, bool IsDown)> Touches = [];
 
-    private static bool isDown, wasPressed, wasReleased;
+    private static bool wasPressed, wasReleased;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
     {
@@ -52,17 +52,17 @@ internal static partial class Sdl
         return new Rectangle(area[0], area[1], area[2], area[3]);
     }
 
-    /// <summary>Where the pointer is in our window, and whether its main button is down or was pressed since the last call.</summary>
-    public static (int X, int Y, bool IsDown) Pointer()
+    /// <summary>
+    /// Where the pointer is in our window, whether its main button was released since the last call, and whether it is down or was pressed
+    /// since then.
+    /// </summary>
+    public static (int X, int Y, bool WasReleased, bool IsDown) Pointer()
     {
         // Both must say that the button is down: the window misses a release while another window has the focus.
         var buttons = SDL_GetMouseState(out var x, out var y) & SDL_GetGlobalMouseState(out _, out _);
-        if (isDown && wasReleased && wasPressed)
-            return (x, y, isDown = wasReleased = false); // the new press comes with the next call
-
-        isDown = wasPressed || (buttons & 1) != 0;
+        var pointer = (x, y, wasReleased, wasPressed || (buttons & 1) != 0);
         wasPressed = wasReleased = false;
-        return (x, y, isDown);
+        return pointer;
     }
 
     /// <summary>
