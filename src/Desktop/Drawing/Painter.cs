@@ -181,7 +181,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
         if (flash <= 0)
             return;
 
-        var light = new Color(colour.R * flash / 255, colour.G * flash / 255, colour.B * flash / 255, 0);
+        var light = (colour * flash) with { A = 0 };
         Add(piece, place, light);
         Add(piece, place, light);
     }

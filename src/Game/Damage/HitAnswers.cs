@@ -37,12 +37,12 @@ public abstract class HitAnswer : Script, IDamageFX
     protected abstract void Answer();
 }
 
-/// <summary>Turns its object's picture white for a moment.</summary>
+/// <summary>Lets its object's picture light up for a moment.</summary>
 public abstract class HitFlash : HitAnswer
 {
     [Stored] private FadeParamsBluePrint fadeParamsBluePrint = null!;
 
-    /// <summary>Less than 1 for large pictures: at full strength everybody would see nothing but a white wall.</summary>
+    /// <summary>Less than 1 for large pictures: at full strength everybody would see nothing but a wall of light.</summary>
     [Stored] private float strength = 1;
 
     private Renderer picture = null!;
@@ -63,12 +63,12 @@ public abstract class HitFlash : HitAnswer
             return;
 
         time += Engine.Clock.Delta;
-        // It falls fast at first: half white, a picture looks as if one saw through it.
-        picture.Flash = strength * float.Lerp(fade.StartFade, fade.TargetFade, Ease.OutCubic.At(Math.Min(time / fade.Duration, 1)));
+        // Most of it goes at once, so that a figure under fire keeps its colours.
+        picture.Flash = strength * float.Lerp(fade.StartFade, fade.TargetFade, Ease.OutCubic.At(time / fade.Duration));
     }
 }
 
-[Documentation("FX", "Visual", "Makes the picture of a hurt entity flash white")]
+[Documentation("FX", "Visual", "Makes the picture of a hurt entity flash")]
 public sealed class DamagedFXMonoComponent : HitFlash;
 
 public sealed class DamagedFXForSkeltaMonoComponent : HitFlash;

@@ -19,7 +19,7 @@ public sealed class RolledFlat : Script
             return;
 
         var part = (tower.Owner.GetPosition().X - Host.Position.X - First) / (Last - First);
-        Host.LocalScale = Host.LocalScale with { Y = 1 - Ease.InQuad.At(Math.Clamp(part, 0, 1)) };
+        Host.LocalScale = Host.LocalScale with { Y = 1 - Ease.InQuad.At(part) };
         Host.Active = part < 1;
     }
 }

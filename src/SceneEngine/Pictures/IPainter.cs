@@ -9,7 +9,7 @@ public interface IPainter
 {
     /// <param name="part">Index of the drawing's part; 0 for a drawing in one piece.</param>
     /// <param name="place">Converts the drawing's own units (y down) to design pixels.</param>
-    /// <param name="flash">0 shows the drawing's colours, 1 makes it all white.</param>
+    /// <param name="flash">0 shows the drawing's colours, 1 lights it up until only its dark lines are left.</param>
     void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0);
 
     /// <summary>Draws only what lies inside an area given in the drawing's own units.</summary>

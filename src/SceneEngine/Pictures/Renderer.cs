@@ -21,7 +21,7 @@ public abstract class Renderer : Script
     /// <summary>Counts the renderers in the order in which they awake.</summary>
     internal int Age { get; set; }
 
-    /// <summary>0 shows the picture's colours, 1 makes it all white.</summary>
+    /// <summary>0 shows the picture's colours, 1 lights it up until only its dark lines are left.</summary>
     public float Flash { get; set; }
 
     /// <summary>The picture's measured box in the world; ink may reach beyond it.</summary>
