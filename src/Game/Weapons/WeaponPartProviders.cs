@@ -40,23 +40,21 @@ public sealed class WeaponHolderProviderComponent : WeaponPartProviderComponent<
 }
 
 /// <remarks>
-/// Guns on neighbouring storeys would hide each other when they aim steeply, so their picture turns less than they do. Shots start at the
-/// muzzle that is seen and hit what the gun really aims at.
+/// A gun that aims steeply would hide the one on the next storey, so it is drawn smaller then. Shots start at the muzzle that is seen.
 /// </remarks>
 [Documentation("Weapon", "The part of a weapon that turns when it aims")]
 public sealed class WeaponRotatorMonoComponent : Script
 {
-    /// <summary>The picture stays below this angle to the road, in degrees. Without it, the picture turns as far as the weapon.</summary>
-    [Stored] private float steepest = 0;
+    /// <summary>How much of its size the picture keeps when the weapon aims straight up or down.</summary>
+    [Stored] private float sizeWhenUpright = 1;
 
     public void Show()
     {
-        if (steepest == 0)
+        if (sizeWhenUpright == 1)
             return;
 
-        var (barrel, limit) = (Host.Right, float.DegreesToRadians(steepest));
-        var angle = MathF.Atan2(barrel.Y, barrel.X);
-        Host.Shift = Matrix3x2.CreateRotation(limit * MathF.Tanh(angle / limit) - angle, Host.Position.AsVector2());
+        var steepness = Host.Right.Y * Host.Right.Y;
+        Host.Shift = Matrix3x2.CreateScale(float.Lerp(1, sizeWhenUpright, steepness), Host.Position.AsVector2());
     }
 
     protected override void LateUpdate() => Show();

@@ -100,17 +100,16 @@ public sealed class LaserTests : IDisposable
     [Theory]
     [InlineData(0.2f, 12)]
     [InlineData(3, 0)]
-    public void A_gun_is_never_drawn_so_steep_that_it_covers_its_neighbours(float way, float height)
+    public void A_beam_goes_on_where_the_barrel_points_and_the_barrel_ends_before_the_next_gun(float way, float height)
     {
-        Aim(way, height);
+        var enemy = Aim(way, height);
         Shoot(true);
         road.Game.Frames(2);
-        var mount = laser.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host;
-        var muzzle = laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host;
-        var (real, shown) = (Flat(muzzle.Position - mount.Position), Flat(muzzle.ShownPosition - mount.ShownPosition));
-        Assert.Equal(real.Length(), shown.Length(), 0.01f);
-        Assert.InRange(MathF.Abs(shown.Y), 0, 0.82f * shown.Length());
-        Assert.Equal(MathF.Sign(real.Y), MathF.Sign(shown.Y));
+        var mount = Flat(laser.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host.ShownPosition);
+        var muzzle = Flat(laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host.ShownPosition);
+        var (barrel, beam) = (Vector2.Normalize(muzzle - mount), Vector2.Normalize(Flat(TargetProviderComponent.Of(enemy)) - muzzle));
+        Assert.Equal(1, Vector2.Dot(barrel, beam), 0.0001f);
+        Assert.InRange(muzzle.Y - mount.Y, -1.1f, 1.1f);
     }
 
     private bool IsCooling => laser.GetComponent<AbilitiesByTypeHolderComponent>()
