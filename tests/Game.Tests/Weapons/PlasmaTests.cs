@@ -68,6 +68,29 @@ public sealed class PlasmaTests : IDisposable
         }
     }
 
+    [Fact]
+    public void No_plasma_burns_the_air_where_its_target_was()
+    {
+        var plasma = gun.GetComponent<ViewReadyTagComponent>().View.GetInTree<ParticleSystem>()!;
+        var target = road.Put(2);
+        gun.GetComponent<CurrentAttackTargetComponent>().CurrentTarget = new AliveEntity(target);
+        gun.GetComponent<WeaponRotatorProviderComponent>().LookAt(TargetProviderComponent.Of(target));
+        Attack(true);
+        Assert.True(IsSeen());
+        Road.Kill(target);
+        Assert.False(IsSeen());
+
+        // The gun attacks nevertheless, so whoever comes into its way burns.
+        road.Put(1.5f);
+        Assert.True(IsSeen());
+
+        bool IsSeen()
+        {
+            road.Game.Frames(2);
+            return plasma.IsPlaying;
+        }
+    }
+
     private void Attack(bool enable) => gun.Command(new ExecuteAbilityByTypeCommand
     {
         TypeIndex = AbilityTypeIdentifierMap.FirstSkill,

@@ -1,15 +1,27 @@
+using System.Numerics;
 using Commands;
 using Components;
+using Helpers;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;
 
+/// <remarks>
+/// A gun keeps its direction until the attack's time is over. If its target is gone earlier, the stream pauses while it would burn nobody.
+/// </remarks>
 [Documentation("Animation", "Abilities",
     "Lets plasma stream out of the weapon as long as it attacks, and more of it during an ultimate attack")]
 public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdatable, IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
 {
+    /// <summary>The cosine of the angle to the barrel at which a target counts as left behind.</summary>
+    private const float InFront = 0.97f;
+
+    private readonly List<Collider2D> hits = new(16);
+
     private IPlayFX[] fxOnView = [];
     private bool isShooting;
+    private bool isPaused;
     private bool isUltimate;
 
     public override void InitSystem()
@@ -22,9 +34,14 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     public void UpdateLocal()
     {
         if (IsInUltimate == isUltimate)
+        {
+            if (isShooting && !isUltimate && isPaused == IsBurningSomebody())
+                Burn(isPaused);
             return;
+        }
 
         isUltimate = !isUltimate;
+        isPaused = false;
         foreach (var effect in fxOnView)
             (effect as IHaveVisualStyle)?.SetVisualStyle(isUltimate ? VisualStyleIdentifierMap.UltimateAttack : VisualStyleIdentifierMap.CommonAttack);
         Stream(isUltimate || isShooting);
@@ -36,23 +53,55 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
             return;
 
         isShooting = command.Value.Enable;
-        // An ordinary attack that ends during the ultimate attack must not stop the ultimate's stream.
-        if (!IsInUltimate)
-            Stream(isShooting);
-        if (isShooting)
-            Play(AnimationIdentifierMap.Attack);
-        else
-            Stop(AnimationIdentifierMap.Attack);
+        Burn(isShooting);
     }
 
     public override void Reset()
     {
         base.Reset();
         fxOnView = [];
-        isShooting = isUltimate = false;
+        isShooting = isPaused = isUltimate = false;
     }
 
     private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();
+
+    private void Burn(bool enable)
+    {
+        isPaused = isShooting && !enable;
+        // An ordinary attack that ends during the ultimate attack must not stop the ultimate's stream.
+        if (!IsInUltimate)
+            Stream(enable);
+        if (enable)
+            Play(AnimationIdentifierMap.Attack);
+        else
+            Stop(AnimationIdentifierMap.Attack);
+    }
+
+    /// <summary>True also while the target is still on its way into the stream, and for a gun that never had a target.</summary>
+    private bool IsBurningSomebody()
+    {
+        if (part is null || !Owner.TryGetComponent(out CurrentAttackTargetComponent? aim) || aim.CurrentTarget.Entity is null)
+            return true;
+
+        if (aim.CurrentTarget.IsAliveAndNotDead())
+        {
+            var way = TargetProviderComponent.Of(aim.CurrentTarget.Entity) - part.Host.Position;
+            if (Vector3.Dot(way, part.Host.Right) > InFront * way.Length())
+                return true;
+        }
+
+        if (Owner.GetComponent<Collider2DComponent>()?.Collider2D is not { } cone)
+            return true;
+
+        GameEngine.Current.Bodies.InCollider(cone, ContactFilter2D.Everything, hits);
+        foreach (var hit in hits)
+        {
+            if (hit.TryGetEntityFromCollision(out var enemy) && enemy.ContainsMask<EnemyTagComponent>() && enemy.IsAliveAndNotDead())
+                return true;
+        }
+
+        return false;
+    }
 
     private void Stream(bool enable)
     {
