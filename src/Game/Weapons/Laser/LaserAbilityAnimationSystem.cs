@@ -11,11 +11,12 @@ namespace Systems;
 /// somebody out of the sky goes out.
 /// </remarks>
 [Documentation("Animation", "Abilities", "Keeps the weapon and its beam pointed at the target")]
-public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoComponent>, IPriorityLateUpdatable,
+public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorityLateUpdatable,
     IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
 {
     [Required] public CurrentAttackTargetComponent CurrentAttackTargetComponent = null!;
     [Required] public WeaponRotatorProviderComponent WeaponRotatorProviderComponent = null!;
+    [Required] public SpawnPointMonoComponentProviderComponent Muzzle = null!;
 
     /// <summary>In units per second squared.</summary>
     private const float Gravity = 30;
@@ -64,7 +65,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
     private bool TryLead()
     {
         var target = CurrentAttackTargetComponent.CurrentTarget;
-        if (part is null || !target.IsAliveAndNotDead() && !Owner.ContainsMask<ShowLaserAttackTagComponent>())
+        if (Muzzle.Get is not { Host: var muzzle } || !target.IsAliveAndNotDead() && !Owner.ContainsMask<ShowLaserAttackTagComponent>())
             return false;
 
         var beam = Owner.GetOrAddComponent<ShowLaserAttackTagComponent>();
@@ -77,8 +78,8 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
 
         // First the weapon and then the beam's start: the muzzle turns with the weapon.
         WeaponRotatorProviderComponent.LookAt(new Vector3(aim, 0));
-        beam.StartPosition = part.Host.ShownPosition.AsVector2();
-        beam.Strength = part.Host.LocalScale.X;
+        beam.StartPosition = muzzle.ShownPosition.AsVector2();
+        beam.Strength = muzzle.LocalScale.X;
         beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
         return true;
     }
@@ -97,6 +98,7 @@ public sealed class LaserAbilityAnimationSystem : ViewPartSystem<SpawnPointMonoC
                 return beam.IsFalling = true;
 
             Owner.RemoveComponent<ShowLaserAttackTagComponent>();
+            Stop(AbilityTypeIdentifierMap.FirstSkill); // or the muzzle would glow on
             return false;
         }
 
