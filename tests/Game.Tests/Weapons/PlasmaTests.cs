@@ -72,7 +72,7 @@ public sealed class PlasmaTests : IDisposable
     public void No_plasma_burns_the_air_where_its_target_was()
     {
         var plasma = gun.GetComponent<ViewReadyTagComponent>().View.GetInTree<ParticleSystem>()!;
-        var target = road.Put(2);
+        var target = Strong(2);
         gun.GetComponent<CurrentAttackTargetComponent>().CurrentTarget = new AliveEntity(target);
         gun.GetComponent<WeaponRotatorProviderComponent>().LookAt(TargetProviderComponent.Of(target));
         Attack(true);
@@ -81,12 +81,19 @@ public sealed class PlasmaTests : IDisposable
         Assert.False(IsSeen());
 
         // The gun attacks nevertheless, so whoever comes into its way burns.
-        road.Put(1.5f);
+        Strong(1.5f);
         Assert.True(IsSeen());
+
+        Entity Strong(float way)
+        {
+            var enemy = road.Put(way);
+            enemy.GetComponent<HealthComponent>().Setup(1000);
+            return enemy;
+        }
 
         bool IsSeen()
         {
-            road.Game.Frames(2);
+            road.Seconds(0.35f);
             return plasma.IsPlaying;
         }
     }

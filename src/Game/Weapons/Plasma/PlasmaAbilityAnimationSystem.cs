@@ -17,11 +17,15 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     /// <summary>The cosine of the angle to the barrel at which a target counts as left behind.</summary>
     private const float InFront = 0.97f;
 
+    /// <summary>In seconds. Less would look like a hiccup.</summary>
+    private const float ShortestStream = 0.3f;
+
     private readonly List<Collider2D> hits = new(16);
 
     private IPlayFX[] fxOnView = [];
     private bool isShooting;
     private bool isPaused;
+    private float streamTime;
     private bool isUltimate;
 
     public override void InitSystem()
@@ -33,18 +37,11 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
 
     public void UpdateLocal()
     {
-        if (IsInUltimate == isUltimate)
-        {
-            if (isShooting && !isUltimate && isPaused == IsBurningSomebody())
-                Burn(isPaused);
-            return;
-        }
-
-        isUltimate = !isUltimate;
-        isPaused = false;
-        foreach (var effect in fxOnView)
-            (effect as IHaveVisualStyle)?.SetVisualStyle(isUltimate ? VisualStyleIdentifierMap.UltimateAttack : VisualStyleIdentifierMap.CommonAttack);
-        Stream(isUltimate || isShooting);
+        streamTime += GameEngine.Current.Clock.Delta;
+        if (IsInUltimate != isUltimate)
+            ChangeStyle();
+        else if (isShooting && !isUltimate && (isPaused || streamTime > ShortestStream) && isPaused == IsBurningSomebody())
+            Burn(isPaused);
     }
 
     public void CommandReact(AfterCommand<ExecuteAbilityByTypeCommand> command)
@@ -65,9 +62,18 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
 
     private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();
 
+    private void ChangeStyle()
+    {
+        isUltimate = !isUltimate;
+        isPaused = false;
+        foreach (var effect in fxOnView)
+            (effect as IHaveVisualStyle)?.SetVisualStyle(isUltimate ? VisualStyleIdentifierMap.UltimateAttack : VisualStyleIdentifierMap.CommonAttack);
+        Stream(isUltimate || isShooting);
+    }
+
     private void Burn(bool enable)
     {
-        isPaused = isShooting && !enable;
+        (isPaused, streamTime) = (isShooting && !enable, 0);
         // An ordinary attack that ends during the ultimate attack must not stop the ultimate's stream.
         if (!IsInUltimate)
             Stream(enable);
