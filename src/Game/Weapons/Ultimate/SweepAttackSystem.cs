@@ -1,5 +1,6 @@
 using System.Numerics;
 using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Systems;
@@ -16,7 +17,7 @@ public abstract class SweepAttackSystem : UltimateAttackSystem
 
     protected abstract AttackPointComponent Point { get; }
 
-    protected override void Begin(Entity weapon) => ShowBurst(weapon);
+    protected override void Begin(Entity weapon) => GameEngine.Current.MainThread.Forget(ShowBurstAtNewMuzzle(weapon));
 
     protected override void Attack(float delta)
     {
@@ -35,6 +36,14 @@ public abstract class SweepAttackSystem : UltimateAttackSystem
     protected virtual bool IsTimeToStrike(float delta) => true;
 
     protected abstract void Strike(Entity weapon, float damage);
+
+    /// <summary>The guns swing round to the road at the end of the first frame.</summary>
+    private async Task ShowBurstAtNewMuzzle(Entity weapon)
+    {
+        await GameEngine.Current.MainThread.NextFrame();
+        if (IsAttacking(weapon))
+            ShowBurst(weapon);
+    }
 
     private void MovePoint(float progress)
     {
