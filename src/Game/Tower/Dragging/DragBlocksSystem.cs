@@ -20,12 +20,19 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     [Single] public InputActionsComponent InputActionsComponent = null!;
     [Single] public CameraComponent CameraComponent = null!;
 
-    private const float HeightAbovePrice = 0.7f;
+    /// <summary>Between the sell button and a block that is held over it, in world units: the open bin reaches higher than the button.</summary>
+    private const float GapAbovePrice = 0.4f;
+
+    /// <summary>The block reaches over the button's end before the pointer does.</summary>
+    private const float ReachOfBlock = 0.9f;
+
+    private const float QuicknessOfLift = 20;
 
     private readonly List<Collider2D> hits = [];
     private InputAction? position;
     private AliveEntity dragged;
     private TowerBlockViewMonoComponent? draggingBlock;
+    private float lift;
 
     private Vector2 Pointer => CameraComponent.Camera.ScreenToWorld(position?.Value ?? default);
 
@@ -44,10 +51,8 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
 
         var pointer = Pointer;
         UpdateBlocksOrder(pointer.Y, dragged.Entity);
-        // The block would hide the price on the sell button, so it is shown above that instead of at the pointer.
-        if (SellAreaUnder(pointer) is { } area)
-            pointer.Y = area.SellBounds.Max.Y + HeightAbovePrice;
-        draggingBlock.Host.Position = new Vector3(pointer, 0);
+        lift = float.Lerp(lift, LiftAbovePrice(pointer, draggingBlock), Math.Min(1, QuicknessOfLift * GameEngine.Current.Clock.Delta));
+        draggingBlock.Host.Position = new Vector3(pointer.X, pointer.Y + lift, 0);
     }
 
     public void CommandReact(InputEndedCommand command)
@@ -102,6 +107,16 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         (blocks[first], blocks[second]) = (b.GetAliveEntity(), a.GetAliveEntity());
     }
 
+    /// <summary>How far above the pointer the block has to be shown, for it would hide the price on the sell button.</summary>
+    private static float LiftAbovePrice(Vector2 pointer, TowerBlockViewMonoComponent block)
+    {
+        if (EntityManager.GetSingleComponent<SellAreaInfoComponent>() is not { SellBounds: var area } || pointer.X < area.Min.X - ReachOfBlock)
+            return 0;
+
+        var foot = pointer.Y - (block.Host.Get<StoreyWeight>()?.HeightOfGrip ?? 0);
+        return Math.Max(0, area.Max.Y + GapAbovePrice - foot);
+    }
+
     private SellAreaInfoComponent? SellAreaUnder(Vector2 point) =>
         EntityManager.GetSingleComponent<SellAreaInfoComponent>() is { } area && area.IsInside(point) ? area : null;
 
@@ -131,7 +146,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
 
     private void PickUp(Entity block, TowerBlockViewMonoComponent view)
     {
-        (dragged, draggingBlock) = (block.GetAliveEntity(), view);
+        (dragged, draggingBlock, lift) = (block.GetAliveEntity(), view, 0);
         view.Host.Get<TweenSequencer>()?.Stop();
         view.Host.LocalScale = DraggingSettingsComponent.Scale;
         view.SetSortingLayer(DraggingSettingsComponent.Layer, DraggingSettingsComponent.SortingOrder);

@@ -52,6 +52,9 @@ public sealed class StoreyWeight : Script
     private bool IsAtRest => sincePush >= pushDuration && movement != Movement.Carry
         && sinceMove >= (IsFall ? fallDuration + squashDuration : glideDuration);
 
+    /// <summary>How far below the point at which the player holds the storey its foot is drawn.</summary>
+    public float HeightOfGrip => grip.Y * Host.LocalScale.Y;
+
     public void Push()
     {
         sincePush = 0;
