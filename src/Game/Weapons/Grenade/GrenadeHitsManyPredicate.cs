@@ -6,7 +6,7 @@ using ZeltFramework.Engine;
 
 namespace Predicates;
 
-/// <summary>Whether at least <see cref="count"/> enemies are within <see cref="radius"/> of where grenades land.</summary>
+/// <summary>Whether at least <see cref="count"/> enemies are within <see cref="radius"/> of where grenades burst.</summary>
 [MessagePackObject]
 public sealed class GrenadeHitsManyPredicate : IPredicate
 {
@@ -21,7 +21,7 @@ public sealed class GrenadeHitsManyPredicate : IPredicate
         var near = 0;
         foreach (var enemy in EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>()))
         {
-            if (enemy.IsAlive() && Vector3.Distance(enemy.GetPosition(), end.Host.Position) < radius)
+            if (enemy.IsAlive() && Vector3.Distance(enemy.GetPosition(), end.Burst) < radius)
                 near++;
         }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -12,7 +13,13 @@ public sealed class GrenadeEndPointMonoComponentProviderComponent : BaseProvider
 /// <summary>Where the hero's grenades start.</summary>
 public sealed class GrenadePlaceTagMonoComponent : Script;
 
-/// <summary>On the tower: where its grenades land.</summary>
-public sealed class GrenadeEndPointMonoComponent : Script;
+/// <summary>On the tower: where its grenades come down. From there they fall, and roll on a little until they burst.</summary>
+public sealed class GrenadeEndPointMonoComponent : Script
+{
+    /// <summary>From here to where they burst.</summary>
+    [Stored] private Vector2 wayToBurst = Vector2.Zero;
+
+    public Vector3 Burst => Host.Position + new Vector3(wayToBurst, 0);
+}
 
 public sealed class GroundTagMonoComponent : Script;

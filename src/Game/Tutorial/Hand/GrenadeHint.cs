@@ -1,0 +1,54 @@
+using System.Numerics;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>
+/// Shows where a grenade would burst, until the player has thrown his first one: a ring on the road, as wide as what it hits, and a pale
+/// grenade that flies there again and again.
+/// </summary>
+public sealed class GrenadeHint : Script
+{
+    private const float SecondsToAppear = 0.3f, SecondsOfFlight = 0.7f, SecondsOfRound = 1.6f, SecondsOfJump = 0.3f;
+
+    /// <summary>Design pixels by which the way is bent upwards.</summary>
+    private const float Bow = 110;
+
+    [Stored] private CanvasGroup group = null!;
+    [Stored] private Button button = null!;
+    [Stored] private SceneObject ring = null!;
+    [Stored] private CanvasGroup grenade = null!;
+
+    private float time;
+
+    protected override void LateUpdate()
+    {
+        var isWanted = button.Interactable
+            && EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>() is { ShowTutorial: true, IsGrenadeAbilityUsedFirstTime: false };
+        group.Alpha = Math.Clamp(group.Alpha + (isWanted ? Engine.Clock.Delta : -Engine.Clock.Delta) / SecondsToAppear, 0, 1);
+        if (group.Alpha > 0)
+            Show();
+        else
+            time = 0;
+    }
+
+    private void Show()
+    {
+        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<GrenadeEndPointMonoComponentProviderComponent>().Get is not { } end
+            || EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.GetComponent<GrenadePlaceProviderComponent>().Get is not { } hand)
+            return;
+
+        time = (time + Engine.Clock.Delta) % SecondsOfRound;
+        Vector2 from = ToScreen(hand.Host.Position), to = ToScreen(end.Burst);
+        var way = Math.Min(1, time / SecondsOfFlight);
+        grenade.Host.Position = new Vector3(Vector2.Lerp(from, to, way) + new Vector2(0, Bow * 4 * way * (1 - way)), 0);
+        grenade.Host.Angles = new Vector3(0, 0, -300 * way);
+        grenade.Alpha = way < 1 ? Math.Min(1, way * 5) : 0;
+
+        ring.Position = new Vector3(to, 0);
+        ring.LocalScale = new Vector3(float.Lerp(1.15f, 1, Math.Clamp((time - SecondsOfFlight) / SecondsOfJump, way < 1 ? 1 : 0, 1)));
+    }
+
+    private Vector2 ToScreen(Vector3 place) => Engine.Camera.WorldToScreen(place.AsVector2());
+}
