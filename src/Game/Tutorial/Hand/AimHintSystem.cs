@@ -31,7 +31,9 @@ public sealed class AimHintSystem : ViewPartSystem<AimHintMonoComponent>, ILateU
     /// <summary>Seconds until the line comes back. Below 0 it is shown.</summary>
     private float patience;
 
+    /// <summary>Seconds for which the player has aimed where the line leads, short touches together.</summary>
     private float aimed;
+
     private bool canAim, isAiming;
 
     public override void InitSystem()
@@ -50,7 +52,7 @@ public sealed class AimHintSystem : ViewPartSystem<AimHintMonoComponent>, ILateU
 
         var delta = GameEngine.Current.Clock.Delta;
         var inTheWay = canAim ? FindFortress() : null;
-        aimed = IsAimingAt(inTheWay) ? aimed + delta : 0;
+        aimed += IsAimingAt(inTheWay) ? delta : 0;
         patience -= canAim ? delta : 0;
         if (aimed >= SecondsToUnderstand || patience < -SecondsOfReminder)
             Wait();
@@ -65,7 +67,7 @@ public sealed class AimHintSystem : ViewPartSystem<AimHintMonoComponent>, ILateU
     /// <summary>One thing at a time: the tutorial has something to say.</summary>
     public void CommandGlobalReact(TutorialStageCommand command) => Wait();
 
-    private void Wait() => (canAim, patience) = (true, SecondsOfPatience);
+    private void Wait() => (canAim, aimed, patience) = (true, 0, SecondsOfPatience);
 
     private bool IsAimingAt(Entity? target) =>
         isAiming && (target is null || EntityManager.GetSingleComponent<PlayerTouchPositionComponent>()!.TouchPosition.X
