@@ -31,6 +31,9 @@ public sealed class HurledMonoComponent : Script
     /// </summary>
     private const float Slowness = 0.65f;
 
+    /// <summary>How high above the road the figure's own place is when it lies there: a flyer has no feet to stand on.</summary>
+    [Stored] private float lying = 0;
+
     private Vector3 start, speed;
     private float time, duration, turn;
 
@@ -44,7 +47,7 @@ public sealed class HurledMonoComponent : Script
         var rise = speed.Y * chance.Between(0.6f, 1.3f);
         this.speed = new Vector3(speed.X * chance.Between(0, 2), rise, 0);
         start = Host.LocalPosition;
-        duration = (rise + MathF.Sqrt(rise * rise + 2 * Gravity * Math.Max(0, Host.Position.Y - road))) / Gravity;
+        duration = (rise + MathF.Sqrt(rise * rise + 2 * Gravity * Math.Max(0, Host.Position.Y - road - lying))) / Gravity;
         turn = speed.X > 0 ? -MathF.Tau : MathF.Tau;
         time = 0;
         Host.Get<SkeletonRenderer>()!.Speed = Slowness;

@@ -147,6 +147,17 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void A_dead_flyer_goes_no_further()
+    {
+        var eye = Spawn("EyeContainer");
+        road.Seconds(1);
+        Hurt(eye, 1e6f);
+        var place = eye.GetPosition();
+        road.Seconds(1);
+        Assert.Equal(place, eye.GetPosition());
+    }
+
+    [Fact]
     public void A_shot_whose_target_died_while_it_was_made_goes_back_at_once()
     {
         var eye = Spawn("EyeContainer");
