@@ -68,7 +68,10 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
     /// <summary>Lets the land celebrate, and one storey after another, from the hero down.</summary>
     private static async Task Celebrate(AliveEntity[] blocks)
     {
-        EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View?.GetInTree<VictoryAnswer>()?.Play();
+        var land = new List<VictoryAnswer>();
+        EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View?.GetAllInTree(land, inactiveToo: false);
+        foreach (var answer in land)
+            answer.Play();
         foreach (var block in blocks.Reverse())
         {
             if (!block.IsAlive)
