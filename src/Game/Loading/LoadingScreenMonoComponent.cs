@@ -10,6 +10,7 @@ namespace Components;
 public sealed class LoadingScreenMonoComponent : Script
 {
     private const float SecondsToRoll = 0.5f;
+    private const float SecondsToAppear = 0.2f;
     private const float SecondsToFade = 0.35f;
 
     [Stored] private Slider progressBar = null!;
@@ -35,9 +36,9 @@ public sealed class LoadingScreenMonoComponent : Script
         Host.KillTweens();
         (progress, isLeaving) = (0, false);
         Show(0);
-        group.Alpha = 1;
         SetRaycastBlock(true);
         Host.Active = true;
+        group.TweenAlpha(1, SecondsToAppear, from: 0).InRealTime();
     }
 
     /// <summary>Fades out as soon as the wheel has arrived. What lies below can be used at once.</summary>
