@@ -32,6 +32,7 @@ public sealed class GlobalMapMonoComponent : Script
     private readonly List<MapIslandMonoComponent> islands = [];
 
     private int first;
+    private Tween? journey;
 
     public Button BackButton => backButton;
 
@@ -59,7 +60,7 @@ public sealed class GlobalMapMonoComponent : Script
         to.SetRevealProgress(0);
 
         var step = duration / 3;
-        new TweenSequence(Host)
+        journey = new TweenSequence(Host)
             .Append(CompleteIsland(from, step))
             .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
             .Join(Host.TweenValue(0, 1, duration, from.SetPathRevealProgress).Eased(ease))
@@ -71,6 +72,19 @@ public sealed class GlobalMapMonoComponent : Script
             .Append(UnlockIsland(next, duration / 2))
             .Wait(0.5f)
             .Call(() => EntityManager.Command(new GlobalMapAnimationCompleteCommand()));
+    }
+
+    /// <summary>Whoever touches the map has seen enough of the journey.</summary>
+    protected override void Update()
+    {
+        if (journey is not { IsPlaying: true })
+            return;
+
+        foreach (var touch in Engine.Input.Touches)
+        {
+            if (touch.WentDown)
+                journey.Complete();
+        }
     }
 
     /// <summary>Ticks the island off and shows the player's icon at its shore.</summary>

@@ -73,9 +73,22 @@ public sealed class GlobalMapTests
         game.Enter(GameStateIdentifierMap.GlobalMapState, 2);
         // The comic fades away above the map: the field of the battle must not shine through both.
         Assert.Equal(1, game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)")!.Get<CanvasGroup>()!.Alpha);
-        game.Frames(4 * 60);
+        game.Frames(6 * 60);
         Assert.Equal(GameStateIdentifierMap.GlobalMapState, game.State);
-        game.Frames(60);
+        game.Frames(2 * 60);
+        Assert.NotEqual(GameStateIdentifierMap.GlobalMapState, game.State);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_touch_ends_the_journey()
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        StartedGame.Single<PlayerProgressComponent>().Value = 1;
+        game.Enter(GameStateIdentifierMap.GlobalMapState).Frames(60);
+        Assert.Equal(GameStateIdentifierMap.GlobalMapState, game.State);
+        game.Engine.Input.Feed(new(540, 500), true);
+        game.Frames(3);
         Assert.NotEqual(GameStateIdentifierMap.GlobalMapState, game.State);
         Assert.Empty(game.Complaints);
     }
