@@ -36,6 +36,20 @@ public sealed class DamageNumberTests : IDisposable
         Assert.Equal("3", Numbers());
     }
 
+    [Fact]
+    public void The_more_of_his_health_an_enemy_loses_the_larger_is_the_number()
+    {
+        foreach (var (damage, way) in new[] { (60, 2), (5, 4), (45, 6) })
+        {
+            var enemy = road.Put(way);
+            enemy.GetComponent<HealthComponent>().Setup(100);
+            enemy.Command(new DamageCommand<float> { DamageValue = damage });
+        }
+
+        road.Game.Frames(1);
+        Assert.Equal(["5", "45", "60"], Shown().OrderBy(number => number.Host.LocalScale.X).Select(number => number.Host.Get<Label>()!.Text));
+    }
+
     /// <summary>Of those who die at a height of 2, one is struck by something great, one burns, one is shot.</summary>
     [Theory]
     [InlineData("HurlsDeadComponent", true, false)]
@@ -77,11 +91,13 @@ public sealed class DamageNumberTests : IDisposable
         Assert.Equal("0 1", Numbers());
     }
 
-    private string Numbers()
+    private string Numbers() => string.Join(' ', Shown().Select(number => number.Host.Get<Label>()!.Text));
+
+    private List<DamageUIMonoComponent> Shown()
     {
         var found = new List<DamageUIMonoComponent>();
         foreach (var root in road.Game.Engine.Scene.Roots)
             root.GetAllInTree(found, inactiveToo: false);
-        return string.Join(' ', found.Select(number => number.Host.Get<Label>()!.Text));
+        return found;
     }
 }
