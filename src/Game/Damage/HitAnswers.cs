@@ -161,6 +161,37 @@ public sealed class HitSquash : HitAnswer
     }
 }
 
+/// <summary>Lets a building shudder: its foot stays, its top is pushed away from the tower and swings back.</summary>
+public sealed class HitSway : HitAnswer
+{
+    /// <summary>Degrees by which the building leans over at first.</summary>
+    [Stored] private float angle = 2;
+
+    /// <summary>Seconds until the building stands still.</summary>
+    [Stored] private float duration = 0.35f;
+
+    /// <summary>While this is shown the building no longer comes back upright.</summary>
+    [Stored] private SceneObject broken = null!;
+
+    /// <summary>Degrees by which a broken building leans towards the tower.</summary>
+    [Stored] private float crooked = 5;
+
+    private float time = float.MaxValue;
+
+    protected override void Answer() => time = 0;
+
+    protected override void Update()
+    {
+        if (time >= duration)
+            return;
+
+        time += Engine.Clock.Delta;
+        var part = Math.Min(time / duration, 1);
+        var lean = angle * (1 - part) * MathF.Cos(part * 1.5f * MathF.Tau) - (broken.Active ? crooked : 0);
+        Host.Shift = Matrix3x2.CreateSkew(float.DegreesToRadians(lean), 0, Host.Position.AsVector2());
+    }
+}
+
 /// <summary>Starts the particles of its object and plays its sound.</summary>
 public sealed class HitBurst : HitAnswer
 {

@@ -7,6 +7,8 @@ public sealed class RuinMonoComponent : Script
 {
     private static readonly Colour Dull = new(0xC4, 0xC0, 0xD2);
 
+    private const float SecondsToStand = 0.4f;
+
     [Stored] private SkeletonAnimation fall = null!;
 
     /// <summary>Repeats on the ruin from when all of it has come down. Null where only enemies should catch the eye.</summary>
@@ -15,6 +17,9 @@ public sealed class RuinMonoComponent : Script
     /// <summary>Who lives there greets the winner.</summary>
     [Stored] private AudioClip? greeting = null;
 
+    /// <summary>Shown on the fortress by the time it falls, and for as long as its walls stand.</summary>
+    [Stored] private SpriteRenderer? hole = null;
+
     /// <param name="land">The scenery: the ruin becomes a part of it, and is removed with it.</param>
     public void Fall(SceneObject? land)
     {
@@ -22,6 +27,7 @@ public sealed class RuinMonoComponent : Script
         var ruin = Engine.Scene.Create("Ruin");
         ruin.SetParent(land);
         ruin.Position = Host.Position;
+        ruin.Shift = Host.Shift; // it leans over already
         ruin.Add(new RolledFlat());
         var figure = ruin.Add(new SkeletonRenderer
         {
@@ -30,6 +36,8 @@ public sealed class RuinMonoComponent : Script
             SortingOrder = standing.SortingOrder,
         });
         figure.Play(track: 0, fall, loop: false);
+        if (hole is { Host.ActiveInTree: true })
+            KeepHole(ruin);
         var landed = new TweenSequence(ruin).Wait(fall.Length / 2);
         if (life is not null)
             landed.Call(() =>
@@ -39,5 +47,15 @@ public sealed class RuinMonoComponent : Script
             });
         else // dull, so that living enemies stand out against the ruin
             landed.Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
+    }
+
+    private void KeepHole(SceneObject ruin)
+    {
+        var copy = Engine.Scene.Create("Hole");
+        copy.SetParent(ruin);
+        copy.Position = hole!.Host.Position;
+        copy.LocalScale = hole.Host.WorldScale;
+        copy.Add(new SpriteRenderer { Sprite = hole.Sprite, SortingLayer = hole.SortingLayer, SortingOrder = hole.SortingOrder });
+        new TweenSequence(copy).Wait(SecondsToStand).Call(() => copy.Active = false);
     }
 }

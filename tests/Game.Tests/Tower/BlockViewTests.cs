@@ -98,21 +98,26 @@ public sealed class BlockViewTests : IDisposable
         int Marks() => block.Host.Children.Count(mark => mark.Active && mark.Get<SpriteRenderer>() is not null);
     }
 
-    [Fact]
-    public async Task A_block_shows_how_broken_it_is_and_its_view_comes_back_whole_from_the_pool()
+    [Theory]
+    [InlineData("TowerBlock")]
+    [InlineData("GreeceFortress1")]
+    public async Task A_block_or_fortress_shows_how_broken_it_is_and_its_view_comes_back_whole_from_the_pool(string name)
     {
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
         var pool = EntityManager.GetSingleSystem<PoolingSystem>()!;
-        var template = game.Engine.Assets.Get<ActorContainer>("TowerBlock");
-        var actor = await NewBlockFromPool();
+        var template = game.Engine.Assets.Get<ActorContainer>(name);
+        var actor = await NewFromPool();
         var view = actor.SceneObject;
         Assert.Equal(("", "", "Cracks", "Holes"), (Damage(), Hit(0.3f), Hit(0.2f), Hit(0.3f)));
 
+        game.Frames(3);
+        Hit(1);
         pool.Release(actor);
-        actor = await NewBlockFromPool();
+        actor = await NewFromPool();
         Assert.Same(view, actor.SceneObject);
-        Assert.Equal("", Damage());
+        Assert.Equal(("", Matrix3x2.Identity), (Damage(), view.Shift));
 
-        async Task<Actor> NewBlockFromPool()
+        async Task<Actor> NewFromPool()
         {
             var block = await template.GetActorFromPool<Actor>();
             block.InitEntity();
@@ -125,6 +130,6 @@ public sealed class BlockViewTests : IDisposable
             return Damage();
         }
 
-        string Damage() => string.Join(" ", new[] { "Cracks", "Holes" }.Where(name => view.Find("Body")!.Find(name)!.Active));
+        string Damage() => string.Join(" ", new[] { "Cracks", "Holes" }.Where(name => view.GetInTree<StoreyCracks>()!.Host.Find(name)!.Active));
     }
 }

@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Lets a storey look as broken as it is.</summary>
+/// <summary>Lets a storey or a fortress look as broken as it is.</summary>
 public sealed class StoreyCracksSystem : ViewPartSystem<StoreyCracks>, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     [Required] public HealthComponent HealthComponent = null!;
