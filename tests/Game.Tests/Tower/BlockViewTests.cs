@@ -130,6 +130,6 @@ public sealed class BlockViewTests : IDisposable
             return Damage();
         }
 
-        string Damage() => string.Join(" ", new[] { "Cracks", "Holes" }.Where(name => view.GetInTree<StoreyCracks>()!.Host.Find(name)!.Active));
+        string Damage() => string.Join(" ", new[] { "Cracks", "Holes" }.Where(name => view.GetInTree<WallCracks>()!.Host.Find(name)!.Active));
     }
 }

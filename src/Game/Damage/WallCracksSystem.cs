@@ -5,7 +5,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>Lets a storey or a fortress look as broken as it is.</summary>
-public sealed class StoreyCracksSystem : ViewPartSystem<StoreyCracks>, IReactCommand<AfterCommand<DamageCommand<float>>>
+public sealed class WallCracksSystem : ViewPartSystem<WallCracks>, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     [Required] public HealthComponent HealthComponent = null!;
 

@@ -3,7 +3,7 @@ using SceneEngine;
 namespace Components;
 
 /// <summary>Shows how much a storey or a fortress has suffered, by what lies over its picture.</summary>
-public sealed class StoreyCracks : Script
+public sealed class WallCracks : Script
 {
     [Stored] private SceneObject cracks = null!;
     [Stored] private SceneObject holes = null!;
