@@ -9,6 +9,7 @@ namespace Systems;
 public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable, IStopsWithTime
 {
     [Required] public CooldownComponent CooldownComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     public override void InitSystem()
     {
@@ -16,7 +17,7 @@ public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable, IStopsWi
 
     public void UpdateLocal()
     {
-        if (!Owner.TryGetComponent(out StopedByBarrierTagComponent? held) || !held.Barrier.IsAliveAndNotDead() || !Owner.IsAliveAndNotDead()
+        if (BattleOutcomeComponent.IsDecided || !Owner.TryGetComponent(out StopedByBarrierTagComponent? held) || !held.Barrier.IsAliveAndNotDead() || !Owner.IsAliveAndNotDead()
             || (CooldownComponent.IsOnCooldown && Owner.ContainsMask<OnCooldownTagComponent>()))
             return;
 

@@ -79,6 +79,22 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_strikes_a_tower_whose_player_has_ended_the_battle()
+    {
+        var block = road.Mount("Saw").GetComponent<WeaponOwnerComponent>().WeaponOwner.Entity!;
+        road.Put(0);
+        var strikes = 0;
+        Ear.On<DamageCommand<float>>(block, _ => strikes++);
+        road.Seconds(3);
+        Assert.NotEqual(0, strikes);
+
+        EntityManager.Command(new ForceGameStateTransitionGlobalCommand { GameState = GameStateIdentifierMap.LoseState });
+        strikes = 0;
+        road.Seconds(3);
+        Assert.Equal(0, strikes);
+    }
+
+    [Fact]
     public void The_fall_of_a_fortress_hurts_everybody_by_all_that_it_could_bear_and_leaves_a_ruin_that_the_tower_rolls_flat()
     {
         var fortress = Spawn("GreeceFortress1");
