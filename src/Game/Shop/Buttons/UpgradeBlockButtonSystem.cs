@@ -25,7 +25,8 @@ public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
         Write(UIAccessIdentifierMap.LevelText, $"LV {level}");
 
         var table = EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!;
-        var isHighest = !table.TryGetBlocksUpgradeData(level + 1, out _);
+        var isHighest = !table.TryGetBlocksUpgradeData(level + 1, out var next);
+        Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(isHighest ? 0 : next.Hp - target.GetComponent<HealthComponent>().Value);
         Show(UIAccessIdentifierMap.ButtonHolder, !isHighest);
         Show(UIAccessIdentifierMap.MaxFrameHolder, isHighest);
         if (isHighest || !table.TryGetBlocksUpgradeData(level, out var row))
