@@ -28,11 +28,18 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
 
     private const float QuicknessOfLift = 20;
 
+    /// <summary>Between a held block and the screen's edge, in world units.</summary>
+    private const float GapBesideEdge = 0.12f;
+
     private readonly List<Collider2D> hits = [];
+    private readonly List<Renderer> pictures = [];
     private InputAction? position;
     private AliveEntity dragged;
     private TowerBlockViewMonoComponent? draggingBlock;
     private float lift;
+
+    /// <summary>How far the held block and its gun reach to the left and to the right of its middle.</summary>
+    private (float Left, float Right) reach;
 
     private Vector2 Pointer => CameraComponent.Camera.ScreenToWorld(position?.Value ?? default);
 
@@ -50,9 +57,11 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
             return;
 
         var pointer = Pointer;
-        UpdateBlocksOrder(pointer.Y, dragged.Entity);
+        HoldOverBin(SellAreaUnder(pointer) is not null);
+        if (!TowerBlocksHolderComponent.OverBin.IsAlive)
+            UpdateBlocksOrder(pointer.Y, dragged.Entity);
         lift = float.Lerp(lift, LiftAbovePrice(pointer, draggingBlock), Math.Min(1, QuicknessOfLift * GameEngine.Current.Clock.Delta));
-        draggingBlock.Host.Position = new Vector3(pointer.X, pointer.Y + lift, 0);
+        draggingBlock.Host.Position = new Vector3(KeptOnScreen(pointer.X, draggingBlock), pointer.Y + lift, 0);
     }
 
     public void CommandReact(InputEndedCommand command)
@@ -113,8 +122,27 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         if (EntityManager.GetSingleComponent<SellAreaInfoComponent>() is not { SellBounds: var area } || pointer.X < area.Min.X - ReachOfBlock)
             return 0;
 
-        var foot = pointer.Y - (block.Host.Get<StoreyWeight>()?.HeightOfGrip ?? 0);
-        return Math.Max(0, area.Max.Y + GapAbovePrice - foot);
+        return Math.Max(0, area.Max.Y + GapAbovePrice - (pointer.Y - GripOf(block).Y));
+    }
+
+    private static Vector2 GripOf(TowerBlockViewMonoComponent block) => block.Host.Get<StoreyWeight>()?.Grip ?? default;
+
+    /// <summary>Where the block has to be held so that the screen's edges cut nothing off.</summary>
+    private float KeptOnScreen(float x, TowerBlockViewMonoComponent block)
+    {
+        var (start, end) = (CameraComponent.Camera.ViewportToWorld(Vector2.Zero).X, CameraComponent.Camera.ViewportToWorld(Vector2.One).X);
+        var grip = GripOf(block).X;
+        return Math.Max(Math.Min(x, end - GapBesideEdge - reach.Right + grip), start + GapBesideEdge + reach.Left + grip);
+    }
+
+    /// <summary>Lets the storeys above fall as soon as the block would be sold, and rise again when the player takes it away from there.</summary>
+    private void HoldOverBin(bool isOverBin)
+    {
+        if (isOverBin == TowerBlocksHolderComponent.OverBin.IsAlive)
+            return;
+
+        TowerBlocksHolderComponent.OverBin = isOverBin ? dragged : default;
+        EntityManager.Command(new RedrawTowerBlockCommand());
     }
 
     private SellAreaInfoComponent? SellAreaUnder(Vector2 point) =>
@@ -154,15 +182,30 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         view.ShowOutline(true);
         GunOf(block)?.SetSortingLayer(DraggingSettingsComponent.Layer, DraggingSettingsComponent.ChildrenSortingOrder);
         view.Host.Get<StoreyWeight>()?.Lift(Pointer);
+        Measure(view.Host);
 
         EntityManager.Command(new StartDraggingTowerBlockCommand { TowerBlock = block });
         EntityManager.Command(new ShowTutorialSelectorCommand { Id = TutorialIdentifierMap.MoveBlocksTutorial, Active = false });
+    }
+
+    private void Measure(SceneObject body)
+    {
+        pictures.Clear();
+        body.GetAllInTree(pictures, inactiveToo: false);
+        reach = default;
+        foreach (var picture in pictures)
+        {
+            var bounds = picture.Bounds;
+            reach = (Math.Max(reach.Left, body.Position.X - bounds.Min.X), Math.Max(reach.Right, bounds.Max.X - body.Position.X));
+        }
     }
 
     private void LetGo(bool isSold)
     {
         var (view, block) = (draggingBlock, dragged);
         (dragged, draggingBlock) = (default, null);
+        if (!isSold)
+            HoldOverBin(false);
         if (view is null || !block.IsAlive)
             return;
 
@@ -188,6 +231,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         }
 
         TowerBlocksHolderComponent.RemoveBlock(block);
+        TowerBlocksHolderComponent.OverBin = default;
         block.ZeltDestroyEndOfFrame();
         EntityManager.Command(new RedrawTowerBlockCommand());
     }

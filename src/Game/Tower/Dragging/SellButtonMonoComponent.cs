@@ -16,7 +16,10 @@ public sealed class SellButtonMonoComponent : Script
     /// <summary>Grows while the player holds a block over it.</summary>
     [Stored] private SceneObject bin = null!;
 
-    /// <summary>The effect of a sale, which comes from the pool and returns there by itself.</summary>
+    /// <summary>An open bin that stays for a moment to catch what was sold. In the world, so that the block can fall behind its front.</summary>
+    [Stored] private ObjectTemplate catcher = null!;
+
+    /// <summary>Played when it has caught it. Comes from the pool and returns there by itself.</summary>
     [Stored] private ObjectTemplate sale = null!;
 
     private bool isUnderPointer;
@@ -39,8 +42,22 @@ public sealed class SellButtonMonoComponent : Script
 
     public void SetCostText(int cost) => costText.Text = $"{cost}";
 
-    public void ShowSale() =>
-        Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(sale, Bounds.Center));
+    /// <summary>Lets a picture of the sold block fall into the bin, and its price fly to the player's gold.</summary>
+    public void ShowSale(Entity block)
+    {
+        if (!block.AsActor().TryGetComponent(out TowerBlockViewMonoComponent? view, lookInChildsToo: true))
+            return;
+
+        var place = GetWorldPoint(bin.Position.AsVector2());
+        var open = catcher.Instantiate(Engine, place);
+        SoldStorey.Fall(view, place, landed: () =>
+        {
+            Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(sale, place));
+            open.TweenScale(1, 0.3f, from: 1.3f).Eased(Ease.OutBack).OnComplete(open.Destroy);
+        });
+        CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.Gold)?.AsActor().SceneObject.Get<CoinStream>()
+            ?.Send(bin.Position, block.SellPrice().Value, SoldStorey.SecondsOfFall);
+    }
 
     public Vector3 GetWorldPoint(Vector2 screenPoint) =>
         new(EntityManager.GetSingleComponent<CameraComponent>()!.Camera.ScreenToWorld(screenPoint), 0);

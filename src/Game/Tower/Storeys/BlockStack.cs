@@ -47,13 +47,13 @@ public static class BlockStack
     /// <param name="isSeen">Whether blocks that get another place are seen moving there.</param>
     public static void StackBlocks(this Entity tower, bool isSeen = false)
     {
-        var blocks = tower.GetComponent<TowerBlocksHolderComponent>().Blocks;
+        var stack = tower.GetComponent<TowerBlocksHolderComponent>();
         var place = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get.Host.Position;
-        var isFall = isSeen && HasGap(blocks, place.Y);
+        var isFall = isSeen && HasGap(stack, place.Y);
         float? ground = null;
-        foreach (var block in blocks)
+        foreach (var block in stack.Blocks)
         {
-            if (!block.IsAlive)
+            if (!block.IsAlive || block.Equals(stack.OverBin))
                 continue;
 
             var transform = block.Entity.GetComponent<EngineTransformComponent>().Transform;
@@ -70,12 +70,12 @@ public static class BlockStack
     }
 
     /// <summary>Whether a block is missing between the others. Blocks that only change places leave no gap.</summary>
-    private static bool HasGap(ZeltList<AliveEntity> blocks, float foot)
+    private static bool HasGap(TowerBlocksHolderComponent stack, float foot)
     {
         var (top, height) = (foot, 0f);
-        foreach (var block in blocks)
+        foreach (var block in stack.Blocks)
         {
-            if (!block.IsAlive)
+            if (!block.IsAlive || block.Equals(stack.OverBin))
                 continue;
 
             var own = block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;

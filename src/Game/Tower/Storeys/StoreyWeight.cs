@@ -52,8 +52,8 @@ public sealed class StoreyWeight : Script
     private bool IsAtRest => sincePush >= pushDuration && movement != Movement.Carry
         && sinceMove >= (IsFall ? fallDuration + squashDuration : glideDuration);
 
-    /// <summary>How far below the point at which the player holds the storey its foot is drawn.</summary>
-    public float HeightOfGrip => grip.Y * Host.LocalScale.Y;
+    /// <summary>From the storey's foot, where it is drawn, to the point at which the player holds it.</summary>
+    public Vector2 Grip => grip * Host.LocalScale.AsVector2();
 
     public void Push()
     {
