@@ -1,5 +1,6 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
 
 namespace Components;
 
@@ -118,5 +119,44 @@ public sealed class VictoryJump : VictoryAnswer
     {
         time = end = 0;
         Host.Shift = Matrix3x2.Identity;
+    }
+}
+
+/// <summary>
+/// Lets the tower be seen rolling on until all of the last fortress is in view: it may fall as soon as its first stones are. Really the
+/// tower has stopped.
+/// </summary>
+public sealed class VictoryRoll : VictoryAnswer
+{
+    /// <summary>Units a second at the start; from then on it slows down.</summary>
+    [Stored] private float speed = 1.6f;
+
+    private float way, time;
+
+    public override void Play()
+    {
+        var fortresses = EntityManager.GetFilter<LastFortressTagComponent>();
+        fortresses.ForceUpdateFilter();
+        if (fortresses.Count == 0)
+            return;
+
+        var view = EntityManager.GetSingleComponent<CameraComponent>()!.Camera.Position.X + Camera.DesignSize.X / Camera.PixelsPerUnit / 2;
+        way = fortresses[0].GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X - view;
+        time = 0;
+        Enabled = way > 0;
+    }
+
+    protected override void Awake() => Enabled = false;
+
+    protected override void Update()
+    {
+        time += Engine.Clock.Delta;
+        Host.Shift = Matrix3x2.CreateTranslation(way * Ease.OutQuad.At(time * speed / (2 * way)), 0);
+    }
+
+    protected override void OnDisable()
+    {
+        Host.Shift = Matrix3x2.Identity;
+        Enabled = false;
     }
 }

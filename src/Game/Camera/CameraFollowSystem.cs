@@ -53,20 +53,33 @@ public sealed class CameraFollowSystem : BaseSystem, IPriorityLateUpdatable,
 
     public void PriorityLateUpdateLocal()
     {
-        if (target is null || !GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+        if (target is null)
             return;
 
+        if (GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+            Follow(target);
+        // After a victory the tower is still seen rolling.
+        if (GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState, GameStateIdentifierMap.WinState))
+            Show(target);
+    }
+
+    private void Follow(SceneObject target)
+    {
         transitionTimer = Math.Min(transitionTimer + GameEngine.Current.Clock.Delta, transitionDuration);
         var ratio = transitionTimer / transitionDuration * followRatio;
 
         var camera = EngineTransformComponent.Transform;
         var place = target.Position.X + CameraFollowOffsetComponent.GetOffset(GameStateComponent.CurrentState).X;
         camera.Position = camera.Position with { X = float.Lerp(camera.Position.X, place, ratio) };
+    }
 
+    private void Show(SceneObject target)
+    {
         viewTimer = Math.Min(viewTimer + GameEngine.Current.Clock.Delta, viewDuration);
         var time = viewTimer / viewDuration;
-        var end = camera.Position.X + target.ShownPosition.X - target.Position.X;
+        var place = EngineTransformComponent.Transform.Position.X;
+        var end = place + target.ShownPosition.X - target.Position.X;
         var view = float.Lerp(viewStart, end, time * time * (3 - 2 * time));
-        CameraComponent.Camera.Shift = new Vector2(view - camera.Position.X, 0);
+        CameraComponent.Camera.Shift = new Vector2(view - place, 0);
     }
 }

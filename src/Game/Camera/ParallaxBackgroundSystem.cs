@@ -35,7 +35,7 @@ public sealed class ParallaxBackgroundSystem : BaseSystem, IHaveActor, ILateUpda
     public void UpdateLateLocal()
     {
         var cameraPositionX = cameraComponent.Camera.Position.X;
-        if (gameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
+        if (gameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState, GameStateIdentifierMap.WinState))
             parallaxBackgroundMonoComponent.Follow(cameraPositionX - lastCameraPositionX);
 
         lastCameraPositionX = cameraPositionX;

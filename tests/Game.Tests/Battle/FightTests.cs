@@ -119,6 +119,27 @@ public sealed class FightTests : IDisposable
         Assert.False(ruin.Active);
     }
 
+    /// <summary>Strong guns fell it when no more than its first stones can be seen.</summary>
+    [Fact]
+    public void After_a_victory_the_tower_is_seen_rolling_on_until_all_of_the_last_ruin_is_in_view()
+    {
+        road.Seconds(1.5f);
+        var (tower, camera) = (road.Tower.GetTransform(), road.Game.Engine.Camera);
+        var (stop, seen) = (tower.Position, ShownAt(tower.ShownPosition.X));
+        var fortress = Spawn("GreeceFortress5");
+        fortress.GetTransform().Position = new Vector3(camera.Position.X + Camera.DesignSize.X / Camera.PixelsPerUnit / 2 - 0.5f, 0, 0);
+        var end = fortress.GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X;
+        Hurt(fortress, 1e10f);
+
+        road.Game.Until(GameStateIdentifierMap.WinState);
+        road.Seconds(3);
+        Assert.Equal(Camera.DesignSize.X, ShownAt(end), 1f);
+        Assert.Equal(seen, ShownAt(tower.ShownPosition.X), 1f);
+        Assert.Equal(stop, tower.Position);
+
+        float ShownAt(float x) => camera.WorldToScreen(new Vector2(x, 0)).X;
+    }
+
     [Fact]
     public void A_fallen_fortress_is_a_ruin_on_the_bar_and_stays_one_in_the_window_of_a_lost_battle()
     {

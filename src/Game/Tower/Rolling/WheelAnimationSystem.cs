@@ -28,7 +28,7 @@ public sealed class WheelAnimationSystem : BaseSystem, IHaveActor, IUpdatable, I
     {
         var positionX = Actor!.SceneObject.ShownPosition.X;
         // Outside of a battle the tower is put to its place, and does not roll there.
-        if (GameState.IsNeededState(GameStateIdentifierMap.BattleState))
+        if (GameState.IsNeededState(GameStateIdentifierMap.BattleState, GameStateIdentifierMap.WinState))
         {
             foreach (var wheel in wheels)
                 wheel.RotateWheel((lastPositionX - positionX) / wheel.Radius * (180 / MathF.PI));

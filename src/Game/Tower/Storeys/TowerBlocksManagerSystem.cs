@@ -38,8 +38,11 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
 
     public void CommandGlobalReact(BattleDecidedCommand command)
     {
-        if (EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.Outcome == BattleOutcome.Won)
-            GameEngine.Current.MainThread.Forget(Celebrate([.. TowerBlocksHolderComponent.Blocks]));
+        if (EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.Outcome != BattleOutcome.Won)
+            return;
+
+        Owner.AsActor().SceneObject.Get<VictoryAnswer>()?.Play();
+        GameEngine.Current.MainThread.Forget(Celebrate([.. TowerBlocksHolderComponent.Blocks]));
     }
 
     public void UpdateLateLocal()
