@@ -81,6 +81,9 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>Seconds that one jump takes.</summary>
     [Stored] private float duration = 0.5f;
 
+    /// <summary>Where the first jump leads, in units from its object's place. The others stay there.</summary>
+    [Stored] private Vector2 way = default;
+
     /// <summary>The animation that the object's skeleton plays meanwhile.</summary>
     [Stored] private SkeletonAnimation? cheer = null;
 
@@ -105,7 +108,7 @@ public sealed class VictoryJump : VictoryAnswer
 
         time += Engine.Clock.Delta / duration;
         var part = time % 1;
-        Host.Shift = Matrix3x2.CreateTranslation(0, height * 4 * part * (1 - part));
+        Host.Shift = Matrix3x2.CreateTranslation(way * Math.Min(time, 1) + new Vector2(0, height * 4 * part * (1 - part)));
         if (time < end)
             return;
 

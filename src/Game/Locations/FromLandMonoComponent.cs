@@ -1,0 +1,13 @@
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Components;
+
+/// <summary>Hides its object, a part of the scenery, in all lands before this one: lands that are played again have something new.</summary>
+public sealed class FromLandMonoComponent : Script
+{
+    /// <summary>The land's place in the order, from 0.</summary>
+    [Stored] private int land = 0;
+
+    protected override void Awake() => Host.Active = EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value >= land;
+}
