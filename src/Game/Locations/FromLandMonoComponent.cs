@@ -9,5 +9,5 @@ public sealed class FromLandMonoComponent : Script
     /// <summary>The land's place in the order, from 0.</summary>
     [Stored] private int land = 0;
 
-    protected override void Awake() => Host.Active = EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value >= land;
+    protected override void Awake() => Host.Active = EntityManager.GetSingleComponent<PlayerProgressComponent>()?.Value >= land;
 }

@@ -101,6 +101,19 @@ public sealed class LocationTests : IDisposable
         Assert.Empty(log.Errors);
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    [InlineData(5, true)]
+    public void The_north_keeps_a_surprise_for_whoever_comes_back(int land, bool isThere)
+    {
+        locations.LocationLinks[0] = new() { LocationConfig = assets.Get<LocationConfigBluePrint>("locations/Scandinavia") };
+        game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = land;
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        var surprise = game.World.GetSingleComponent<LocationBackgroundViewProviderComponent>()!.View!.GetInTree<FromLandMonoComponent>()!;
+        Assert.Equal(isThere, surprise.Host.Active);
+    }
+
     [Fact]
     public void A_reset_while_the_location_loads_leaves_no_second_scenery()
     {
