@@ -65,13 +65,14 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
     public async Task<LocationVisualConfigContainer> GetLocationVisualConfig(int locationOrder)
     {
         var config = await GetLocationConfig(locationOrder);
+        var link = GetLink(locationOrder);
         return new()
         {
-            ColorIcon = config.ColorIcon,
+            ColorIcon = link.Island ?? config.ColorIcon,
             BWIcon = config.BWIcon,
             ParticleIcon = config.ParticleIcon,
             LocationName = config.LocationName,
-            Dweller = GetLink(locationOrder).Dweller,
+            Dweller = link.Dweller,
         };
     }
 
@@ -85,7 +86,10 @@ public struct LocationLink
 
     public LocationConfigBluePrint LocationConfig;
 
-    /// <summary>Who looks over the island on the map, so that lands with the same picture differ. May be missing.</summary>
+    /// <summary>The island on the map, if the land has changed since the first time.</summary>
+    public Sprite? Island;
+
+    /// <summary>Who looks over the island on the map. May be missing.</summary>
     public Sprite? Dweller;
 
     /// <summary>The comic that follows a win in this location.</summary>

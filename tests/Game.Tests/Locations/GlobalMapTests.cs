@@ -32,6 +32,16 @@ public sealed class GlobalMapTests
         Assert.Empty(game.Complaints);
     }
 
+    [Fact]
+    public async Task The_way_leads_back_to_the_same_lands_but_never_to_the_same_picture()
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        var locations = StartedGame.Single<LocationInfoComponent>();
+        var seen = new HashSet<Sprite?>();
+        for (var land = 0; land < locations.LocationLinks.Count; land++)
+            Assert.True(seen.Add((await locations.GetLocationVisualConfig(land)).ColorIcon), $"land {land} looks like an earlier one");
+    }
+
     [Theory]
     [InlineData(20, 25)]
     [InlineData(3000, 40)]
