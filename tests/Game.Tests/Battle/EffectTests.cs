@@ -30,6 +30,18 @@ public sealed class EffectTests : IDisposable
         Assert.Contains("dont have fx poolable for id 123", Assert.Single(game.Complaints));
     }
 
+    [Theory]
+    [InlineData(0.5f, 0, 1)]
+    [InlineData(0.5f, 12, 2)]
+    [InlineData(2, 0, 2)]
+    public void Of_two_who_die_together_one_puff_is_seen(float apart, int framesBetween, int puffs)
+    {
+        EntityManager.Command(new SpawnFXToCoordCommand { FXId = FXIdentifierMap.DeathPoof, Coord = new(3, 4, 0) });
+        game.Frames(framesBetween);
+        EntityManager.Command(new SpawnFXToCoordCommand { FXId = FXIdentifierMap.DeathPoof, Coord = new(3 + apart, 4, 0) });
+        Assert.Equal(puffs, Shown().Count());
+    }
+
     [Fact]
     public async Task A_units_own_particles_fly_at_their_event()
     {

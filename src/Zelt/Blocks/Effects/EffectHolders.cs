@@ -27,10 +27,25 @@ public sealed class VisualFXHolderComponent : BaseComponent
 
         return false;
     }
+
+    /// <inheritdoc cref="FXLink.Room"/>
+    public float RoomFor(int id)
+    {
+        foreach (var link in fXLinks)
+        {
+            if (link.fXIdentifier.Id == id)
+                return link.Room;
+        }
+
+        return 0;
+    }
 }
 
 public struct FXLink
 {
+    /// <summary>So many units around it, no second effect of this kind is shown at the same moment: together they would hide too much.</summary>
+    public float Room;
+
     public FXIdentifier fXIdentifier;
     [Carrying(typeof(PoolableMonoComponent))] public ObjectTemplate AssetReference;
 }

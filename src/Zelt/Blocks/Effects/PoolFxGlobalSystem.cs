@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using SceneEngine;
@@ -10,8 +11,13 @@ public sealed class PoolFxGlobalSystem : BaseSystem, IReactGlobalCommand<SpawnFX
 {
     private const int StartNumberOfFXinPool = 10;
 
+    /// <summary>Seconds that count as the same moment.</summary>
+    private const float Moment = 0.15f;
+
     [Required] private VisualFXHolderComponent fXHolderComponent = null!;
     [Single] private PoolingSystem poolingSystem = null!;
+
+    private readonly List<(int Id, Vector3 Place, double Time)> latest = [];
 
     public override void InitSystem()
     {
@@ -21,10 +27,30 @@ public sealed class PoolFxGlobalSystem : BaseSystem, IReactGlobalCommand<SpawnFX
 
     public void CommandGlobalReact(SpawnFXToCoordCommand command)
     {
-        if (fXHolderComponent.TryGetReferenceToFX(command.FXId, out var effect))
-            GameEngine.Current.MainThread.Forget(Show(effect, command));
-        else
+        if (!fXHolderComponent.TryGetReferenceToFX(command.FXId, out var effect))
             ZeltDebug.LogError($"dont have fx poolable for id {command.FXId}");
+        else if (TryTakeRoom(command))
+            GameEngine.Current.MainThread.Forget(Show(effect, command));
+    }
+
+    private bool TryTakeRoom(in SpawnFXToCoordCommand command)
+    {
+        var room = fXHolderComponent.RoomFor(command.FXId);
+        if (room <= 0)
+            return true;
+
+        var now = GameEngine.Current.Clock.Now;
+        for (var i = latest.Count - 1; i >= 0; i--)
+        {
+            var (id, place, time) = latest[i];
+            if (now > time + Moment)
+                latest.RemoveAt(i);
+            else if (id == command.FXId && Vector3.DistanceSquared(place, command.Coord) < room * room)
+                return false;
+        }
+
+        latest.Add((command.FXId, command.Coord, now));
+        return true;
     }
 
     private async Task Show(ObjectTemplate effect, SpawnFXToCoordCommand command)
