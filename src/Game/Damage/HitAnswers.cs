@@ -110,6 +110,14 @@ public sealed class HitGlow : Script, IDamageFX
         time = 0;
     }
 
+    /// <summary>Sets the colour of the picture while nothing makes it glow.</summary>
+    public void Stand(Colour light)
+    {
+        cold = light;
+        if (time >= duration)
+            (figure ??= Host.Get<Renderer>()!).Colour = light;
+    }
+
     /// <summary>Makes the picture of an enemy that was killed by heat glow, and stay dark when it has cooled down.</summary>
     public void Char(Colour glow)
     {

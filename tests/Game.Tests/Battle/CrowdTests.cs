@@ -1,5 +1,6 @@
 using Commands;
 using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 
 namespace Game.Tests.Battle;
@@ -34,6 +35,23 @@ public sealed class CrowdTests : IDisposable
         var places = road.Crowd.ToArray().Select(unit => unit.GetPosition()).ToArray();
         road.Seconds(1);
         Assert.Equal(places, road.Crowd.ToArray().Select(unit => unit.GetPosition()));
+    }
+
+    [Fact]
+    public void In_a_crowd_whoever_strikes_the_tower_stands_in_the_light_and_in_front_of_all_others()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            road.Send(i % 5 == 0 ? "MinotaurContainer2" : "SatyrContainer");
+            road.Seconds(0.7f);
+        }
+
+        road.Seconds(15);
+        var units = road.Crowd.ToArray().ToLookup(unit => unit.ContainsMask<StopedByBarrierTagComponent>(),
+            unit => unit.GetTransform().GetInTree<SkeletonRenderer>()!);
+        Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Colour));
+        Assert.All(units[false], figure => Assert.True(figure.Colour.R < 0xC0));
+        Assert.True(units[true].Min(figure => figure.SortingOrder) > units[false].Max(figure => figure.SortingOrder));
     }
 
     [Theory]

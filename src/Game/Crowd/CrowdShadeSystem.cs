@@ -1,0 +1,90 @@
+using Commands;
+using Components;
+using SceneEngine;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+/// <remarks>Nobody could tell in a heap who has to die first. Once the battle is decided, all are in full light again.</remarks>
+[Documentation("Enemy", "Visual", "Draws whoever strikes the tower in front of all others, and in a crowd darkens those who wait")]
+public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
+    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
+{
+    /// <summary>Whoever strikes gets this much on top of his sorting order. That is more than any walker has who waits.</summary>
+    private const int StepToTheFront = 25;
+
+    /// <summary>The sorting orders of the row at the back and of the one in front.</summary>
+    private const int LastRow = 10, FirstRow = 30;
+
+    /// <summary>How much of the shade falls on the first row, so that one row stands out from the next.</summary>
+    private const float ShadeOfFirstRow = 0.6f;
+
+    /// <summary>Up to so many enemies nobody is darkened, and from so many on everybody who waits.</summary>
+    private const int Few = 8, Many = 15;
+
+    // Parts of the way per second.
+    private const float IntoLight = 8, IntoShade = 2;
+
+    private static readonly Colour Shade = new(0x88, 0x88, 0xB8);
+
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
+
+    private EntitiesFilter enemies = null!;
+    private Renderer? figure;
+    private bool isInFront;
+
+    /// <summary>0 in full light, 1 in the deepest shade.</summary>
+    private float depth;
+
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        figure = part?.Host.Get<Renderer>();
+        part?.Stand(Colour.White);
+        (isInFront, depth) = (false, 0);
+    }
+
+    public void UpdateLocal()
+    {
+        if (figure is null || Owner.ContainsMask<IsDeadTagComponent>())
+            return;
+
+        var isDecided = BattleOutcomeComponent.IsDecided;
+        var strikes = Owner.ContainsMask<StopedByBarrierTagComponent>();
+        if (strikes != isInFront && !isDecided)
+        {
+            isInFront = strikes;
+            figure.SortingOrder += strikes ? StepToTheFront : -StepToTheFront;
+        }
+
+        // Who shoots from afar is lit while he does it.
+        var isLit = isDecided || strikes || Owner.ContainsMask<VisualInProgressComponent>();
+        Approach(isLit ? 0 : DepthInCrowd(figure.SortingOrder));
+    }
+
+    /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
+    public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => part?.Stand(Colour.White);
+
+    public override void Reset()
+    {
+        figure = null;
+        base.Reset();
+    }
+
+    private float DepthInCrowd(int order)
+    {
+        var crowd = Math.Clamp((enemies.Count - Few) / (float)(Many - Few), 0, 1);
+        return crowd * float.Lerp(1, ShadeOfFirstRow, Math.Clamp((order - LastRow) / (float)(FirstRow - LastRow), 0, 1));
+    }
+
+    private void Approach(float wanted)
+    {
+        if (depth == wanted)
+            return;
+
+        var delta = GameEngine.Current.Clock.Delta;
+        depth = wanted < depth ? Math.Max(wanted, depth - IntoLight * delta) : Math.Min(wanted, depth + IntoShade * delta);
+        part!.Stand(Colour.Between(Colour.White, Shade, depth));
+    }
+}
