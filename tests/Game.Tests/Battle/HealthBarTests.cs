@@ -92,6 +92,21 @@ public sealed class HealthBarTests : IDisposable
     }
 
     [Fact]
+    public async Task In_a_crowd_only_the_largest_has_one()
+    {
+        foreach (var (kind, place) in new[] { ("SatyrContainer", 5), ("MinotaurContainer2", 5.3f), ("SatyrContainer", 5.6f) })
+        {
+            var actor = await game.Engine.Assets.Get<ActorContainer>(kind).GetActor();
+            actor.SceneObject.Position = hero.GetPosition() with { X = hero.GetPosition().X + place };
+            actor.InitEntity();
+            actor.Entity!.GetComponent<HealthComponent>().Setup(100);
+            SetHealth(kind == "SatyrContainer" ? 0.5f : 0.7f, actor.Entity);
+        }
+
+        Assert.Equal(0.7f, Assert.Single(Bars()).Host.Find("Fill")!.Get<Image>()!.Fill, 0.01f);
+    }
+
+    [Fact]
     public void Of_a_lost_battle_only_the_fortresses_are_left()
     {
         StartedGame.Single<PlayerDistanceComponent>().SetValue(8);
