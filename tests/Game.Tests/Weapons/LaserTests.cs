@@ -98,16 +98,23 @@ public sealed class LaserTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.2f, 12)]
-    [InlineData(3, 0)]
-    public void A_beam_goes_on_where_the_barrel_points_and_the_barrel_ends_before_the_next_gun(float way, float height)
+    [InlineData(0.2f, 12, false)]
+    [InlineData(3, 0, false)]
+    [InlineData(1, 3, true)] // the beam's end falls to the road
+    public void A_beam_goes_on_where_the_barrel_points_and_the_barrel_ends_before_the_next_gun(float way, float height, bool isTargetLost)
     {
         var enemy = Aim(way, height);
         Shoot(true);
         road.Game.Frames(2);
+        if (isTargetLost)
+        {
+            Road.Kill(enemy);
+            road.Seconds(0.6f);
+        }
+
         var mount = Flat(laser.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host.ShownPosition);
         var muzzle = Flat(laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host.ShownPosition);
-        var (barrel, beam) = (Vector2.Normalize(muzzle - mount), Vector2.Normalize(Flat(TargetProviderComponent.Of(enemy)) - muzzle));
+        var (barrel, beam) = (Vector2.Normalize(muzzle - mount), Vector2.Normalize(Flat(Assert.Single(Lines()).To) - muzzle));
         Assert.Equal(1, Vector2.Dot(barrel, beam), 0.0001f);
         Assert.InRange(muzzle.Y - mount.Y, -1.1f, 1.1f);
     }
