@@ -119,6 +119,18 @@ public sealed class LaserTests : IDisposable
         Assert.InRange(muzzle.Y - mount.Y, -1.1f, 1.1f);
     }
 
+    [Theory]
+    [InlineData(0.2f, 12, 0.5f, 0.7f)]
+    [InlineData(3, 0.3f, 0, 0.1f)]
+    public void The_steeper_a_gun_aims_the_farther_it_is_seen_from_the_wall(float way, float height, float least, float most)
+    {
+        Aim(way, height);
+        Shoot(true);
+        road.Game.Frames(2);
+        var mount = laser.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host;
+        Assert.InRange(mount.ShownPosition.X - mount.Position.X, least, most);
+    }
+
     private bool IsCooling => laser.GetComponent<AbilitiesByTypeHolderComponent>()
         .TypeIndexToAbility[AbilityTypeIdentifierMap.FirstSkill].Entity!.ContainsMask<OnCooldownTagComponent>();
 

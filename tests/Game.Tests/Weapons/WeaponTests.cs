@@ -48,7 +48,7 @@ public class WeaponTests
                 Assert.False(view.Active);
             }
 
-            Assert.Equal(["Salute"], actor.SceneObject.Children.Select(child => child.Name)); // is the mount's own
+            Assert.Equal(["Arm", "Salute"], actor.SceneObject.Children.Select(child => child.Name)); // the mount's own
         }
 
         static string Movements(SceneObject view) =>

@@ -51,8 +51,13 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
 
     public void PriorityLateUpdateLocal()
     {
-        if (isShooting && !IsInUltimate && Owner.IsAliveAndNotDead())
+        if (IsInUltimate || !Owner.IsAliveAndNotDead())
+            return;
+
+        if (isShooting)
             TryLead();
+        else if (CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target })
+            WeaponRotatorProviderComponent.AimAt(TargetProviderComponent.Of(target));
     }
 
     private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();
