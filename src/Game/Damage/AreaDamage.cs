@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Helpers;
 using SceneEngine;
@@ -12,6 +13,21 @@ internal sealed class AreaDamage
     public readonly List<Collider2D> Hits = new(64);
 
     private readonly HashSet<Entity> targets = new(64);
+
+    /// <summary>The middle of the found body that is nearest to a place, which itself is returned when there is none.</summary>
+    public Vector2 NearestTo(Vector2 place)
+    {
+        var (nearest, least) = (place, float.MaxValue);
+        foreach (var hit in Hits)
+        {
+            var middle = hit.Bounds.Center.AsVector2();
+            var distance = Vector2.DistanceSquared(middle, place);
+            if (distance < least)
+                (nearest, least) = (middle, distance);
+        }
+
+        return nearest;
+    }
 
     /// <summary>True when somebody was there.</summary>
     public bool Hurt(Entity? dealer, float damage)

@@ -13,14 +13,19 @@ public abstract class BaseAreaDamageSystem : BaseAbilitySystem
 
     private readonly AreaDamage area = new();
 
+    /// <summary>The middle of the nearest body that was hurt last.</summary>
+    protected Vector2 NearestHurt { get; private set; }
+
     public override void InitSystem()
     {
     }
 
     /// <summary>True when somebody was there.</summary>
+    /// <remarks>Afterwards <see cref="NearestHurt"/> tells who was nearest.</remarks>
     protected bool HurtAround(Vector3 place, Entity? dealer, float damage)
     {
         GameEngine.Current.Bodies.InCircle(place.AsVector2(), RadiusComponent.Radius, ContactFilter2DComponent.Filter2D, area.Hits);
+        NearestHurt = area.NearestTo(place.AsVector2());
         return area.Hurt(dealer, damage);
     }
 }

@@ -64,6 +64,21 @@ public sealed class SawTests : IDisposable
         Assert.Equal(isSeen ? "Attack" : null, figure.Playing(3)?.Name);
     }
 
+    [Theory]
+    [InlineData(1.5f, 1)]
+    [InlineData(-0.5f, -1)]
+    [InlineData(5, 0)] // out of reach
+    public void A_saw_is_seen_leaning_towards_whom_it_cuts(float height, int direction)
+    {
+        var enemy = road.Put(0.5f, height);
+        enemy.GetComponent<HealthComponent>().Setup(1000);
+        saw.Command(new ForceStartAICommand());
+        road.Seconds(0.3f);
+        var disc = saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()!.Host;
+        var lean = disc.ShownPosition.Y - disc.Position.Y;
+        Assert.Equal(direction, Math.Abs(lean) < 0.05f ? 0 : Math.Sign(lean));
+    }
+
     [Fact]
     public void The_disc_turns_faster_in_battle_and_fastest_while_its_ultimate_attack_runs()
     {

@@ -21,7 +21,10 @@ public sealed class SawDiscDamageAbilitySystem : BaseAreaDamageSystem
 
         var isAnybodyNear = HurtAround(centre.Host.Position, owner, damage);
         // While the disc is away in the ultimate attack, the saw hurts nevertheless.
-        if (isAnybodyNear && !saw.ContainsMask<UltimateInProgressTagComponent>())
-            saw.Command(new SetAnimationCommand { AnimationId = AnimationIdentifierMap.Attack });
+        if (!isAnybodyNear || saw.ContainsMask<UltimateInProgressTagComponent>())
+            return;
+
+        saw.Command(new SetAnimationCommand { AnimationId = AnimationIdentifierMap.Attack });
+        saw.GetTransform().GetInTree<SawLean>()?.LeanTo(NearestHurt);
     }
 }
