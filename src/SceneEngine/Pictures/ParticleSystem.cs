@@ -39,6 +39,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>True lets particles turn over and sway as paper does.</summary>
     public bool Flutters { get; set; }
 
+    /// <summary>True lets particles point where they fly, instead of turning over.</summary>
+    public bool PointsAhead { get; set; }
+
     /// <summary>The height in the world at which particles stop falling and slide on sideways.</summary>
     public float Floor { get; set; } = float.MinValue;
 
@@ -134,7 +137,7 @@ public sealed class ParticleSystem : Renderer
             var size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
             var width = size / Sprite.Size.X;
             var height = Flutters ? width * MathF.Cos(particle.Angle * 2) : width;
-            var place = centred * Matrix3x2.CreateScale(width, height) * Matrix3x2.CreateRotation(particle.Angle)
+            var place = centred * Matrix3x2.CreateScale(width, height) * Matrix3x2.CreateRotation(PointsAhead ? MathF.Atan2(particle.Flight.Y, particle.Flight.X) : particle.Angle)
                 * Matrix3x2.CreateTranslation(particle.Place) * toDesign;
             var colour = EndColour is { } last ? Colour.Between(particle.Colour, last, particle.Age) : particle.Colour;
             painter.Draw(Sprite, 0, place, colour.Faded(Alpha), Flash);
