@@ -28,6 +28,7 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
     private const float LongestFall = 3.5f;
 
     private bool isShooting;
+    private Vector2 aim;
     private float fall;
 
     /// <summary>Before the system that draws the beams.</summary>
@@ -73,13 +74,15 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
             return false;
 
         var beam = Owner.GetOrAddComponent<ShowLaserAttackTagComponent>();
+        if (target.IsAlive)
+            aim = TargetProviderComponent.Of(target.Entity).AsVector2();
         if (target.IsAliveAndNotDead())
-            (beam.EndPosition, beam.IsFalling, fall) = (TargetProviderComponent.Of(target.Entity!).AsVector2(), false, 0);
+            (beam.EndPosition, beam.IsFalling, fall) = (aim, false, 0);
         else if (!TryFall(beam))
             return false;
 
         // First the weapon and then the beam's start: the muzzle turns with the weapon.
-        WeaponRotatorProviderComponent.LookAt(new Vector3(beam.EndPosition, 0));
+        WeaponRotatorProviderComponent.LookAt(new Vector3(aim, 0), seen: new Vector3(beam.EndPosition, 0));
         beam.StartPosition = muzzle.ShownPosition.AsVector2();
         beam.Strength = muzzle.LocalScale.X;
         beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
