@@ -137,7 +137,8 @@ public sealed class ParticleSystem : Renderer
             var size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
             var width = size / Sprite.Size.X;
             var height = Flutters ? width * MathF.Cos(particle.Angle * 2) : width;
-            var place = centred * Matrix3x2.CreateScale(width, height) * Matrix3x2.CreateRotation(PointsAhead ? MathF.Atan2(particle.Flight.Y, particle.Flight.X) : particle.Angle)
+            var angle = PointsAhead ? MathF.Atan2(particle.Flight.Y, particle.Flight.X) : particle.Angle;
+            var place = centred * Matrix3x2.CreateScale(width, height) * Matrix3x2.CreateRotation(angle)
                 * Matrix3x2.CreateTranslation(particle.Place) * toDesign;
             var colour = EndColour is { } last ? Colour.Between(particle.Colour, last, particle.Age) : particle.Colour;
             painter.Draw(Sprite, 0, place, colour.Faded(Alpha), Flash);
