@@ -132,7 +132,7 @@ public sealed class VictoryJump : VictoryAnswer
 public sealed class VictoryRoll : VictoryAnswer
 {
     /// <summary>Units a second at the start; from then on it slows down.</summary>
-    [Stored] private float speed = 1.6f;
+    [Stored] private float speed = 3.2f;
 
     private float way, time;
 

@@ -5,7 +5,9 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Shows what killed an enemy: a great blow throws the enemy off, and heat leaves it dark.</summary>
+/// <summary>
+/// Shows what killed an enemy: a great blow throws the enemy off, and heat leaves it dark. Whoever is made of stone by then just falls.
+/// </summary>
 public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     private const float SecondsOnTheRoad = 0.65f;
@@ -15,11 +17,19 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
 
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
-        if (part is null || !Owner.ContainsMask<IsDeadTagComponent>())
+        if (!Owner.ContainsMask<IsDeadTagComponent>())
             return;
 
-        var isHurled = command.Value.DamageDealer is { IsAlive: true } killer && Mark(part, killer);
-        Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
+        var isHurled = part is not null && command.Value.DamageDealer is { IsAlive: true } killer && Mark(part, killer);
+        var staysThere = BattleOutcomeComponent.Outcome == BattleOutcome.Won;
+        if (staysThere && Actor!.SceneObject.GetInTree<SkeletonRenderer>() is { } figure)
+        {
+            figure.SortingOrder = Fallen.SortingOrder;
+            Fallen.Stay(figure, AnimationStateComponent.Duration);
+        }
+
+        if (isHurled || !staysThere)
+            Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
     }
 
     /// <summary>Shows the effects of the killer's weapon on the dead enemy. Returns true when they make it fly off.</summary>
@@ -31,12 +41,8 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
             return false;
 
         figure.Fly(blow.Speed, EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y);
-        var picture = figure.Host.Get<SkeletonRenderer>()!;
         if (killer.ContainsMask<FortressTagComponent>()) // it throws them at the tower
-            picture.SortingOrder = Fallen.SortingOrder;
-        if (BattleOutcomeComponent.Outcome == BattleOutcome.Won)
-            Fallen.Stay(picture, AnimationStateComponent.Duration);
-
+            figure.Host.Get<SkeletonRenderer>()!.SortingOrder = Fallen.SortingOrder;
         return true;
     }
 }
