@@ -90,6 +90,9 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>In jumps; 0 while the object stands.</summary>
     private float time, end;
 
+    /// <summary>A broken fortress is crooked in the air, too.</summary>
+    private Matrix3x2 Stance => Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
+
     public override void Play() => Jump(int.MaxValue);
 
     /// <summary>If the object is in the air, it comes down first.</summary>
@@ -108,12 +111,12 @@ public sealed class VictoryJump : VictoryAnswer
 
         time += Engine.Clock.Delta / duration;
         var part = time % 1;
-        Host.Shift = Matrix3x2.CreateTranslation(way * Math.Min(time, 1) + new Vector2(0, height * 4 * part * (1 - part)));
+        Host.Shift = Stance * Matrix3x2.CreateTranslation(way * Math.Min(time, 1) + new Vector2(0, height * 4 * part * (1 - part)));
         if (time < end)
             return;
 
         time = end = 0;
-        Host.Shift = Matrix3x2.Identity;
+        Host.Shift = Stance;
         if (cheer is not null)
             Host.Get<SkeletonRenderer>()?.Clear(track: 1);
     }

@@ -141,6 +141,23 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void A_broken_fortress_leans_over_even_while_it_jumps_for_joy()
+    {
+        var fortress = Spawn("GreeceFortress1");
+        fortress.GetComponent<HealthComponent>().Setup(100);
+        Hurt(fortress, 80);
+        road.Seconds(1);
+        var picture = fortress.GetTransform();
+        var lean = picture.Shift.M21;
+        Assert.True(lean < 0);
+
+        EntityManager.Command(new PlayerDeadCommand());
+        road.Game.Frames(10);
+        Assert.True(picture.Shift.M32 > 0.1f);
+        Assert.Equal(lean, picture.Shift.M21);
+    }
+
+    [Fact]
     public void A_fallen_fortress_is_a_ruin_on_the_bar_and_stays_one_in_the_window_of_a_lost_battle()
     {
         road.Seconds(1);
