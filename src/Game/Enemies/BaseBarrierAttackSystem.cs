@@ -17,7 +17,8 @@ public abstract class BaseBarrierAttackSystem : BaseSystem, IUpdatable, IStopsWi
 
     public void UpdateLocal()
     {
-        if (BattleOutcomeComponent.IsDecided || !Owner.TryGetComponent(out StopedByBarrierTagComponent? held) || !held.Barrier.IsAliveAndNotDead() || !Owner.IsAliveAndNotDead()
+        if (BattleOutcomeComponent.IsDecided || !Owner.IsAliveAndNotDead()
+            || !Owner.TryGetComponent(out StopedByBarrierTagComponent? held) || !held.Barrier.IsAliveAndNotDead()
             || (CooldownComponent.IsOnCooldown && Owner.ContainsMask<OnCooldownTagComponent>()))
             return;
 

@@ -35,8 +35,10 @@ public sealed class GrenadeHint : Script
 
     private void Show()
     {
-        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<GrenadeEndPointMonoComponentProviderComponent>().Get is not { } end
-            || EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.GetComponent<GrenadePlaceProviderComponent>().Get is not { } hand)
+        var tower = EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner;
+        var hero = EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner;
+        if (tower?.GetComponent<GrenadeEndPointMonoComponentProviderComponent>().Get is not { } end
+            || hero?.GetComponent<GrenadePlaceProviderComponent>().Get is not { } hand)
             return;
 
         time = (time + Engine.Clock.Delta) % SecondsOfRound;
