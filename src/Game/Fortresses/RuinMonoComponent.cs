@@ -1,3 +1,4 @@
+using System.Numerics;
 using SceneEngine;
 
 namespace Components;
@@ -27,7 +28,8 @@ public sealed class RuinMonoComponent : Script
         var ruin = Engine.Scene.Create("Ruin");
         ruin.SetParent(land);
         ruin.Position = Host.Position;
-        ruin.Shift = Host.Shift; // it leans over already
+        // It leans over already. Not its whole shift: it may just be jumping for joy, and the ruin would hang in the air.
+        ruin.Shift = Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
         ruin.Add(new RolledFlat());
         var figure = ruin.Add(new SkeletonRenderer
         {

@@ -141,7 +141,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void A_broken_fortress_leans_over_even_while_it_jumps_for_joy()
+    public void A_broken_fortress_leans_over_while_it_jumps_for_joy_and_its_ruin_stands_on_the_road()
     {
         var fortress = Spawn("GreeceFortress1");
         fortress.GetComponent<HealthComponent>().Setup(100);
@@ -155,6 +155,12 @@ public sealed class FightTests : IDisposable
         road.Game.Frames(10);
         Assert.True(picture.Shift.M32 > 0.1f);
         Assert.Equal(lean, picture.Shift.M21);
+
+        // A last shot may still fell it.
+        Hurt(fortress, 1000);
+        road.Game.Frames(2);
+        var ruin = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!;
+        Assert.Equal((lean, 0), (ruin.Shift.M21, ruin.Shift.M32));
     }
 
     [Fact]
