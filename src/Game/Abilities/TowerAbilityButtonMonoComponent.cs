@@ -66,7 +66,7 @@ public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
         isInit = showPredicatesComponent.IsReady(null);
         if (!isInit)
         {
-            button.Host.Active = false;
+            LeaveGap();
             return;
         }
 
@@ -75,4 +75,12 @@ public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
     }
 
     protected override void AbilityReact() => Execute(abilityIndex);
+
+    /// <summary>Hides the button but keeps its place: the others must not slide under the player's finger in the middle of a battle.</summary>
+    private void LeaveGap()
+    {
+        SetInteractable(false, force: false);
+        var group = button.Host.Get<CanvasGroup>() ?? button.Host.Add(new CanvasGroup());
+        (group.Alpha, group.BlocksPointer) = (0, false);
+    }
 }

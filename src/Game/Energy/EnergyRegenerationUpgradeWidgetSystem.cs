@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 
 namespace Systems;
 
-[Documentation("UI", "Player", "Shows what the next level of energy costs")]
+[Documentation("UI", "Player", "Shows what the next level of energy costs and brings")]
 public sealed class EnergyRegenerationUpgradeWidgetSystem : BaseSystem, IHaveActor, IReactGlobalCommand<RedrawGenerationEnergyUICommand>
 {
     public Actor? Actor { get; set; }
@@ -14,6 +14,10 @@ public sealed class EnergyRegenerationUpgradeWidgetSystem : BaseSystem, IHaveAct
 
     public void CommandGlobalReact(RedrawGenerationEnergyUICommand command) => DrawEnergyRegeneration();
 
-    public void DrawEnergyRegeneration() =>
+    public void DrawEnergyRegeneration()
+    {
         Actor!.WriteText($"{EntityManager.GetSingleComponent<EnergyUpgradeCostProviderComponent>()!.GetCurrentUpgradeCost()}");
+        var upgrade = EntityManager.GetSingleComponent<EnergyUpgradeComponent>()!;
+        Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(upgrade.GetRegenerationValue(1) - upgrade.GetRegenerationValue(0));
+    }
 }

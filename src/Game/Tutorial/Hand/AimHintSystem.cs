@@ -57,7 +57,7 @@ public sealed class AimHintSystem : ViewPartSystem<AimHintMonoComponent>, ILateU
         if (aimed >= SecondsToUnderstand || patience < -SecondsOfReminder)
             Wait();
 
-        part.Show(patience > 0 ? null
+        part.Show(patience > 0 || canAim && IsHeroBusy() ? null
             : inTheWay is not null ? ToScreen(inTheWay)
             : FindTarget(isNearest: (int)(GameEngine.Current.Clock.Now / SecondsOnOne) % 2 == 0));
     }
@@ -66,6 +66,18 @@ public sealed class AimHintSystem : ViewPartSystem<AimHintMonoComponent>, ILateU
 
     /// <summary>One thing at a time: the tutorial has something to say.</summary>
     public void CommandGlobalReact(TutorialStageCommand command) => Wait();
+
+    /// <summary>Nobody should be told to aim at a fortress while enemies strike him.</summary>
+    private bool IsHeroBusy()
+    {
+        foreach (var enemy in enemies)
+        {
+            if (enemy.ContainsMask<StopedByBarrierTagComponent>())
+                return true;
+        }
+
+        return false;
+    }
 
     private void Wait() => (canAim, aimed, patience) = (true, 0, SecondsOfPatience);
 
