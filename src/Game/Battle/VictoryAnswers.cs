@@ -68,6 +68,7 @@ public sealed class VictorySalute : VictoryAnswer
         var raised = float.Lerp(start, height, Ease.OutBack.At(Math.Min(time / SecondsToRise, 1)));
         var waved = wave * MathF.Sin(Math.Max(time - SecondsToRise, 0) / SecondsOfWave * MathF.Tau);
         Host.Angles = Host.Angles with { Z = raised + waved };
+        Host.Get<WeaponRotatorMonoComponent>()?.Rouse();
     }
 
     protected override void OnDisable() => Enabled = false;

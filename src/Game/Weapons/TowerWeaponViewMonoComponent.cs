@@ -8,8 +8,8 @@ namespace Components;
 /// </summary>
 public sealed class TowerWeaponViewMonoComponent : Script
 {
-    /// <summary>The sine of the angle from which on a weapon aims steeply.</summary>
-    private const float Steep = 0.5f;
+    /// <summary>The steepness from which on a weapon has to lie over its neighbours.</summary>
+    private const float Steep = 0.25f;
 
     [Stored] private RendererAndOffset[] renderers = [];
 
@@ -34,7 +34,7 @@ public sealed class TowerWeaponViewMonoComponent : Script
     protected override void Awake() =>
         defaultSortingSettings = Array.ConvertAll(renderers, static entry => (entry.Renderer.SortingLayer, entry.Renderer.SortingOrder));
 
-    protected override void LateUpdate() => LieOverNeighbours(MathF.Abs(Host.Right.Y) > Steep);
+    protected override void LateUpdate() => LieOverNeighbours(Host.Parent?.Get<WeaponRotatorMonoComponent>() is { Steepness: > Steep });
 
     protected override void OnDisable() => LieOverNeighbours(false);
 

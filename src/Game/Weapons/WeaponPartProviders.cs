@@ -30,9 +30,6 @@ public sealed class WeaponRotatorProviderComponent : WeaponPartProviderComponent
 
     /// <summary>Points the weapon at one place at once, and its picture at another.</summary>
     public void LookAt(Vector3 place, Vector3 seen) => Get.LookAt(place, seen);
-
-    /// <summary>Tells how far off the place is that the weapon turns to, so that its barrel is in line with the beam from the first.</summary>
-    public void AimAt(Vector3 place) => Get.Reach = Vector3.Distance(place, Get.Host.Position);
 }
 
 [Documentation("Provider", "Weapon", "On a block or the hero: where the weapon is mounted")]

@@ -131,6 +131,24 @@ public sealed class LaserTests : IDisposable
         Assert.InRange(mount.ShownPosition.X - mount.Position.X, least, most);
     }
 
+    [Theory]
+    [InlineData(0.9f, 0, 0.05f)]
+    [InlineData(1.48f, 0.8f, 1)]
+    public void A_steep_gun_is_seen_at_rest_while_it_loads_and_aims_again_before_it_can_shoot(float time, float least, float most)
+    {
+        Aim(0.2f, 12);
+        Shoot(true);
+        while (!IsCooling)
+            road.Game.Frames(1);
+        Shoot(false);
+        road.Seconds(time);
+        Assert.True(IsCooling);
+        var mount = laser.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host;
+        var muzzle = laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host;
+        Assert.InRange(Vector2.Normalize(Flat(muzzle.ShownPosition) - Flat(mount.ShownPosition)).Y, least, most);
+        Assert.InRange(mount.Right.Y, 0.8f, 1); // it really keeps its direction
+    }
+
     private bool IsCooling => laser.GetComponent<AbilitiesByTypeHolderComponent>()
         .TypeIndexToAbility[AbilityTypeIdentifierMap.FirstSkill].Entity!.ContainsMask<OnCooldownTagComponent>();
 

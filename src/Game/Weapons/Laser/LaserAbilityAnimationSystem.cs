@@ -52,13 +52,8 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
 
     public void PriorityLateUpdateLocal()
     {
-        if (IsInUltimate || !Owner.IsAliveAndNotDead())
-            return;
-
-        if (isShooting)
+        if (isShooting && !IsInUltimate && Owner.IsAliveAndNotDead())
             TryLead();
-        else if (CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target })
-            WeaponRotatorProviderComponent.AimAt(TargetProviderComponent.Of(target));
     }
 
     private bool IsInUltimate => Owner.ContainsMask<UltimateInProgressTagComponent>();

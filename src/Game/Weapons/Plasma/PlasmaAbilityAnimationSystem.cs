@@ -14,6 +14,8 @@ namespace Systems;
     "Lets plasma stream out of the weapon as long as it attacks, and more of it during an ultimate attack")]
 public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdatable, IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
 {
+    [Required] public WeaponRotatorProviderComponent WeaponRotatorProviderComponent = null!;
+
     /// <summary>The cosine of the angle to the barrel at which a target counts as left behind.</summary>
     private const float InFront = 0.97f;
 
@@ -38,6 +40,8 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     public void UpdateLocal()
     {
         streamTime += GameEngine.Current.Clock.Delta;
+        if (isShooting && !isPaused)
+            WeaponRotatorProviderComponent.WeaponRotator.Point();
         if (IsInUltimate != isUltimate)
             ChangeStyle();
         else if (isShooting && !isUltimate && (isPaused || streamTime > ShortestStream) && isPaused == IsBurningSomebody())
@@ -74,6 +78,8 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     private void Burn(bool enable)
     {
         (isPaused, streamTime) = (isShooting && !enable, 0);
+        if (enable)
+            WeaponRotatorProviderComponent.WeaponRotator.Point();
         // An ordinary attack that ends during the ultimate attack must not stop the ultimate's stream.
         if (!IsInUltimate)
             Stream(enable);

@@ -1,0 +1,32 @@
+using Components;
+using ZeltFramework.Core;
+
+namespace Systems;
+
+[Documentation("Animation", "Weapon", "Lets a gun be seen aiming only shortly before it can shoot, for many steep barrels are a knot")]
+public sealed class WeaponPoseSystem : BaseSystem, IPriorityLateUpdatable
+{
+    [Required] public CurrentAttackTargetComponent CurrentAttackTargetComponent = null!;
+    [Required] public WeaponRotatorProviderComponent WeaponRotatorProviderComponent = null!;
+    [Required] public AbilitiesByTypeHolderComponent AbilitiesByTypeHolderComponent = null!;
+
+    /// <summary>Longer than a gun takes to be raised: its barrel has to be there at the shot.</summary>
+    private const float SecondsBeforeShot = 0.3f;
+
+    public int Priority => 10;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void PriorityLateUpdateLocal()
+    {
+        if (CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target } && target.IsAliveAndNotDead()
+            && IsNearlyLoaded && Owner.IsAliveAndNotDead() && !Owner.ContainsMask<UltimateInProgressTagComponent>())
+            WeaponRotatorProviderComponent.WeaponRotator.AimAt(TargetProviderComponent.Of(target));
+    }
+
+    private bool IsNearlyLoaded =>
+        !AbilitiesByTypeHolderComponent.TypeIndexToAbility.TryGetValue(AbilityTypeIdentifierMap.FirstSkill, out var shot)
+        || !shot.IsAlive || !shot.Entity.TryGetComponent(out OnCooldownTagComponent? cooldown) || cooldown.Cooldown < SecondsBeforeShot;
+}
