@@ -112,7 +112,9 @@ public sealed class WidgetScriptTests : IDisposable
         Assert.Equal((true, Price, true), LookAt(widget, 30));
         LookAt(widget, 0);
         LookAt(widget, 30);
-        Assert.False(widget.Find("Button")!.Active);
+        // It leaves a gap, or the others would slide under the player's finger.
+        var button = widget.Find("Button")!;
+        Assert.Equal((true, 0, false), (button.Active, button.Get<CanvasGroup>()!.Alpha, button.Get<Button>()!.Interactable));
     }
 
     [Fact]

@@ -86,8 +86,20 @@ public sealed class TutorialTests : IDisposable
         Assert.True(IsOnAnEnemy<FortressTagComponent>());
         var ring = Hint().Find("AimEnd")!.Position;
         game.Engine.Input.Feed(new(300, ring.Y), true); // at those who come
-        game.Frames(AMoment / 2);
-        Assert.True(IsSeen());
+        foreach (var isStruck in new[] { true, false, true })
+        {
+            foreach (var enemy in EntityManager.Default.GetFilter<EnemyTagComponent>().ToArray())
+            {
+                if (isStruck)
+                    enemy.GetOrAddComponent<StopedByBarrierTagComponent>();
+                else
+                    enemy.RemoveComponent<StopedByBarrierTagComponent>();
+            }
+
+            game.Frames(10);
+            Assert.Equal(!isStruck, IsSeen()); // it keeps out of a fight
+        }
+
         game.Engine.Input.Feed(new(ring.X, ring.Y), true);
         game.Frames(AMoment).Engine.Input.Feed(new(ring.X, ring.Y), false);
         Assert.False(IsSeen());
