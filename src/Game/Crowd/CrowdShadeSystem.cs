@@ -25,7 +25,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     // Parts of the way per second.
     private const float IntoLight = 8, IntoShade = 2;
 
-    private static readonly Colour Shade = new(0x88, 0x88, 0xB8);
+    private static readonly Colour Shade = new(0xA0, 0xA0, 0xC8);
 
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 

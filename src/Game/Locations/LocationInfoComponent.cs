@@ -42,6 +42,9 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
     /// <summary>The comic for a win in the location at that place in the order.</summary>
     public ObjectTemplate GetComic(int locationOrder) => GetLink(locationOrder).Comic;
 
+    /// <summary>What the gold that was won in the location at that place in the order is good for.</summary>
+    public string GetFare(int locationOrder) => GetLink(locationOrder).Fare;
+
     /// <summary>A copy of the location to play, with what the balance tables change in its stages.</summary>
     public async Task<LocationConfigContainer> GetLocationConfigContainer(int locationOrder)
     {
@@ -85,6 +88,9 @@ public struct LocationLink
     public int Order;
 
     public LocationConfigBluePrint LocationConfig;
+
+    /// <summary>Prepares the winner for the loss of his gold: the comic tells how it goes.</summary>
+    public string Fare;
 
     /// <summary>The island on the map, if the land has changed since the first time.</summary>
     public Sprite? Island;

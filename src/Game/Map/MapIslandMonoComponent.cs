@@ -94,9 +94,18 @@ public sealed class MapIslandMonoComponent : Script
         labelText.Colour = isShown ? currentColour : otherColour;
     }
 
-    public void ShowClouds(bool isShown) => clouds.Host.Active = isShown;
+    /// <summary>What lies below the clouds stays a secret: only who lives there looks out.</summary>
+    public void ShowClouds(bool isShown)
+    {
+        clouds.Host.Active = isShown;
+        SetCloudAlpha(isShown ? 1 : 0);
+    }
 
-    public void SetCloudAlpha(float alpha) => clouds.Alpha = alpha;
+    public void SetCloudAlpha(float alpha)
+    {
+        clouds.Alpha = alpha;
+        islandIcon.Alpha = labelText.Alpha = 1 - alpha;
+    }
 
     /// <summary>Lets a small picture circle around the island without end, at a random pace.</summary>
     public void AnimateParticle()
