@@ -18,6 +18,7 @@ public sealed class EnergyRegenerationUpgradeWidgetSystem : BaseSystem, IHaveAct
     {
         Actor!.WriteText($"{EntityManager.GetSingleComponent<EnergyUpgradeCostProviderComponent>()!.GetCurrentUpgradeCost()}");
         var upgrade = EntityManager.GetSingleComponent<EnergyUpgradeComponent>()!;
-        Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(upgrade.GetRegenerationValue(1) - upgrade.GetRegenerationValue(0));
+        var level = EntityManager.GetSingleComponent<EnergyLevelComponent>()!.Value;
+        Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(upgrade.GetRegenerationValue(level + 1) - upgrade.GetRegenerationValue(level));
     }
 }

@@ -15,29 +15,22 @@ public sealed class VisualFXHolderComponent : BaseComponent
 
     public bool TryGetReferenceToFX(int id, [NotNullWhen(true)] out ObjectTemplate? reference)
     {
-        reference = null;
-        foreach (var link in fXLinks)
-        {
-            if (link.fXIdentifier.Id != id)
-                continue;
-
-            reference = link.AssetReference;
-            return true;
-        }
-
-        return false;
+        reference = Find(id)?.AssetReference;
+        return reference is not null;
     }
 
     /// <inheritdoc cref="FXLink.Room"/>
-    public float RoomFor(int id)
+    public float RoomFor(int id) => Find(id)?.Room ?? 0;
+
+    private FXLink? Find(int id)
     {
         foreach (var link in fXLinks)
         {
             if (link.fXIdentifier.Id == id)
-                return link.Room;
+                return link;
         }
 
-        return 0;
+        return null;
     }
 }
 
