@@ -40,7 +40,8 @@ internal sealed class Finger(Canvases canvases, EngineLog log, int id)
         var under = canvases.At(touch.Position);
         listener = Nearest<IPointerListener>(under);
         dragged = Nearest<IDragListener>(under);
-        (start, stayed) = (touch.Position, true);
+        // Whoever lets go only once the window takes presses again did not mean its button either.
+        (start, stayed) = (touch.Position, listener.Script is not Button { IsOpen: false });
         Tell(listener, touch, static (script, touch) => ((IPointerListener)script).PointerDown(touch));
     }
 

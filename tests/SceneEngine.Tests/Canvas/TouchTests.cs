@@ -142,6 +142,19 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_began_while_the_window_was_off_is_no_click_however_late_it_ends()
+    {
+        board.PutButton("button", 500, 500);
+        var window = board.Top.Add(new CanvasGroup { Interactable = false });
+        board.Press(500, 500);
+        window.Interactable = true;
+        board.Release();
+        Assert.Empty(board.Clicks);
+        board.Tap(500, 500);
+        Assert.Single(board.Clicks);
+    }
+
+    [Fact]
     public void A_closed_window_and_a_group_that_lets_presses_through_cover_nothing()
     {
         board.PutButton("button", 500, 500);
