@@ -218,6 +218,24 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void Once_the_battle_is_won_no_shot_hits_the_tower_any_more()
+    {
+        var (eye, hits) = (Spawn("EyeContainer"), 0);
+        Ear.On<DamageCommand<float>>(StartedGame.Single<HeroTagComponent>().Owner, _ => hits++);
+        var shoot = new AnimationEventCommand { Id = AnimationIdentifierMap.Attack };
+        eye.Command(shoot);
+        road.Seconds(1.5f);
+        Assert.Equal(1, hits);
+
+        eye.Command(shoot);
+        road.Seconds(0.3f);
+        EntityManager.Command(new LastFortressDeadCommand());
+        eye.Command(shoot); // it had begun before
+        road.Seconds(1.5f);
+        Assert.Equal(1, hits);
+    }
+
+    [Fact]
     public void A_shot_whose_target_died_while_it_was_made_goes_back_at_once()
     {
         var eye = Spawn("EyeContainer");
