@@ -4,7 +4,7 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>On an entity that deals damage: the enemies that it kills fly off.</summary>
+/// <summary>On an entity that deals damage: the enemies that it kills fly off, and the others may jump.</summary>
 public sealed class HurlsDeadComponent : BaseComponent
 {
     /// <summary>To the right and up, in world units per second.</summary>
@@ -13,7 +13,12 @@ public sealed class HurlsDeadComponent : BaseComponent
     /// <summary>True lets enemies fly off only during an ultimate attack: if every shot did it, nobody would marvel at it.</summary>
     [Stored] private bool onlyInUltimate = false;
 
+    /// <summary>How high the enemies that survive it jump, in world units.</summary>
+    [Stored] private float lift = 0;
+
     public Vector2 Speed => speed;
+
+    public float Lift => lift;
 
     public bool OnlyInUltimate => onlyInUltimate;
 }
@@ -36,13 +41,28 @@ public sealed class HurledMonoComponent : Script
 
     private Vector3 start, speed;
     private float time, duration, turn;
+    private float height; // of a living enemy's jump
 
     protected override void Awake() => Enabled = false;
+
+    /// <summary>Tosses the figure of a living enemy up. It comes down where it stood.</summary>
+    public void Toss(float height)
+    {
+        if (Enabled)
+            return;
+
+        this.height = height * Engine.LooksChance.Between(0.5f, 1);
+        duration = MathF.Sqrt(8 * this.height / Gravity);
+        time = 0;
+        Enabled = true;
+    }
 
     /// <param name="speed">In world units per second.</param>
     /// <param name="road">The height at which the figure lands.</param>
     public void Fly(Vector2 speed, float road)
     {
+        height = 0;
+        Host.Shift = Matrix3x2.Identity;
         var chance = Engine.LooksChance;
         var rise = speed.Y * chance.Between(0.6f, 1.3f);
         this.speed = new Vector3(speed.X * chance.Between(0, 2), rise, 0);
@@ -57,10 +77,17 @@ public sealed class HurledMonoComponent : Script
     protected override void Update()
     {
         time = Math.Min(time + Engine.Clock.Delta, duration);
+        Enabled = time < duration;
+        if (height > 0)
+        {
+            var part = time / duration;
+            Host.Shift = Matrix3x2.CreateTranslation(0, height * 4 * part * (1 - part));
+            return;
+        }
+
         var angle = turn * time / duration;
         var (sin, cos) = MathF.SinCos(angle);
         Host.LocalPosition = start + speed * time + new Vector3(Middle * sin, Middle * (1 - cos) - Gravity / 2 * time * time, 0);
         Host.LocalRotation = Pose.FromDegrees(angle * 180 / MathF.PI);
-        Enabled = time < duration;
     }
 }

@@ -7,6 +7,7 @@ namespace Systems;
 
 /// <summary>
 /// Shows what killed an enemy: a great blow throws the enemy off, and heat leaves it dark. Whoever is made of stone by then just falls.
+/// Whoever survives a blast is tossed up.
 /// </summary>
 public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
@@ -18,7 +19,11 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
         if (!Owner.ContainsMask<IsDeadTagComponent>())
+        {
+            if (command.Value.DamageDealer is { IsAlive: true } dealer && dealer.TryGetComponent(out HurlsDeadComponent? blow) && blow.Lift > 0)
+                part?.Toss(blow.Lift);
             return;
+        }
 
         var isHurled = part is not null && command.Value.DamageDealer is { IsAlive: true } killer && Mark(part, killer);
         var staysThere = BattleOutcomeComponent.Outcome == BattleOutcome.Won;

@@ -31,7 +31,9 @@ public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
             || !tower.TryGetComponent(out GrenadeEndPointMonoComponentProviderComponent? end) || end.Get is not { } endPoint)
             return;
 
-        var start = AbilityOwner.Entity!.GetComponent<GrenadePlaceProviderComponent>().Get.Host.Position;
+        var hero = AbilityOwner.Entity!;
+        hero.AsActor().SceneObject.GetInTree<ThrowingArm>()?.Throw();
+        var start = hero.GetComponent<GrenadePlaceProviderComponent>().Get.Host.Position;
         var storeys = tower.GetComponent<TowerBlocksHolderComponent>().Blocks.Count - 1;
         var damage = CountersHolderComponent.GetCounter<ICounter<float>>(CounterIdentifierContainerMap.Damage);
 
@@ -49,5 +51,6 @@ public sealed class DropGrenadeAbilitySystem : BaseAbilitySystem
         actor.InitEntity();
         if (damage is not null)
             grenade.GetComponent<CountersHolderComponent>().SetOrAddCounter(damage);
+        actor.SceneObject.GetInTree<GrenadeBow>()?.Begin(start, endPoint, flight.Duration);
     }
 }
