@@ -47,7 +47,7 @@ public sealed class VictorySalute : VictoryAnswer
     private const float SecondsToRise = 0.4f, SecondsOfWave = 1;
 
     /// <summary>In degrees, from the road up.</summary>
-    [Stored] private float height = 50;
+    [Stored] private float height = 35;
 
     [Stored] private float wave = 8;
 
