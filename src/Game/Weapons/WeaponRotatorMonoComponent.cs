@@ -15,7 +15,7 @@ public sealed class WeaponRotatorMonoComponent : Script
     private const float ShortestReach = 1.5f, ReachOfPlasma = 4.7f, Quickness = 8;
 
     /// <summary>In seconds.</summary>
-    private const float Patience = 0.25f, TimeToLower = 0.35f, TimeToRaise = 0.18f;
+    private const float Patience = 0.25f, TimeToLower = 0.35f, TimeToRaise = 0.18f, TimeToSwing = 0.25f;
 
     /// <summary>How much of its length and width the picture keeps when the weapon aims straight up or down.</summary>
     [Stored] private Vector2 sizeWhenUpright = Vector2.One;
@@ -42,6 +42,15 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>From 0, where the picture points as the weapon does, to 1, where it rests.</summary>
     private float rest = 1;
 
+    /// <summary>Where the picture points, and where it did when its swing began.</summary>
+    private float seenAngle, swingStart;
+
+    /// <summary>From 0, where a swing starts, to 1.</summary>
+    private float swing = 1;
+
+    /// <summary>True while the picture is on its way to where the weapon already points.</summary>
+    public bool IsSwinging => swing < 1;
+
     /// <summary>How steeply the weapon is seen aiming: from 0, level, to 1, straight up or down.</summary>
     public float Steepness { get; private set; }
 
@@ -66,6 +75,9 @@ public sealed class WeaponRotatorMonoComponent : Script
         Show();
     }
 
+    /// <summary>Lets the picture draw back and swing to wherever the weapon points from now on, as something heavy does.</summary>
+    public void Swing() => (swingStart, swing) = (seenAngle, 0);
+
     public void LookAt(Vector3 place, Vector3 seen)
     {
         var (way, seenWay) = (place - Host.Position, seen - Host.Position);
@@ -82,6 +94,7 @@ public sealed class WeaponRotatorMonoComponent : Script
         var delta = Engine.Clock.Delta;
         rest = Math.Clamp(rest + (idleTime < Patience ? -delta / TimeToRaise : delta / TimeToLower), 0, 1);
         idleTime += delta;
+        swing = Math.Min(1, swing + delta / TimeToSwing);
         if (!isLed)
         {
             var step = Math.Min(1, Quickness * delta);
@@ -100,7 +113,9 @@ public sealed class WeaponRotatorMonoComponent : Script
 
         var barrel = Host.Right;
         var angle = MathF.Atan2(barrel.Y, barrel.X);
-        var seenAngle = MathF.IEEERemainder(angle + lean, MathF.Tau) * (1 - Ease.InOutQuad.At(rest));
+        seenAngle = MathF.IEEERemainder(angle + lean, MathF.Tau) * (1 - Ease.InOutQuad.At(rest));
+        if (IsSwinging)
+            seenAngle = float.Lerp(swingStart, seenAngle, Ease.InOutBack.At(swing));
         var ahead = new Vector2(MathF.Cos(seenAngle), MathF.Sin(seenAngle));
         Steepness = ahead.Y * ahead.Y;
         var slide = new Vector2(longestArm * Steepness, 0);

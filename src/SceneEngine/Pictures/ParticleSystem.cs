@@ -81,6 +81,14 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Emits no more particles; those in the air fly on.</summary>
     public void Stop() => IsPlaying = false;
 
+    /// <summary>Emits no more particles, and lets none of those in the air live longer than so many seconds.</summary>
+    public void Stop(float within)
+    {
+        Stop();
+        foreach (ref var particle in particles.AsSpan(0, alive))
+            particle.Life = Math.Min(particle.Life, within / (1 - particle.Age));
+    }
+
     protected internal override void OnEnable()
     {
         if (PlayWhenShown)

@@ -42,7 +42,9 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         streamTime += GameEngine.Current.Clock.Delta;
         if (isShooting && !isPaused)
             WeaponRotatorProviderComponent.WeaponRotator.Point();
-        if (IsInUltimate != isUltimate)
+        if (IsInUltimate && WeaponRotatorProviderComponent.WeaponRotator.IsSwinging)
+            PutOut();
+        else if (IsInUltimate != isUltimate)
             ChangeStyle();
         else if (isShooting && !isUltimate && (isPaused || streamTime > ShortestStream) && isPaused == IsBurningSomebody())
             Burn(isPaused);
@@ -113,6 +115,12 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         }
 
         return false;
+    }
+
+    private void PutOut()
+    {
+        foreach (var effect in fxOnView)
+            (effect as PlasmaFXEmitterMonoComponent)?.PutOut();
     }
 
     private void Stream(bool enable)

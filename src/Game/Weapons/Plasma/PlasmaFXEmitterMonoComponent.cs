@@ -6,6 +6,9 @@ namespace Components;
 
 public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualStyle
 {
+    /// <summary>In seconds.</summary>
+    private const float TimeToDie = 0.1f;
+
     [Stored] private AnimationEventIdentifier? animationEventIdentifier = null;
     [Stored] private ParticleSystem[] particlesFX = [];
 
@@ -26,6 +29,13 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
             else
                 particles.Stop();
         }
+    }
+
+    /// <summary>Lets the flame die at once, before the weapon swings away from it.</summary>
+    public void PutOut()
+    {
+        foreach (var particles in particlesFX)
+            particles.Stop(within: TimeToDie);
     }
 
     /// <summary>With an unknown style the particles have their own size.</summary>

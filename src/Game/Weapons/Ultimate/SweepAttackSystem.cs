@@ -37,10 +37,13 @@ public abstract class SweepAttackSystem : UltimateAttackSystem
 
     protected abstract void Strike(Entity weapon, float damage);
 
-    /// <summary>The guns swing round to the road at the end of the first frame.</summary>
+    /// <summary>The guns point at the road at the end of the first frame, and heavy ones are seen there later.</summary>
     private async Task ShowBurstAtNewMuzzle(Entity weapon)
     {
-        await GameEngine.Current.MainThread.NextFrame();
+        do
+            await GameEngine.Current.MainThread.NextFrame();
+        while (IsAttacking(weapon) && weapon.GetComponent<WeaponRotatorProviderComponent>()?.WeaponRotator is { IsSwinging: true });
+
         if (IsAttacking(weapon))
             ShowBurst(weapon);
     }
