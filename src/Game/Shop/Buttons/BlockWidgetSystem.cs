@@ -22,6 +22,8 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
 
     [Required] public TargetBlockComponent TargetBlockComponent = null!;
 
+    private Tween? fading;
+
     public Actor? Actor { get; set; }
 
     /// <summary>The point of the block at which the widget lies.</summary>
@@ -48,11 +50,15 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
         Fade(AlphaWhileDragging);
     }
 
-    /// <summary>Shows the widget again. If its block was sold, it stays hidden until it is destroyed, too.</summary>
+    /// <summary>
+    /// Shows the widget again; after a sale, not before the sold block has fallen into the bin. The sold block's own widget stays hidden
+    /// until it is destroyed, too.
+    /// </summary>
     public void CommandGlobalReact(EndDraggingTowerBlockCommand command)
     {
-        Show(command.TowerBlock, TowerBlocksHolderComponent.Current is { } tower && tower.Holds(command.TowerBlock));
-        Fade(1);
+        var isKept = TowerBlocksHolderComponent.Current is { } tower && tower.Holds(command.TowerBlock);
+        Show(command.TowerBlock, isKept);
+        Fade(1, delay: isKept ? 0 : SoldStorey.SecondsOfFall);
     }
 
     /// <summary>Null when the block is gone, and before the widget has started.</summary>
@@ -68,5 +74,9 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
             Actor!.SceneObject.Active = isShown;
     }
 
-    private void Fade(float alpha) => Actor!.SceneObject.GetOrAddMonoComponent<CanvasGroup>().TweenAlpha(alpha, FadeDuration);
+    private void Fade(float alpha, float delay = 0)
+    {
+        fading?.Kill();
+        fading = Actor!.SceneObject.GetOrAddMonoComponent<CanvasGroup>().TweenAlpha(alpha, FadeDuration).Delayed(delay);
+    }
 }

@@ -53,7 +53,7 @@ public sealed class SellButtonMonoComponent : Script
         SoldStorey.Fall(view, place, landed: () =>
         {
             Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(sale, place));
-            open.TweenScale(1, 0.3f, from: 1.3f).Eased(Ease.OutBack).OnComplete(open.Destroy);
+            open.TweenScale(1, 0.3f, from: 1.12f).Eased(Ease.OutBack).OnComplete(open.Destroy);
         });
         CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.Gold)?.AsActor().SceneObject.Get<CoinStream>()
             ?.Send(bin.Position, block.SellPrice().Value, SoldStorey.SecondsOfFall);
