@@ -37,7 +37,7 @@ public sealed class GunOffers : Script
         row.LocalScale = new(scale, scale, 1);
     }
 
-    private bool HasAffordable()
+    public bool HasAffordable()
     {
         for (var i = 0; i < row.Children.Count; i++)
         {

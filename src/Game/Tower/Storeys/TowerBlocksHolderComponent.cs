@@ -46,6 +46,22 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
         }
     }
 
+    /// <summary>Whether any block has a gun. The hero's own does not count.</summary>
+    public bool HasGun
+    {
+        get
+        {
+            foreach (var block in Blocks)
+            {
+                if (block.IsAlive && !block.Entity.ContainsMask<HeroTagComponent>()
+                    && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && current.Weapon.IsAlive)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>The blocks of the tower; null while there is no tower.</summary>
     public static TowerBlocksHolderComponent? Current =>
         EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<TowerBlocksHolderComponent>();
