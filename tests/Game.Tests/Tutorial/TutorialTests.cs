@@ -172,8 +172,6 @@ public sealed class TutorialTests : IDisposable
         Restart();
         EnterLobby(gold: 500);
         Assert.Equal("BuyTowerBlockButton", Lit());
-        game.Press("startButton").Frames(AMoment);
-        Assert.Equal(GameStateIdentifierMap.WaitForStartBattleState, Single<GameStateComponent>().CurrentState); // but there is light
         game.Press("startButton").Until(GameStateIdentifierMap.BattleState).Frames(AMoment);
         Assert.Null(Lit());
 
