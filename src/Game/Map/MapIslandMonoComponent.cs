@@ -12,7 +12,7 @@ public sealed class MapIslandMonoComponent : Script
     /// <summary>The enemy for whom the land is known, behind the island. Its top is the place.</summary>
     [Stored] private Image dweller = null!;
 
-    /// <summary>The coloured picture of the island, above the grey one.</summary>
+    /// <summary>The coloured picture of the island, above the one in which the enemy holds it.</summary>
     [Stored] private Image colorIcon = null!;
 
     [Stored] private Label labelText = null!;
@@ -79,7 +79,7 @@ public sealed class MapIslandMonoComponent : Script
         }
     }
 
-    /// <param name="progress">0 shows the island grey, 1 in colours.</param>
+    /// <param name="progress">0 shows the island as the enemy holds it, 1 in its own colours.</param>
     public void SetRevealProgress(float progress) => colorIcon.Alpha = progress;
 
     public void SetPathRevealProgress(float progress) => path.SetRevealProgress(progress);
@@ -94,7 +94,7 @@ public sealed class MapIslandMonoComponent : Script
         labelText.Colour = isShown ? currentColour : otherColour;
     }
 
-    /// <summary>What lies below the clouds stays a secret: only who lives there looks out.</summary>
+    /// <summary>Of what lies below the clouds, only the tops look out, and who lives there.</summary>
     public void ShowClouds(bool isShown)
     {
         clouds.Host.Active = isShown;
@@ -104,7 +104,7 @@ public sealed class MapIslandMonoComponent : Script
     public void SetCloudAlpha(float alpha)
     {
         clouds.Alpha = alpha;
-        islandIcon.Alpha = labelText.Alpha = 1 - alpha;
+        labelText.Alpha = 1 - alpha;
     }
 
     /// <summary>Lets a small picture circle around the island without end, at a random pace.</summary>
