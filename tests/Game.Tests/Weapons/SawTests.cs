@@ -186,5 +186,19 @@ public sealed class SawTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_disc_that_flies_when_the_battle_ends_is_not_back_on_its_saw_at_the_same_time()
+    {
+        StartedGame.Single<PlayerEnergyComponent>().SetValue(5);
+        StartedGame.Single<HeroTagComponent>().Owner.Command(
+            new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.SawUltimateAttackAbility, Enable = true });
+        road.Seconds(0.6f);
+        EntityManager.Command(new BattleDecidedCommand());
+        road.Seconds(0.5f);
+        Assert.Equal(Vector3.Zero, Disc(saw).LocalScale);
+        road.Seconds(1);
+        Assert.Equal(Vector3.One, Disc(saw).LocalScale);
+    }
+
     private static SceneObject Disc(Entity saw) => saw.GetTransform().GetInTree<DiscViewTagMonoComponent>()!.Host;
 }

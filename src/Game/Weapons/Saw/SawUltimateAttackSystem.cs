@@ -57,8 +57,20 @@ public sealed class SawUltimateAttackSystem : UltimateAttackSystem
     {
         if (!isLunched)
             weapon.Command(new WarmupAnimationCommand());
-        weapon.Command(new SetScaleCommand { Scale = Vector3.One });
+        var left = isLunched ? Duration - CurrentAttackTime : 0;
+        if (left > 0)
+            GameEngine.Current.MainThread.Forget(ReturnDisc(weapon.GetAliveEntity(), left));
+        else
+            weapon.Command(new SetScaleCommand { Scale = Vector3.One });
         base.Release(weapon);
+    }
+
+    /// <summary>For an attack that the end of the battle cuts short: its discs are still in the air.</summary>
+    private static async Task ReturnDisc(AliveEntity saw, float seconds)
+    {
+        await GameEngine.Current.MainThread.Seconds(seconds);
+        if (saw.IsAlive)
+            saw.Entity.Command(new SetScaleCommand { Scale = Vector3.One });
     }
 
     private async Task Launch(Entity saw)
