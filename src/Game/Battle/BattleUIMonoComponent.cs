@@ -10,6 +10,7 @@ public sealed class BattleUIMonoComponent : Script
     [Stored] private Label energyRewardText = null!;
     [Stored] private CanvasRect touchBoundsRect = null!;
     [Stored] private Button pauseButton = null!;
+    [Stored] private SceneObject foot = null!;
 
     public Slider EnergyProgressBar => energyProgressBar;
 
@@ -23,4 +24,7 @@ public sealed class BattleUIMonoComponent : Script
     public CanvasRect TouchBoundsRect => touchBoundsRect;
 
     public Button PauseButton => pauseButton;
+
+    /// <summary>Energy and abilities, which nobody needs any longer after a victory.</summary>
+    public SceneObject Foot => foot;
 }

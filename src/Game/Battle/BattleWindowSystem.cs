@@ -15,13 +15,14 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
     [Single] public EnergyGenerationProgressComponent EnergyGenerationProgressComponent = null!;
     [Single] public PlayerEnergyComponent PlayerEnergyComponent = null!;
     [Single] public EnergyRewardBonusComponent EnergyRewardBonusComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
     [Required] public UIAccessProviderComponent UIAccessProviderComponent = null!;
     [Required] public TouchBoundsComponent TouchBoundsComponent = null!;
 
-    private const float SecondsToLeave = 0.15f;
+    private const float SecondsToLeave = 0.15f, SecondsToSink = 0.45f, DepthOfFoot = 300;
 
     private BattleUIMonoComponent? view;
-    private bool isLeaving;
+    private bool isDecided, isLeaving;
 
     public Actor? Actor { get; set; }
 
@@ -47,6 +48,9 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
 
         if (GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
         {
+            if (isDecided)
+                return;
+
             view.EnergyProgressBar.Value = EnergyGenerationProgressComponent.Progress;
             view.EnergyText.Write($"{PlayerEnergyComponent.Value}");
         }
@@ -58,8 +62,17 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
         }
     }
 
-    /// <summary>Switches the buttons off. The window itself stays until the last coins have reached their counter.</summary>
-    public void CommandGlobalReact(BattleDecidedCommand command) => Group.Interactable = Group.BlocksPointer = false;
+    /// <summary>
+    /// Switches the buttons off; after a victory the lower ones sink out of the picture. The window itself stays until the last coins
+    /// have reached their counter.
+    /// </summary>
+    public void CommandGlobalReact(BattleDecidedCommand command)
+    {
+        isDecided = true;
+        Group.Interactable = Group.BlocksPointer = false;
+        if (view is not null && BattleOutcomeComponent.Outcome == BattleOutcome.Won)
+            view.Foot.TweenLocalPosition(view.Foot.LocalPosition - new Vector3(0, DepthOfFoot, 0), SecondsToSink).Eased(Ease.InBack).InRealTime();
+    }
 
     public void EnergyRewardButtonReact() => EntityManager.Command(new EnergyRewardRequestCommand());
 

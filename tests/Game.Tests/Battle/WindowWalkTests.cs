@@ -28,6 +28,9 @@ public sealed class WindowWalkTests : IDisposable
         game.Frames(AMoment);
     }
 
+    /// <summary>Energy and abilities.</summary>
+    private SceneObject Foot => game.ButtonOf("pauseButton").Host.Parent!.Find("Foot")!;
+
     public void Dispose()
     {
         game.Dispose();
@@ -123,7 +126,7 @@ public sealed class WindowWalkTests : IDisposable
     [Fact]
     public void A_new_point_of_energy_lights_up_the_bar_and_a_spent_one_does_not()
     {
-        var flash = game.ButtonOf("pauseButton").Host.Parent!.Find("energyProgressBar")!.Find("EnergyFlash")!.Get<Image>()!;
+        var flash = Foot.Find("energyProgressBar")!.Find("EnergyFlash")!.Get<Image>()!;
         var energy = StartedGame.Single<PlayerEnergyComponent>();
         StartedGame.Single<EnergyGenerationComponent>().SetValue(0);
         energy.ChangeValue(2);
@@ -134,6 +137,22 @@ public sealed class WindowWalkTests : IDisposable
         energy.ChangeValue(-1);
         game.Frames(1);
         Assert.Equal(0, flash.Colour.A);
+    }
+
+    [Fact]
+    public void Once_the_battle_is_won_its_energy_is_no_longer_counted_and_sinks_out_of_view()
+    {
+        var (foot, energy) = (Foot, StartedGame.Single<PlayerEnergyComponent>());
+        var count = foot.GetInTree<Label>()!;
+        energy.SetValue(7);
+        game.Frames(1);
+        Assert.Equal("7", count.Text);
+
+        EntityManager.Command(new LastFortressDeadCommand());
+        energy.SetValue(8);
+        game.Frames(60);
+        Assert.Equal("7", count.Text);
+        Assert.All(foot.Children, part => Assert.True(part.Get<CanvasRect>()!.Corners.TopRight.Y < 0));
     }
 
     [Fact]
