@@ -9,13 +9,13 @@ public sealed class WinWindowMonoComponent : Script
     /// <summary>Where the battle's gold is shown.</summary>
     [Stored] private SceneObject gold = null!;
 
-    [Stored] private Label fare = null!;
+    [Stored] private CaptionMonoComponent fare = null!;
 
     public Button NextButton => nextButton;
 
     public SceneObject Gold => gold;
 
-    public Label Fare => fare;
+    public CaptionMonoComponent Fare => fare;
 }
 
 public sealed class LoseWindowMonoComponent : Script
