@@ -8,6 +8,11 @@ namespace Components;
 public abstract class VictoryAnswer : Script
 {
     public abstract void Play();
+
+    /// <summary>Called when there is nothing to be glad about any longer.</summary>
+    public virtual void Falter()
+    {
+    }
 }
 
 /// <summary>Plays the particle system of its object again and again until it is hidden.</summary>
@@ -25,6 +30,8 @@ public sealed class VictoryBurst : VictoryAnswer
         time = SecondsBetween - delay;
         Enabled = true;
     }
+
+    public override void Falter() => Enabled = false;
 
     protected override void Awake() => Enabled = false;
 
@@ -104,6 +111,9 @@ public sealed class VictoryJump : VictoryAnswer
         if (!isJumping && cheer is not null)
             Host.Get<SkeletonRenderer>()?.Play(track: 1, cheer, loop: true);
     }
+
+    /// <summary>Ends with the jump that has begun.</summary>
+    public override void Falter() => end = MathF.Ceiling(time);
 
     protected override void Update()
     {

@@ -1,5 +1,7 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -8,7 +10,7 @@ public sealed class RuinMonoComponent : Script
 {
     private static readonly Colour Dull = new(0xC4, 0xC0, 0xD2);
 
-    private const float SecondsToStand = 0.4f;
+    private const float SecondsToStand = 0.4f, SecondsToFarewell = 3.1f;
 
     [Stored] private SkeletonAnimation fall = null!;
 
@@ -17,6 +19,11 @@ public sealed class RuinMonoComponent : Script
 
     /// <summary>Who lives there greets the winner.</summary>
     [Stored] private AudioClip? greeting = null;
+
+    /// <summary>
+    /// What happens on the ruin at last, and leads to the comic. At each event that voice is heard again; at "taken" the hero notices.
+    /// </summary>
+    [Stored] private SkeletonAnimation? farewell = null;
 
     /// <summary>Shown on the fortress by the time it falls, and for as long as its walls stand.</summary>
     [Stored] private SpriteRenderer? hole = null;
@@ -38,6 +45,8 @@ public sealed class RuinMonoComponent : Script
             SortingOrder = standing.SortingOrder,
         });
         figure.Play(track: 0, fall, loop: false);
+        if (farewell is not null)
+            new TweenSequence(ruin).Wait(SecondsToFarewell).Call(() => figure.Play(track: 2, farewell, loop: false));
         if (hole is { Host.ActiveInTree: true })
             KeepHole(ruin);
         var landed = new TweenSequence(ruin).Wait(fall.Length / 2);
@@ -45,10 +54,31 @@ public sealed class RuinMonoComponent : Script
             landed.Call(() =>
             {
                 figure.Play(track: 1, life, loop: true);
-                ruin.Add(new AudioSource { Clip = greeting, Volume = 0.4f }).Play();
+                var voice = ruin.Add(new AudioSource { Clip = greeting, Volume = 0.4f });
+                voice.Play();
+                figure.Passed += name =>
+                {
+                    voice.Play();
+                    if (name == "taken")
+                        Startle();
+                };
             });
         else // dull, so that living enemies stand out against the ruin
             landed.Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
+    }
+
+    /// <summary>Ends the joy on the tower. The land has not noticed yet.</summary>
+    private static void Startle()
+    {
+        foreach (var storey in TowerBlocksHolderComponent.Current?.Blocks ?? [])
+        {
+            if (!storey.IsAlive)
+                continue;
+
+            storey.Entity.AsActor().TryGetComponents(out VictoryAnswer[] answers);
+            foreach (var answer in answers)
+                answer.Falter();
+        }
     }
 
     private void KeepHole(SceneObject ruin)

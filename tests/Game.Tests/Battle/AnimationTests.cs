@@ -108,12 +108,27 @@ public sealed class AnimationTests : IDisposable
             Assert.Equal(("Die", 0), (figure.Playing(3)?.Name, figure.Speed));
         }
 
-        async Task<Entity> Meet(string name, float health)
+    }
+
+    [Theory]
+    [InlineData("GreeceFortress5", false)]
+    [InlineData("GreeceNightFortress5", true)]
+    [InlineData("ScandinaviaFortress5", false)]
+    public async Task The_winner_jumps_for_joy_until_his_goat_is_taken_from_him(string fortress, bool staysHis)
+    {
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        (await Meet(fortress, health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
+        var hero = StartedGame.Single<HeroTagComponent>().Owner.AsActor().SceneObject.GetInTree<VictoryJump>()!.Host;
+        game.Frames(240);
+        Assert.True(IsJumping());
+        game.Frames(60);
+        Assert.Equal(staysHis, IsJumping());
+
+        bool IsJumping()
         {
-            var actor = await game.Engine.Assets.Get<ActorContainer>(name).GetActor(position: new(20, 0, 0));
-            actor.InitEntity();
-            actor.Entity!.GetComponent<HealthComponent>().Setup(health);
-            return actor.Entity!;
+            var start = hero.Shift;
+            game.Frames(10);
+            return hero.Shift != start;
         }
     }
 
@@ -132,6 +147,14 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal(height, figure.Shift.M32, 0.05f);
         game.Frames(90);
         Assert.True(figure.Shift.IsIdentity);
+    }
+
+    private async Task<Entity> Meet(string name, float health)
+    {
+        var actor = await game.Engine.Assets.Get<ActorContainer>(name).GetActor(position: new(20, 0, 0));
+        actor.InitEntity();
+        actor.Entity!.GetComponent<HealthComponent>().Setup(health);
+        return actor.Entity!;
     }
 
     private static Entity Watcher()
