@@ -107,7 +107,6 @@ public sealed class AnimationTests : IDisposable
             var figure = enemy.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!;
             Assert.Equal(("Die", 0), (figure.Playing(3)?.Name, figure.Speed));
         }
-
     }
 
     [Theory]
