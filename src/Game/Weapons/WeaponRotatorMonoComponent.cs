@@ -17,6 +17,14 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>In seconds.</summary>
     private const float Patience = 0.25f, TimeToLower = 0.35f, TimeToRaise = 0.18f, TimeToSwing = 0.25f;
 
+    /// <summary>The steepness from which on the shots of a weapon pass the weapons on other storeys.</summary>
+    private const float Steep = 0.25f;
+
+    /// <summary>Room for all pictures of a weapon and its shots between it and the one on the next storey.</summary>
+    private const int OrdersInUnit = 15;
+
+    private const float HighestTower = 30;
+
     /// <summary>How much of its length and width the picture keeps when the weapon aims straight up or down.</summary>
     [Stored] private Vector2 sizeWhenUpright = Vector2.One;
 
@@ -45,14 +53,30 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>Where the picture points, and where it did when its swing began.</summary>
     private float seenAngle, swingStart;
 
+    /// <summary>How steeply it does: from 0, level, to 1, straight up or down.</summary>
+    private float steepness;
+
     /// <summary>From 0, where a swing starts, to 1.</summary>
     private float swing = 1;
 
     /// <summary>True while the picture is on its way to where the weapon already points.</summary>
     public bool IsSwinging => swing < 1;
 
-    /// <summary>How steeply the weapon is seen aiming: from 0, level, to 1, straight up or down.</summary>
-    public float Steepness { get; private set; }
+    /// <summary>
+    /// What to add to the sorting orders of the weapon and its shots. One that aims steeply lies behind all weapons that its shots pass: none
+    /// of them is covered, and no muzzle sticks out before a weapon behind which its beam goes on.
+    /// </summary>
+    public int Depth
+    {
+        get
+        {
+            if (steepness <= Steep)
+                return 0;
+
+            var height = Math.Clamp(Host.Position.Y, 0, HighestTower);
+            return (int)(-OrdersInUnit * (2 + (seenAngle < 0 ? height : HighestTower - height)));
+        }
+    }
 
     /// <summary>Raises the picture in time for a shot at this place, and lets it point there from the end of the arm.</summary>
     public void AimAt(Vector3 place)
@@ -117,18 +141,18 @@ public sealed class WeaponRotatorMonoComponent : Script
         if (IsSwinging)
             seenAngle = float.Lerp(swingStart, seenAngle, Ease.InOutBack.At(swing));
         var ahead = new Vector2(MathF.Cos(seenAngle), MathF.Sin(seenAngle));
-        Steepness = ahead.Y * ahead.Y;
-        var slide = new Vector2(longestArm * Steepness, 0);
+        steepness = ahead.Y * ahead.Y;
+        var slide = new Vector2(longestArm * steepness, 0);
         var seen = ahead * Math.Max(seenReach, ShortestReach) - slide;
         var pivot = Host.Position.AsVector2();
         Host.Shift = Matrix3x2.CreateRotation(-angle, pivot)
-            * Matrix3x2.CreateScale(Vector2.Lerp(Vector2.One, sizeWhenUpright, Steepness), pivot)
+            * Matrix3x2.CreateScale(Vector2.Lerp(Vector2.One, sizeWhenUpright, steepness), pivot)
             * Matrix3x2.CreateRotation(MathF.Atan2(seen.Y, seen.X), pivot)
             * Matrix3x2.CreateTranslation(slide);
         if (arm is null)
             return;
 
-        arm.Active = Steepness > 0.01f;
+        arm.Active = steepness > 0.01f;
         if (!arm.Active)
             return;
 

@@ -13,6 +13,10 @@ public struct RedrawLineCommand : ICommand
     public Vector3 EndPosition;
     public int VisualStyleId;
     public float Strength;
+
+    /// <summary>Added to the line's sorting order.</summary>
+    public int Depth;
+
     public bool IsFalling;
 }
 

@@ -20,13 +20,24 @@ public sealed class LaserLineMonoComponent : Script
 
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
 
+    private int beamOrder, glowOrder;
+
     /// <summary>Makes the beam thicker and the sparks larger, for better guns.</summary>
     public float Strength { get; set; } = 1;
+
+    protected override void Awake() => (beamOrder, glowOrder) = (lineRenderer.SortingOrder, glow.SortingOrder);
 
     public void SetLinePositions(Vector3 start, Vector3 end)
     {
         glow.Host.Position = lineRenderer.From = start;
         hitEffect.Host.Position = lineRenderer.To = end;
+    }
+
+    /// <summary>Puts the beam and the glow at its start as deep as their gun.</summary>
+    public void SetDepth(int depth)
+    {
+        lineRenderer.SortingOrder = beamOrder + depth;
+        glow.SortingOrder = glowOrder + depth;
     }
 
     /// <summary>Lights the flames at the beam's end, or puts them out at once: behind a lost target they would stay in the air.</summary>
