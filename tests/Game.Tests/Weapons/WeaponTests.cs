@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using Game.Tests.Content;
@@ -53,6 +54,34 @@ public class WeaponTests
 
         static string Movements(SceneObject view) =>
             string.Join(", ", Enumerable.Range(0, 3).Select(track => view.Get<SkeletonRenderer>()!.Playing(track)?.Name));
+    }
+
+    /// <summary>Aimed level, all are equal. Else the shots of the one farthest from the target pass all others, and its whole picture with them.</summary>
+    [Theory]
+    [InlineData(-60, "low middle high")]
+    [InlineData(60, "high middle low")]
+    [InlineData(0, "low middle high")]
+    public async Task A_gun_and_its_flame_lie_behind_the_guns_that_the_flame_passes(int angle, string frontToBack)
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        var pictures = new List<(string Name, int Front, int Back)>();
+        foreach (var (name, height) in new[] { ("low", 1f), ("middle", 2.2f), ("high", 3.4f) })
+        {
+            var actor = await game.Engine.Assets.Get<ActorContainer>("PlasmaGun").GetActor(position: new(0, height, 0));
+            actor.Entity!.GetComponent<LevelComponent>().SetValue(1);
+            actor.InitEntity();
+            actor.SceneObject.Get<WeaponRotatorMonoComponent>()!.LookAt(Ahead(height), Ahead(height));
+            game.Frames(1);
+            var orders = new List<Renderer>();
+            actor.Entity!.GetComponent<ViewReadyTagComponent>().View.GetAllInTree(orders);
+            pictures.Add((name, orders.Max(picture => picture.SortingOrder), orders.Min(picture => picture.SortingOrder)));
+        }
+
+        Assert.Equal(frontToBack.Split(' '), pictures.OrderByDescending(gun => gun.Front).Select(gun => gun.Name));
+        var sorted = pictures.OrderByDescending(gun => gun.Front).ToList();
+        Assert.All(sorted.Zip(sorted.Skip(1)), pair => Assert.Equal(angle != 0, pair.First.Back > pair.Second.Front));
+
+        Vector3 Ahead(float height) => new(MathF.Cos(float.DegreesToRadians(angle)) * 4, height + MathF.Sin(float.DegreesToRadians(angle)) * 4, 0);
     }
 
     [Fact]
