@@ -50,10 +50,27 @@ public sealed class DraggingTests : IDisposable
         game.Frames(30);
         Assert.Equal((1, 1), (AlphaBeside(middle), AlphaBeside(lowest)));
         AssertInPlace();
+    }
 
-        float AlphaBeside(Entity block) => game.Buttons.Find(button =>
-            button.Host.Name == "UpgradeBlock" && button.Host.GetInParents<Actor>()!.GetZeltComponent<TargetBlockComponent>()!.TowerBlock.Entity == block)!
-            .Host.GetInParents<CanvasGroup>()!.Alpha;
+    [Fact]
+    public void What_lies_beside_a_block_comes_once_when_it_has_landed_and_leaves_the_view_free_while_another_is_held()
+    {
+        game.Press("BuyTowerBlockButton");
+        var (dropped, bought) = (Order[0], Order[^2]);
+        Hold(MiddleOf(dropped));
+        Hold(MiddleOf(dropped) + new Vector2(300, 0));
+        game.Frames(40);
+        Assert.True(AlphaBeside(bought) < 0.5f);
+        LetGo();
+        var alpha = new List<float>();
+        for (var i = 0; i < 40; i++)
+        {
+            alpha.Add(AlphaBeside(dropped));
+            game.Frames(1);
+        }
+
+        Assert.Equal((0, 1), (alpha[0], alpha[^1]));
+        Assert.Equal(alpha.Order(), alpha);
     }
 
     /// <summary>He is taller than a block, so the two could change places in every frame.</summary>
@@ -151,6 +168,11 @@ public sealed class DraggingTests : IDisposable
 
     private static Vector2 MiddleOf(Entity block) =>
         Single<CameraComponent>().Camera.WorldToScreen(block.AsActor().SceneObject.Position.AsVector2() + new Vector2(0, 0.6f));
+
+    /// <summary>How much is seen of the button that upgrades the block.</summary>
+    private float AlphaBeside(Entity block) => game.Buttons.Find(button =>
+        button.Host.Name == "UpgradeBlock" && button.Host.GetInParents<Actor>()!.GetZeltComponent<TargetBlockComponent>()!.TowerBlock.Entity == block)!
+        .Host.GetInParents<CanvasGroup>()!.Alpha;
 
     private void Hold(Vector2 place)
     {

@@ -46,19 +46,27 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
 
     public void CommandGlobalReact(StartDraggingTowerBlockCommand command)
     {
-        Show(command.TowerBlock, isShown: false);
-        Fade(AlphaWhileDragging);
+        if (!IsBeside(command.TowerBlock))
+        {
+            Fade(AlphaWhileDragging);
+            return;
+        }
+
+        fading?.Kill();
+        Actor!.SceneObject.Active = false;
     }
 
     /// <summary>
-    /// Shows the widget again; after a sale, not before the sold block has fallen into the bin. The sold block's own widget stays hidden
-    /// until it is destroyed, too.
+    /// Shows the widget again. Beside the block that was dragged it comes as if it were new, and after a sale it stays hidden until it is
+    /// destroyed, too. The others wait until a sold block has fallen into the bin.
     /// </summary>
     public void CommandGlobalReact(EndDraggingTowerBlockCommand command)
     {
         var isKept = TowerBlocksHolderComponent.Current is { } tower && tower.Holds(command.TowerBlock);
-        Show(command.TowerBlock, isKept);
-        Fade(1, delay: isKept ? 0 : SoldStorey.SecondsOfFall);
+        if (IsBeside(command.TowerBlock))
+            Actor!.SceneObject.Active = isKept;
+        else
+            Fade(1, delay: isKept ? 0 : SoldStorey.SecondsOfFall);
     }
 
     /// <summary>Null when the block is gone, and before the widget has started.</summary>
@@ -68,14 +76,11 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
 
     protected bool IsLeaving { get; private set; }
 
-    private void Show(Entity dragged, bool isShown)
-    {
-        if (ReferenceEquals(dragged, Block))
-            Actor!.SceneObject.Active = isShown;
-    }
+    private bool IsBeside(Entity dragged) => ReferenceEquals(dragged, Block);
 
     private void Fade(float alpha, float delay = 0)
     {
+        Actor!.SceneObject.Get<UiTweener>()?.Stop(); // it may still be coming
         fading?.Kill();
         fading = Actor!.SceneObject.GetOrAddMonoComponent<CanvasGroup>().TweenAlpha(alpha, FadeDuration).Delayed(delay);
     }
