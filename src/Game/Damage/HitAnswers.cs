@@ -151,14 +151,13 @@ public sealed class HitSquash : HitAnswer
 
     private SkeletonRenderer? figure;
     private Vector3 ownScale;
-    private float ownSpeed;
     private float time = float.MaxValue;
 
     protected override void Answer()
     {
         figure ??= Host.Get<SkeletonRenderer>()!;
         if (time >= duration)
-            (ownScale, ownSpeed) = (Host.LocalScale, figure.Speed);
+            ownScale = Host.LocalScale;
         time = 0;
         Apply();
     }
@@ -174,7 +173,7 @@ public sealed class HitSquash : HitAnswer
 
     private void Apply()
     {
-        figure!.Speed = time < stop ? 0 : ownSpeed;
+        figure!.Paused = time < stop;
         Host.LocalScale = ownScale * new Vector3(Vector2.Lerp(scale, Vector2.One, Ease.OutBack.At(time / duration)), 1);
     }
 }

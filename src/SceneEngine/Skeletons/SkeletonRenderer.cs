@@ -38,6 +38,9 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>The speed of all animations; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
+    /// <summary>True holds all animations where they are, and leaves their speed to others.</summary>
+    public bool Paused { get; set; }
+
     /// <summary>
     /// Starts to repeat on the lowest track when the renderer is shown, unless something plays there already. It does not come back after
     /// another animation has ended.
@@ -112,7 +115,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
 
     internal override void Move()
     {
-        var delta = Engine.Clock.Delta * Speed;
+        var delta = Paused ? 0 : Engine.Clock.Delta * Speed;
         // By index: a listener may add a track.
         for (var i = 0; i < tracks.Count; i++)
         {
