@@ -62,6 +62,20 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal((5, true), (Progress.CurrentStep, Progress.ShowTutorial));
     }
 
+    [Fact]
+    public void A_button_in_the_light_sinks_with_the_others_once_the_battle_is_won()
+    {
+        EnterFirstBattle();
+        Single<PlayerEnergyComponent>().SetValue(5);
+        SendAHeapUnderTheGrenade();
+        game.Frames(AMoment);
+        Assert.Equal("Grenade", Lit());
+        EntityManager.Command(new LastFortressDeadCommand());
+        game.Frames(60);
+        Assert.Null(Lit());
+        Assert.True(MiddleOf(game.ButtonOf("Grenade")).Y < 0);
+    }
+
     /// <summary>By touching the field, as the game tells by its aiming line.</summary>
     [Fact]
     public void The_first_battle_shows_how_to_aim_until_the_player_does()

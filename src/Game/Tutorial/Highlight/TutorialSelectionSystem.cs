@@ -9,7 +9,8 @@ namespace Systems;
 /// Lifts a part of its object onto the tutorial's canvas while its step of the tutorial runs. There the part lies above the cover that
 /// darkens everything else, and works as before.
 /// </summary>
-public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateStart, IReactGlobalCommand<TutorialStageCommand>
+public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateStart,
+    IReactGlobalCommand<TutorialStageCommand>, IReactGlobalCommand<BattleDecidedCommand>
 {
     [Required] public TutorialStageTagComponent TutorialStageTagComponent = null!;
 
@@ -30,6 +31,9 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
         if (command.Id == TutorialStageTagComponent.TutorialId && (!command.Active || CanBeSelected))
             Select(command.Active);
     }
+
+    /// <summary>Puts the part back at once: its window may move now, and the step ends only with the battle's state.</summary>
+    public void CommandGlobalReact(BattleDecidedCommand command) => Select(false);
 
     /// <summary>Destroys a lifted part together with its window, in which it does not lie any more.</summary>
     public override void Dispose()
