@@ -22,7 +22,7 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
     private const float SecondsToLeave = 0.15f, SecondsToSink = 0.45f, DepthOfFoot = 300;
 
     private BattleUIMonoComponent? view;
-    private bool isDecided, isLeaving;
+    private bool isLeaving;
 
     public Actor? Actor { get; set; }
 
@@ -48,7 +48,7 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
 
         if (GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState))
         {
-            if (isDecided)
+            if (BattleOutcomeComponent.IsDecided)
                 return;
 
             view.EnergyProgressBar.Value = EnergyGenerationProgressComponent.Progress;
@@ -68,7 +68,6 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
     /// </summary>
     public void CommandGlobalReact(BattleDecidedCommand command)
     {
-        isDecided = true;
         Group.Interactable = Group.BlocksPointer = false;
         if (view is not null && BattleOutcomeComponent.Outcome == BattleOutcome.Won)
             view.Foot.TweenLocalPosition(view.Foot.LocalPosition - new Vector3(0, DepthOfFoot, 0), SecondsToSink).Eased(Ease.InBack).InRealTime();

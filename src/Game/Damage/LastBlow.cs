@@ -23,7 +23,10 @@ public sealed class HurlsDeadComponent : BaseComponent
     public bool OnlyInUltimate => onlyInUltimate;
 }
 
-/// <summary>Lets the figure of a dead enemy fly off, turn over, and land on the road. The entity itself stays where it died.</summary>
+/// <summary>
+/// Lets the figure of a dead enemy fly off, turn over, and land on the road, and that of a living one jump. The entity itself stays where
+/// it is.
+/// </summary>
 public sealed class HurledMonoComponent : Script
 {
     private const float Gravity = 24;

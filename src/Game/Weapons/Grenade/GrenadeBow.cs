@@ -32,7 +32,7 @@ public sealed class GrenadeBow : Script
     [Stored] private ParticleSystem dust = null!;
 
     private GrenadeEndPointMonoComponent? end;
-    private Vector3 hand; // from the end point: the tower rolls on
+    private Vector3 fromEndToHand; // the tower rolls on
     private Renderer picture = null!;
     private Vector3 size;
     private float time, duration;
@@ -42,7 +42,7 @@ public sealed class GrenadeBow : Script
     /// <param name="seconds">How long the grenade itself flies until it drops.</param>
     public void Begin(Vector3 hand, GrenadeEndPointMonoComponent end, float seconds)
     {
-        (this.hand, this.end) = (hand - end.Host.Position, end);
+        (fromEndToHand, this.end) = (hand - end.Host.Position, end);
         (time, duration, hasLanded) = (0, seconds + SecondsOfDrop, false);
     }
 
@@ -58,7 +58,7 @@ public sealed class GrenadeBow : Script
         if (end is not { Host.Exists: true })
             return;
 
-        var hand = end.Host.Position + this.hand;
+        var hand = end.Host.Position + fromEndToHand;
         time += Engine.Clock.Delta;
         if (time < SecondsOfSwing)
             Host.Position = hand + new Vector3(Vector2.Lerp(Back, Up, Ease.OutQuad.At(time / SecondsOfSwing)), 0);
