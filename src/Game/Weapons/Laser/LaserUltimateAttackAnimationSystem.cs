@@ -16,6 +16,12 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
     protected override void Aim(Entity weapon, Vector3 point)
     {
         base.Aim(weapon, point);
+        if (weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.IsSwinging)
+        {
+            weapon.RemoveComponent<ShowLaserAttackTagComponent>();
+            return;
+        }
+
         if (weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get is not { } muzzle)
             return;
 

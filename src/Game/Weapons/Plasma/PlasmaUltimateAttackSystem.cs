@@ -24,7 +24,6 @@ public sealed class PlasmaUltimateAttackSystem : SweepAttackSystem
 
     protected override void Begin(Entity weapon)
     {
-        weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Swing();
         base.Begin(weapon);
         currentTimeBetweenAttack = 0;
     }

@@ -17,7 +17,11 @@ public abstract class SweepAttackSystem : UltimateAttackSystem
 
     protected abstract AttackPointComponent Point { get; }
 
-    protected override void Begin(Entity weapon) => GameEngine.Current.MainThread.Forget(ShowBurstAtNewMuzzle(weapon));
+    protected override void Begin(Entity weapon)
+    {
+        weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Swing();
+        GameEngine.Current.MainThread.Forget(ShowBurstAtNewMuzzle(weapon));
+    }
 
     protected override void Attack(float delta)
     {
@@ -37,7 +41,7 @@ public abstract class SweepAttackSystem : UltimateAttackSystem
 
     protected abstract void Strike(Entity weapon, float damage);
 
-    /// <summary>The guns point at the road at the end of the first frame, and heavy ones are seen there later.</summary>
+    /// <summary>The guns point at the road at the end of the first frame, and are seen there when they have swung round.</summary>
     private async Task ShowBurstAtNewMuzzle(Entity weapon)
     {
         do
