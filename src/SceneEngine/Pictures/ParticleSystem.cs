@@ -57,6 +57,9 @@ public sealed class ParticleSystem : Renderer
     /// </summary>
     public float Reach { get; set; }
 
+    /// <summary>The seconds after <see cref="Stop"/> in which particles in the air lose half of their width; 0 lets them be.</summary>
+    public float Thinning { get; set; }
+
     /// <summary>True starts the particles whenever the object is shown.</summary>
     public bool PlayWhenShown { get; set; }
 
@@ -101,6 +104,7 @@ public sealed class ParticleSystem : Renderer
     {
         var delta = Engine.Clock.Delta;
         var alive = 0;
+        var thinner = IsPlaying || Thinning == 0 ? 1 : MathF.Pow(0.5f, delta / Thinning);
         for (var i = 0; i < this.alive; i++)
         {
             ref var particle = ref particles[i];
@@ -116,6 +120,7 @@ public sealed class ParticleSystem : Renderer
             if (particle.Place.Y < Floor)
                 (particle.Place.Y, particle.Flight.Y) = (Floor, 0);
             particle.Angle += particle.Spin * delta;
+            particle.Scale *= thinner;
             particles[alive++] = particle; // keeps their order: otherwise a particle behind others would jump to the front
         }
 
@@ -171,10 +176,11 @@ public sealed class ParticleSystem : Renderer
 
         float scale = right.Length(), angle = MathF.Atan2(ahead.Y, ahead.X) + (side - 0.5f) * Spread * (MathF.PI / 180);
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * scale;
+        var origin = start + way * (Size.X * chance.Between(0, 0.5f))
+            + Area * new Vector2(chance.Between(-0.5f, 0.5f), chance.Between(-0.5f, 0.5f));
         particles[alive++] = new Particle
         {
-            Place = start + way * (Size.X * chance.Between(0, 0.5f))
-                + Area * new Vector2(chance.Between(-0.5f, 0.5f), chance.Between(-0.5f, 0.5f)),
+            Place = new Vector2(origin.X, Math.Max(origin.Y, Floor)),
             Flight = way * (Speed * chance.Between(0.25f, 1)),
             Life = Life * chance.Between(0.6f, 1),
             Scale = scale * chance.Between(0.7f, 1),

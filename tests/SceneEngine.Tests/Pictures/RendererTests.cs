@@ -126,6 +126,28 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void Particles_that_thin_out_do_so_only_after_a_stop()
+    {
+        var flame = new ParticleSystem { Sprite = cart, Count = 1, Life = 9, Thinning = 0.1f };
+        engine.Scene.Create("flame").Add(flame);
+        flame.Play();
+        var burning = Width(frames: 60);
+        Assert.Equal(burning, Width(frames: 6), 0.001f);
+        flame.Stop();
+        Assert.Equal(burning / 2, Width(frames: 6), 0.001f);
+
+        float Width(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+                engine.Step();
+            var pictures = new PaintedPictures();
+            flame.Paint(pictures, Matrix3x2.Identity);
+            var place = Assert.Single(pictures).Place;
+            return new Vector2(place.M11, place.M12).Length();
+        }
+    }
+
+    [Fact]
     public void Paper_sinks_at_one_speed_where_stones_fall_faster_and_faster()
     {
         Assert.Equal((2, 2), (Way(drag: 4, from: 60, to: 120), Way(drag: 4, from: 120, to: 180)));
