@@ -1,7 +1,9 @@
+using System.Numerics;
 using Commands;
 using Components;
 using Game.Tests.Battle;
 using Game.Tests.Start;
+using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -54,6 +56,33 @@ public sealed class GrenadeTests : IDisposable
         for (var i = top + 2; i < landing; i++)
             Assert.True(heights[i - 1] - heights[i] > heights[i - 2] - heights[i - 1] - 0.01f, $"it falls slower in frame {i}");
         Assert.Equal(grenade.Position.Y, heights[^1], 0.2f);
+    }
+
+    [Fact]
+    public void Its_mark_stays_on_the_road_until_the_tower_has_passed_it_or_the_battle_is_over()
+    {
+        Throw();
+        road.Seconds(20);
+        var mark = Assert.Single(Marks());
+        road.Tower.AsActor().SceneObject.Position = mark.Position;
+        road.Game.Frames(2);
+        Assert.Single(Marks());
+        road.Tower.AsActor().SceneObject.Position += new Vector3(6, 0, 0);
+        road.Game.Frames(2);
+        Assert.Empty(Marks());
+        Throw();
+        Assert.Single(Marks());
+        road.Game.Enter(GameStateIdentifierMap.ResetLocationState);
+        Assert.Empty(Marks());
+
+        void Throw()
+        {
+            energy.SetValue(5);
+            road.Game.Frames(1).Press("Grenade");
+            road.Seconds(3);
+        }
+
+        SceneObject[] Marks() => [.. road.Game.Engine.Scene.Roots.Where(root => root.Active && root.Get<ScorchMark>() is not null)];
     }
 
     /// <summary>There is no ground any more on which it could fall.</summary>
