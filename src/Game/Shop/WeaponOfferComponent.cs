@@ -15,9 +15,6 @@ public sealed class WeaponOfferComponent : BaseComponent
 
     public Sprite Icon = null!;
 
-    /// <summary>Whom the gun strikes first, as a sign beside its damage. Without it there is a sword.</summary>
-    public Sprite? Prey;
-
     public PurchaseIdentifier PurchaseId = null!;
     public UpgradeIdentifier UpgradeId = null!;
 
