@@ -268,7 +268,9 @@ public sealed class WindowWalkTests : IDisposable
             canvas.Get<UIActor>()!.Entity!.Command(new ShowBlackOutCommand { Active = isActive });
             return canvas.Find("Blackout")!.Active;
         }));
-        Assert.InRange(canvas.Find("Blackout")!.Get<CanvasGroup>()!.Alpha, 0.3f, 0.7f);
+        canvas.Get<UIActor>()!.Entity!.Command(new ShowBlackOutCommand { Active = true });
+        game.Frames(AMoment);
+        Assert.InRange(canvas.Find("Blackout")!.Get<Image>()!.Colour.A, 30, 80);
     }
 
     [Theory]

@@ -201,12 +201,10 @@ public sealed class TutorialTests : IDisposable
         Restart();
         EnterLobby(gold: 100);
         var lifted = game.ButtonOf("BuyTowerBlockButton").Host.Parent!;
-        CanvasGroup glow = lifted.Find("Glow")!.Get<CanvasGroup>()!, darkness = lifted.Parent!.Find("Blackout")!.Get<CanvasGroup>()!;
-        Assert.Equal((true, 1, true, 1), (glow.Host.Active, glow.Alpha, darkness.Host.Active, darkness.Alpha));
-        game.Press("EnergyRegenerationUpgradeButtonWidget").Frames(15);
-        Assert.Equal((100, 1, 0), (Single<PlayerGoldComponent>().Value, glow.Alpha, darkness.Alpha)); // the touch brought the light back
-        game.Press("EnergyRegenerationUpgradeButtonWidget").Frames(15);
-        Assert.Equal((30, 0), (Single<PlayerGoldComponent>().Value, glow.Alpha));
+        CanvasGroup glow = lifted.Find("Glow")!.Get<CanvasGroup>()!, shade = lifted.Parent!.Find("Blackout")!.Get<CanvasGroup>()!;
+        Assert.Equal((true, 1, true, 1), (glow.Host.Active, glow.Alpha, shade.Host.Active, shade.Alpha));
+        game.Press("EnergyRegenerationUpgradeButtonWidget").Frames(15); // works at once, in the shade as it is
+        Assert.Equal((30, 0, 0), (Single<PlayerGoldComponent>().Value, glow.Alpha, shade.Alpha));
     }
 
     [Theory]

@@ -13,7 +13,7 @@ public abstract class TutorialSelection : Script
     public void ShowSelection(bool show) => selection.Active = show;
 }
 
-/// <summary>An object that the tutorial lifts above the darkened screen.</summary>
+/// <summary>An object that the tutorial lifts above the shaded screen.</summary>
 public sealed class TutorialSelectableObjectMonoComponent : TutorialSelection;
 
 /// <summary>Shows that a storey can be dragged.</summary>

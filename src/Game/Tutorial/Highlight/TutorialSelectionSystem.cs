@@ -6,8 +6,8 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 /// <summary>
-/// Lifts a part of its object onto the tutorial's canvas while its step of the tutorial runs. There the part lies above the cover that
-/// darkens everything else, and works as before.
+/// Lifts a part of its object onto the tutorial's canvas while its step of the tutorial runs. There the part lies above the shade on
+/// everything else, and works as before.
 /// </summary>
 public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateStart,
     IReactGlobalCommand<TutorialStageCommand>, IReactGlobalCommand<BattleDecidedCommand>
