@@ -47,7 +47,13 @@ public sealed class PauseWindowMonoComponent : BaseOptionsMonoComponent
     public Button EndBattleButton => endBattleButton;
 }
 
-public sealed class SettingsWindowMonoComponent : BaseOptionsMonoComponent;
+public sealed class SettingsWindowMonoComponent : BaseOptionsMonoComponent
+{
+    [Stored] private TouchScreen outside = null!;
+
+    /// <summary>All around the panel.</summary>
+    public TouchScreen Outside => outside;
+}
 
 public sealed class ToggleButtonMonoComponent : Script
 {

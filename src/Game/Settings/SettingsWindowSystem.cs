@@ -3,5 +3,13 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
+/// <remarks>A touch beside the panel closes this window, but not the one of a battle, which would go on by mistake.</remarks>
 [Documentation("UI", "The settings window of the lobby")]
-public sealed class SettingsWindowSystem : BaseOptionsWindowSystem<SettingsWindowMonoComponent>;
+public sealed class SettingsWindowSystem : BaseOptionsWindowSystem<SettingsWindowMonoComponent>
+{
+    public override void InitSystem()
+    {
+        base.InitSystem();
+        View.Outside.PointerClick += _ => ClosePauseWindow();
+    }
+}

@@ -192,6 +192,25 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
+    public void A_touch_beside_the_window_closes_the_settings_but_continues_no_battle()
+    {
+        game.Press("pauseButton").Frames(AMoment);
+        TouchBeside();
+        Assert.Equal(0, game.Engine.Clock.Scale);
+        game.Press("endBattleButton").Frames(AMoment).Press("nextButton").Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(AMoment);
+        game.Press("settingsButton").Frames(AMoment);
+        TouchBeside();
+        Assert.DoesNotContain(game.Buttons, button => button.Host.Name == "closeButton");
+
+        void TouchBeside()
+        {
+            game.Engine.Input.Feed(new(540, 1700), true);
+            game.Frames(2).Engine.Input.Feed(new(540, 1700), false);
+            game.Frames(AMoment);
+        }
+    }
+
+    [Fact]
     public void A_pause_that_meets_the_end_of_the_battle_holds_nobody_up()
     {
         EntityManager.Command(new ShowUICommand { UIViewType = UIIdentifierMap.PauseWindow_UIIdentifier });
