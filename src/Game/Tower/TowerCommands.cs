@@ -30,11 +30,21 @@ public struct StoreyMovedCommand : ICommand
     /// </summary>
     public bool IsFall;
 
-    /// <summary>Whether it falls because the player has just bought it, or one below it. It is heard when it lands.</summary>
-    public bool IsBought;
+    /// <summary>Whether it is heard when it lands: by the player's hand, not by an enemy's, whose blow has its own sound.</summary>
+    public bool IsHeard;
 
     /// <summary>How far this block is above the foot of the lowest one that moves with it.</summary>
     public float Foot;
+}
+
+/// <summary>Tells a block that others begin to fall onto it, or onto one that it carries.</summary>
+public struct StoreyHitCommand : ICommand
+{
+    /// <summary>How far this block is above the cart.</summary>
+    public float Foot;
+
+    /// <summary>How far the place where the others land is above the cart.</summary>
+    public float Top;
 }
 
 [Documentation("Tower", "Puts the blocks of the tower and their widgets in their places again")]

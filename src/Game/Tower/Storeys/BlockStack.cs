@@ -61,11 +61,30 @@ public static class BlockStack
             transform.Position = place;
             if (isSeen && MathF.Abs(height) > Tolerance)
             {
+                if (ground is null && isFall)
+                    tower.ShowHit(place.Y);
                 ground ??= place.Y;
-                block.Entity.Show(new StoreyMovedCommand { Height = height, IsFall = isFall, Foot = place.Y - ground.Value });
+                block.Entity.Show(new StoreyMovedCommand
+                {
+                    Height = height,
+                    IsFall = isFall,
+                    IsHeard = stack.OverBin.IsAlive,
+                    Foot = place.Y - ground.Value,
+                });
             }
 
             place.Y += block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
+        }
+    }
+
+    /// <summary>Lets the blocks below this height give way to those that fall there.</summary>
+    public static void ShowHit(this Entity tower, float height)
+    {
+        var cart = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get.Host.Position.Y;
+        foreach (var block in tower.GetComponent<TowerBlocksHolderComponent>().Blocks)
+        {
+            if (block.IsAlive && block.Entity.GetPosition().Y < height - Tolerance)
+                block.Entity.Show(new StoreyHitCommand { Foot = block.Entity.GetPosition().Y - cart, Top = height - cart });
         }
     }
 

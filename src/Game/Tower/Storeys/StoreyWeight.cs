@@ -24,6 +24,9 @@ public sealed class StoreyWeight : Script
     /// <summary>Seconds until the storey has its shape back.</summary>
     [Stored] private float squashDuration = 0.15f;
 
+    /// <summary>Units by which all that lies below falling storeys gives way when they land.</summary>
+    [Stored] private float give = 0.14f;
+
     /// <summary>Seconds in which the storey makes room for another one.</summary>
     [Stored] private float glideDuration = 0.14f;
 
@@ -39,39 +42,60 @@ public sealed class StoreyWeight : Script
     [Stored] private AudioSource? knock = null;
 
     private float sincePush = float.MaxValue;
+    private (float Way, float Seconds) recoil;
     private Movement movement;
     private float sinceMove = float.MaxValue;
     private Look start;
     private float foot;
+
+    /// <summary>How the storey is deformed when something lands, and by how much its foot gives way.</summary>
+    private (Vector2 Shape, float Sinks) blow;
+
+    private bool raisesDust, isHeard;
     private Vector2 grip;
     private Look held;
     private Action? landed;
 
-    private enum Movement { Fall, Drop, Glide, Carry }
+    private enum Movement { Fall, Glide, Carry }
 
-    private bool IsAtRest => sincePush >= pushDuration && movement != Movement.Carry
-        && sinceMove >= (IsFall ? fallDuration + squashDuration : glideDuration);
+    private bool IsAtRest => sincePush >= recoil.Seconds && movement != Movement.Carry
+        && sinceMove >= (movement == Movement.Fall ? fallDuration + squashDuration : glideDuration);
 
     /// <summary>From the storey's foot, where it is drawn, to the point at which the player holds it.</summary>
     public Vector2 Grip => grip * Host.LocalScale.AsVector2();
 
-    public void Push()
+    /// <summary>Lets the storey recoil from a shot.</summary>
+    public void Push() => Push(push, pushDuration);
+
+    /// <param name="way">In units.</param>
+    /// <param name="seconds">Until the storey has come back.</param>
+    public void Push(float way, float seconds)
     {
-        sincePush = 0;
+        (recoil, sincePush) = ((way, seconds), 0);
         Show();
     }
 
     /// <param name="height">How far above its place the storey begins to fall.</param>
     /// <param name="foot">Distance down to the lowest storey that falls at the same time; 0 for that one. All are squashed as one.</param>
-    public void Fall(float height, float foot) => Move(Movement.Fall, height, foot);
+    /// <param name="isHeard">Whether it knocks when it lands.</param>
+    public void Fall(float height, float foot, bool isHeard)
+    {
+        if (Move(Movement.Fall, height, foot))
+            (blow, raisesDust, this.isHeard) = ((squash, give), foot == 0, isHeard);
+    }
 
-    /// <summary>Lets a storey that the player has bought fall into its place, and those on it.</summary>
-    /// <inheritdoc cref="Fall"/>
-    public void Arrive(float height, float foot) => Move(Movement.Drop, height, foot);
+    /// <summary>Squashes the storey when those land that begin to fall now.</summary>
+    /// <param name="foot">Distance down to the cart. All storeys on it are squashed as one.</param>
+    /// <param name="top">How far the place where the others land is above the cart.</param>
+    public void GiveWay(float foot, float top)
+    {
+        if (Move(Movement.Fall, height: 0, foot))
+            (blow, raisesDust, isHeard) = ((new Vector2(1 + give / top / 2, 1 - give / top), 0), false, false);
+    }
 
     /// <summary>Moves the storey softly to a higher or lower place.</summary>
     /// <param name="height">How far above the new place the storey begins.</param>
-    public void MakeRoom(float height) => Move(Movement.Glide, height, foot: 0);
+    public void MakeRoom(float height) => _ = Move(Movement.Glide, height, foot: 0);
 
     /// <summary>
     /// Called when the player picks the storey up at this point. From then on, this point of its picture is drawn at the position of the
@@ -88,8 +112,8 @@ public sealed class StoreyWeight : Script
     /// <param name="landed">Called when it is there, unless the player picks it up before.</param>
     public void Settle(Action landed)
     {
-        Begin(Movement.Drop, held with { Beside = held.Beside - Host.Position.AsVector2() });
-        this.landed = landed;
+        Begin(Movement.Fall, held with { Beside = held.Beside - Host.Position.AsVector2() });
+        (blow, raisesDust, isHeard, this.landed) = ((squash, 0), true, true, landed);
     }
 
     protected override void Update()
@@ -97,17 +121,17 @@ public sealed class StoreyWeight : Script
         if (IsAtRest)
             return;
 
-        var wasFalling = IsFall && sinceMove < fallDuration;
+        var wasFalling = movement == Movement.Fall && sinceMove < fallDuration;
         sincePush += Engine.Clock.Delta;
         sinceMove += Engine.Clock.Delta;
-        if (wasFalling && sinceMove >= fallDuration && foot == 0)
+        if (wasFalling && sinceMove >= fallDuration && raisesDust)
         {
             dust?.Play();
-            if (movement == Movement.Drop)
+            if (isHeard)
                 knock?.Play();
         }
 
-        if (sinceMove >= (IsFall ? fallDuration : glideDuration))
+        if (sinceMove >= (movement == Movement.Fall ? fallDuration : glideDuration))
             Land();
         Show();
     }
@@ -127,16 +151,15 @@ public sealed class StoreyWeight : Script
         call?.Invoke();
     }
 
-    private bool IsFall => movement is Movement.Fall or Movement.Drop;
-
-    private void Move(Movement movement, float height, float foot)
+    /// <returns>False for a storey that the player holds: it is drawn at the pointer, wherever its place in the tower is.</returns>
+    private bool Move(Movement movement, float height, float foot)
     {
-        // A storey that the player holds is drawn at the pointer, wherever its place in the tower is.
         if (this.movement == Movement.Carry)
-            return;
+            return false;
 
         var look = Shown;
         Begin(movement, look with { Beside = look.Beside + new Vector2(0, height) }, foot);
+        return true;
     }
 
     private void Begin(Movement movement, Look start, float foot = 0)
@@ -154,11 +177,15 @@ public sealed class StoreyWeight : Script
         if (movement == Movement.Carry)
             held = new Look(place + look.Beside, Host.LocalScale.X * look.Size);
 
-        var back = push * (1 - Ease.OutQuad.At(sincePush / pushDuration));
-        var shape = IsFall && sinceMove >= fallDuration
-            ? Vector2.Lerp(squash, Vector2.One, Ease.OutBack.At((sinceMove - fallDuration) / squashDuration))
-            : new Vector2(look.Size);
-        return Matrix3x2.CreateScale(shape, place - new Vector2(0, foot)) * Matrix3x2.CreateTranslation(look.Beside - new Vector2(back, 0));
+        var back = sincePush < recoil.Seconds ? recoil.Way * (1 - Ease.OutQuad.At(sincePush / recoil.Seconds)) : 0;
+        var (shape, down) = (new Vector2(look.Size), 0f);
+        if (movement == Movement.Fall && sinceMove >= fallDuration)
+        {
+            var rest = 1 - Ease.OutBack.At((sinceMove - fallDuration) / squashDuration);
+            (shape, down) = (Vector2.Lerp(Vector2.One, blow.Shape, rest), blow.Sinks * rest);
+        }
+
+        return Matrix3x2.CreateScale(shape, place - new Vector2(0, foot)) * Matrix3x2.CreateTranslation(look.Beside - new Vector2(back, down));
     }
 
     private Look Shown
@@ -171,7 +198,7 @@ public sealed class StoreyWeight : Script
                 return new Look(-grip * Host.LocalScale.X * size, size);
             }
 
-            var way = IsFall ? Ease.InQuad.At(sinceMove / fallDuration) : Ease.OutQuad.At(sinceMove / glideDuration);
+            var way = movement == Movement.Fall ? Ease.InQuad.At(sinceMove / fallDuration) : Ease.OutQuad.At(sinceMove / glideDuration);
             return new Look(start.Beside * (1 - way), float.Lerp(start.Size, 1, way));
         }
     }

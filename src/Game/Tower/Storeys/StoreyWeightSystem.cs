@@ -6,7 +6,7 @@ namespace Systems;
 
 /// <summary>Shows how a storey is pushed back when its gun shoots, and how it moves to another place.</summary>
 public sealed class StoreyWeightSystem : ViewPartSystem<StoreyWeight>,
-    IReactCommand<WeaponExecutedAbilityCommand>, IReactCommand<StoreyMovedCommand>
+    IReactCommand<WeaponExecutedAbilityCommand>, IReactCommand<StoreyMovedCommand>, IReactCommand<StoreyHitCommand>
 {
     public void CommandReact(WeaponExecutedAbilityCommand command)
     {
@@ -16,11 +16,11 @@ public sealed class StoreyWeightSystem : ViewPartSystem<StoreyWeight>,
 
     public void CommandReact(StoreyMovedCommand command)
     {
-        if (command.IsBought)
-            part?.Arrive(command.Height, command.Foot);
-        else if (command.IsFall)
-            part?.Fall(command.Height, command.Foot);
+        if (command.IsFall)
+            part?.Fall(command.Height, command.Foot, command.IsHeard);
         else
             part?.MakeRoom(command.Height);
     }
+
+    public void CommandReact(StoreyHitCommand command) => part?.GiveWay(command.Foot, command.Top);
 }

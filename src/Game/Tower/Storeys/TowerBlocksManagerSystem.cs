@@ -123,10 +123,19 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
     private void ShowArrival(Entity bought)
     {
         var foot = bought.GetPosition().Y;
+        Owner.ShowHit(foot);
         foreach (var block in TowerBlocksHolderComponent.Blocks)
         {
             if (block.IsAlive && block.Entity.GetPosition().Y >= foot)
-                block.Entity.Show(new StoreyMovedCommand { Height = HeightOfArrival, IsBought = true, Foot = block.Entity.GetPosition().Y - foot });
+            {
+                block.Entity.Show(new StoreyMovedCommand
+                {
+                    Height = HeightOfArrival,
+                    IsFall = true,
+                    IsHeard = true,
+                    Foot = block.Entity.GetPosition().Y - foot,
+                });
+            }
         }
     }
 
