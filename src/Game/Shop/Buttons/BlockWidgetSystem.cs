@@ -9,7 +9,7 @@ namespace Systems;
 
 /// <summary>
 /// A widget beside one block of the tower. It moves and disappears with its block, and is hidden while the player drags the block. While
-/// the player drags another block, the widget is nearly transparent, for it would cover the dragged one.
+/// the player drags another block, the widget is out of sight, for it would cover the dragged one.
 /// </summary>
 public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
     IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<StartDraggingTowerBlockCommand>, IReactGlobalCommand<EndDraggingTowerBlockCommand>
@@ -17,7 +17,6 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
     /// <summary>Seconds in which the widget follows its block to another place.</summary>
     private const float MoveDuration = 0.16f;
 
-    private const float AlphaWhileDragging = 0.2f;
     private const float FadeDuration = 0.12f;
 
     [Required] public TargetBlockComponent TargetBlockComponent = null!;
@@ -48,7 +47,7 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
     {
         if (!IsBeside(command.TowerBlock))
         {
-            Fade(AlphaWhileDragging);
+            Fade(0);
             return;
         }
 
