@@ -44,7 +44,7 @@ public sealed class DraggingTests : IDisposable
         Assert.Equal([middle, lowest, highest, hero], Order);
         Hold(MiddleOf(highest) + new Vector2(300, 0));
         game.Frames(30);
-        Assert.True(AlphaBeside(middle) < 0.5f, "what lies beside the others hides the held one");
+        Assert.Equal(0, AlphaBeside(middle)); // it would hide the held one
         LetGo();
         Assert.Equal([middle, highest, lowest, hero], Order);
         game.Frames(30);
@@ -135,16 +135,18 @@ public sealed class DraggingTests : IDisposable
     }
 
     [Fact]
-    public void While_a_block_is_held_over_the_bin_the_others_stand_as_if_it_were_sold()
+    public void While_a_block_is_held_outside_the_tower_the_others_stand_as_if_it_were_sold()
     {
         var (held, others, places) = (Order[0], Order[1..], Heights(Order));
         Hold(MiddleOf(held));
+        Hold(MiddleOf(held) + new Vector2(200, 0));
+        Assert.Equal(places[..^1], Heights(others));
         Hold(new Vector2(1060, 325));
         Assert.Equal(places[..^1], Heights(others));
         game.Frames(30);
         var edge = held.AsActor().SceneObject.GetInTree<TowerBlockViewMonoComponent>()!.Host.ShownPosition.X + 1.3f;
         Assert.True(edge < Single<CameraComponent>().Camera.ViewportToWorld(Vector2.One).X, "the screen's edge cuts it off");
-        Hold(new Vector2(700, 700));
+        Hold(MiddleOf(others[0]));
         Assert.Equal(places[^2..], Heights(Order[^2..]));
         LetGo();
         game.Frames(30);

@@ -23,6 +23,12 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     /// <summary>Between the sell button and a block that is held over it, in world units: the open bin reaches higher than the button.</summary>
     private const float GapAbovePrice = 0.4f;
 
+    /// <summary>
+    /// How far from the tower's middle a block is taken out of it, and how near it is put in again, in world units. The two differ, lest a
+    /// trembling finger shake the tower.
+    /// </summary>
+    private const float OutsideTower = 1.5f, InsideTower = 1.2f;
+
     /// <summary>The block reaches over the button's end before the pointer does.</summary>
     private const float ReachOfBlock = 0.9f;
 
@@ -57,8 +63,10 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
             return;
 
         var pointer = Pointer;
-        HoldOverBin(SellAreaUnder(pointer) is not null);
-        if (!TowerBlocksHolderComponent.OverBin.IsAlive)
+        TakeOut(SellAreaUnder(pointer) is not null || IsBesideTower(pointer.X));
+        if (TowerBlocksHolderComponent.TakenOut.IsAlive)
+            ChoosePlace(pointer.Y);
+        else
             UpdateBlocksOrder(pointer.Y, dragged.Entity);
         lift = float.Lerp(lift, LiftAbovePrice(pointer, draggingBlock), Math.Min(1, QuicknessOfLift * GameEngine.Current.Clock.Delta));
         draggingBlock.Host.Position = new Vector3(KeptOnScreen(pointer.X, draggingBlock), pointer.Y + lift, 0);
@@ -103,7 +111,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
                 return;
 
             SwapBlocks(dragging, block.Entity);
-            EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsPlayerMovedBlockFirstTime = true;
+            NoteMove();
             EntityManager.Command(new RedrawTowerBlockCommand());
             return;
         }
@@ -114,6 +122,29 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         var blocks = TowerBlocksHolderComponent.Blocks;
         var (first, second) = (blocks.IndexOf(a.GetAliveEntity()), blocks.IndexOf(b.GetAliveEntity()));
         (blocks[first], blocks[second]) = (b.GetAliveEntity(), a.GetAliveEntity());
+    }
+
+    private static void NoteMove() => EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>()!.IsPlayerMovedBlockFirstTime = true;
+
+    private bool IsBesideTower(float x) => MathF.Abs(x - Owner.GetPosition().X)
+        > (TowerBlocksHolderComponent.TakenOut.IsAlive ? InsideTower : OutsideTower);
+
+    /// <summary>Chooses the place to which the block returns from outside the tower: the one at this height.</summary>
+    private void ChoosePlace(float y)
+    {
+        var blocks = TowerBlocksHolderComponent.Blocks;
+        var (before, place) = (blocks.IndexOf(dragged), 0);
+        foreach (var block in blocks)
+        {
+            if (block.IsAlive && !block.Equals(dragged) && SpanOf(block.Entity) is var (bottom, top) && y > (bottom + top) / 2)
+                place++;
+        }
+
+        var step = Math.Sign(place - before);
+        for (var at = before; at != place; at += step)
+            (blocks[at], blocks[at + step]) = (blocks[at + step], blocks[at]);
+        if (step != 0)
+            NoteMove();
     }
 
     /// <summary>How far above the pointer the block has to be shown, for it would hide the price on the sell button.</summary>
@@ -135,13 +166,13 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         return Math.Max(Math.Min(x, end - GapBesideEdge - reach.Right + grip), start + GapBesideEdge + reach.Left + grip);
     }
 
-    /// <summary>Lets the storeys above fall as soon as the block would be sold, and rise again when the player takes it away from there.</summary>
-    private void HoldOverBin(bool isOverBin)
+    /// <summary>Lets the storeys above fall as soon as the block is outside the tower, and rise again when it comes back.</summary>
+    private void TakeOut(bool isOutside)
     {
-        if (isOverBin == TowerBlocksHolderComponent.OverBin.IsAlive)
+        if (isOutside == TowerBlocksHolderComponent.TakenOut.IsAlive)
             return;
 
-        TowerBlocksHolderComponent.OverBin = isOverBin ? dragged : default;
+        TowerBlocksHolderComponent.TakenOut = isOutside ? dragged : default;
         EntityManager.Command(new RedrawTowerBlockCommand());
     }
 
@@ -205,7 +236,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         var (view, block) = (draggingBlock, dragged);
         (dragged, draggingBlock) = (default, null);
         if (!isSold)
-            HoldOverBin(false);
+            TakeOut(false);
         if (view is null || !block.IsAlive)
             return;
 
@@ -231,7 +262,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         }
 
         TowerBlocksHolderComponent.RemoveBlock(block);
-        TowerBlocksHolderComponent.OverBin = default;
+        TowerBlocksHolderComponent.TakenOut = default;
         block.ZeltDestroyEndOfFrame();
         EntityManager.Command(new RedrawTowerBlockCommand());
     }

@@ -53,7 +53,7 @@ public static class BlockStack
         float? ground = null;
         foreach (var block in stack.Blocks)
         {
-            if (!block.IsAlive || block.Equals(stack.OverBin))
+            if (!block.IsAlive || block.Equals(stack.TakenOut))
                 continue;
 
             var transform = block.Entity.GetComponent<EngineTransformComponent>().Transform;
@@ -68,7 +68,7 @@ public static class BlockStack
                 {
                     Height = height,
                     IsFall = isFall,
-                    IsHeard = stack.OverBin.IsAlive,
+                    IsHeard = stack.TakenOut.IsAlive,
                     Foot = place.Y - ground.Value,
                 });
             }
@@ -94,7 +94,7 @@ public static class BlockStack
         var (top, height) = (foot, 0f);
         foreach (var block in stack.Blocks)
         {
-            if (!block.IsAlive || block.Equals(stack.OverBin))
+            if (!block.IsAlive || block.Equals(stack.TakenOut))
                 continue;
 
             var own = block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
