@@ -24,7 +24,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     private const float GapAbovePrice = 0.4f;
 
     /// <summary>
-    /// How far from the tower's middle a block is taken out of it, and how near it is put in again, in world units. The two differ, lest a
+    /// Between the middles of the tower and of a block that leaves it, and of one that comes back, in world units. The two differ, lest a
     /// trembling finger shake the tower.
     /// </summary>
     private const float OutsideTower = 1.5f, InsideTower = 1.2f;
@@ -63,7 +63,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
             return;
 
         var pointer = Pointer;
-        TakeOut(SellAreaUnder(pointer) is not null || IsBesideTower(pointer.X));
+        TakeOut(SellAreaUnder(pointer) is not null || IsBesideTower(pointer.X - GripOf(draggingBlock).X));
         if (TowerBlocksHolderComponent.TakenOut.IsAlive)
             ChoosePlace(pointer.Y);
         else

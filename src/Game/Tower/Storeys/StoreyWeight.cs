@@ -95,7 +95,7 @@ public sealed class StoreyWeight : Script
 
     /// <summary>Moves the storey softly to a higher or lower place.</summary>
     /// <param name="height">How far above the new place the storey begins.</param>
-    public void MakeRoom(float height) => _ = Move(Movement.Glide, height, foot: 0);
+    public void MakeRoom(float height) => Move(Movement.Glide, height, foot: 0);
 
     /// <summary>
     /// Called when the player picks the storey up at this point. From then on, this point of its picture is drawn at the position of the
