@@ -10,7 +10,7 @@ public sealed class RuinMonoComponent : Script
 {
     private static readonly Colour Dull = new(0xC4, 0xC0, 0xD2);
 
-    private const float SecondsToStand = 0.4f, SecondsToFarewell = 3.1f;
+    private const float SecondsToFarewell = 3.1f;
 
     [Stored] private SkeletonAnimation fall = null!;
 
@@ -24,9 +24,6 @@ public sealed class RuinMonoComponent : Script
     /// What happens on the ruin at last, and leads to the comic. At each event that voice is heard again; at "taken" the hero notices.
     /// </summary>
     [Stored] private SkeletonAnimation? farewell = null;
-
-    /// <summary>Shown on the fortress by the time it falls, and for as long as its walls stand.</summary>
-    [Stored] private SpriteRenderer? hole = null;
 
     /// <param name="land">The scenery: the ruin becomes a part of it, and is removed with it.</param>
     public void Fall(SceneObject? land)
@@ -47,8 +44,10 @@ public sealed class RuinMonoComponent : Script
         figure.Play(track: 0, fall, loop: false);
         if (farewell is not null)
             new TweenSequence(ruin).Wait(SecondsToFarewell).Call(() => figure.Play(track: 2, farewell, loop: false));
-        if (hole is { Host.ActiveInTree: true })
-            KeepHole(ruin);
+        var covers = new List<OnWall>();
+        Host.GetAllInTree(covers);
+        foreach (var cover in covers)
+            cover.Keep(figure);
         var landed = new TweenSequence(ruin).Wait(fall.Length / 2);
         if (life is not null)
             landed.Call(() =>
@@ -79,15 +78,5 @@ public sealed class RuinMonoComponent : Script
             foreach (var answer in answers)
                 answer.Falter();
         }
-    }
-
-    private void KeepHole(SceneObject ruin)
-    {
-        var copy = Engine.Scene.Create("Hole");
-        copy.SetParent(ruin);
-        copy.Position = hole!.Host.Position;
-        copy.LocalScale = hole.Host.WorldScale;
-        copy.Add(new SpriteRenderer { Sprite = hole.Sprite, SortingLayer = hole.SortingLayer, SortingOrder = hole.SortingOrder });
-        new TweenSequence(copy).Wait(SecondsToStand).Call(() => copy.Active = false);
     }
 }

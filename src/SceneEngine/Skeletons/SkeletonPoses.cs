@@ -12,18 +12,9 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
     /// <param name="place">Converts the drawing's own units to design pixels.</param>
     public void Paint(IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, float flash = 0)
     {
-        skeleton.Rest.CopyTo(poses, 0);
-        foreach (var track in tracks)
-            track.Apply(poses);
-
+        Compute(tracks, place);
         var drawing = skeleton.Figure;
-        var count = drawing.Parts.Count;
-        var whole = poses[count].About(drawing.Pivot) * place;
-        // A part may be drawn before its parent, so all joints are computed before anything is drawn.
-        Array.Clear(joints);
-        for (var i = 0; i < count; i++)
-            Joint(i, whole, drawing.Parts);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < drawing.Parts.Count; i++)
         {
             if (poses[i].Scale == Vector2.Zero)
                 continue;
@@ -31,6 +22,27 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
             var (other, part) = i < skin?.Pictures.Length ? skin.Pictures[i] : default;
             painter.Draw(other ?? drawing, other is null ? i : part, joints[i], colour, flash);
         }
+    }
+
+    /// <summary>How a part is moved from where it was drawn, in the drawing's units.</summary>
+    public Matrix3x2 Joint(int part, List<SkeletonTrack> tracks)
+    {
+        Compute(tracks, Matrix3x2.Identity);
+        return joints[part];
+    }
+
+    private void Compute(List<SkeletonTrack> tracks, in Matrix3x2 place)
+    {
+        skeleton.Rest.CopyTo(poses, 0);
+        foreach (var track in tracks)
+            track.Apply(poses);
+
+        var drawing = skeleton.Figure;
+        var whole = poses[drawing.Parts.Count].About(drawing.Pivot) * place;
+        // A part may be drawn before its parent, so all joints are computed before anything is drawn.
+        Array.Clear(joints);
+        for (var i = 0; i < drawing.Parts.Count; i++)
+            Joint(i, whole, drawing.Parts);
     }
 
     private Matrix3x2 Joint(int i, in Matrix3x2 whole, IReadOnlyList<SpritePart> parts)

@@ -101,6 +101,17 @@ public sealed class SkeletonRenderer : Renderer, IChecked
                 track.Stop();
     }
 
+    /// <summary>How the animations move a part from where it was drawn, in this object's own coordinates. Throws when there is no such part.</summary>
+    public Matrix3x2 MoveOf(string part)
+    {
+        if (skeleton?.PartIndex(part) is not { } index || index < 0 || index == skeleton.Figure.Parts.Count)
+            throw new ArgumentException($"{skeleton?.Name ?? "nothing"}, which {this} shows, has no part \"{part}\".");
+
+        var toUnits = skeleton.Figure.ToUnits;
+        Matrix3x2.Invert(toUnits, out var toDrawing);
+        return toDrawing * poses!.Joint(index, tracks) * toUnits;
+    }
+
     protected internal override void OnEnable()
     {
         if (Idle is not null && Playing(0) is null)

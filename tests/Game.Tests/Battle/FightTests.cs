@@ -119,6 +119,23 @@ public sealed class FightTests : IDisposable
         Assert.False(ruin.Active);
     }
 
+    [Theory]
+    [InlineData("GreeceFortress1", false)]
+    [InlineData("GreeceFortress2", true)]
+    public void A_hole_stays_in_a_ruin_for_as_long_as_there_is_a_wall_around_it(string name, bool standsOn)
+    {
+        var fortress = Spawn(name);
+        fortress.GetComponent<HealthComponent>().Setup(100);
+        Hurt(fortress, 80);
+        var height = fortress.GetTransform().Find("Harm")!.Position.Y;
+        Hurt(fortress, 80);
+        road.Seconds(3);
+
+        var hole = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!.Find("Holes")!;
+        Assert.Equal(standsOn, hole.WorldScale.Y > 0.9f);
+        Assert.True(hole.Position.Y < height - 1);
+    }
+
     /// <summary>Strong guns fell it when no more than its first stones can be seen.</summary>
     [Fact]
     public void After_a_victory_the_tower_is_seen_rolling_on_until_all_of_the_last_ruin_is_in_view()

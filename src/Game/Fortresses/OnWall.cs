@@ -1,0 +1,42 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Pictures that lie over a part of a fortress, such as its cracks. When the fortress falls, they go where that part goes.</summary>
+public sealed class OnWall : Script
+{
+    /// <summary>The part's name in the fortress's drawing.</summary>
+    [Stored] private string part = "body";
+
+    private SkeletonRenderer? figure;
+    private Vector3 place, size;
+
+    /// <summary>Puts copies of the pictures that are seen now on the fallen figure, whose object stands where the fortress stood.</summary>
+    public void Keep(SkeletonRenderer fallen)
+    {
+        var pictures = new List<SpriteRenderer>();
+        Host.GetAllInTree(pictures, inactiveToo: false);
+        foreach (var picture in pictures)
+        {
+            var copy = fallen.Engine.Scene.Create(picture.Host.Name);
+            copy.SetParent(fallen.Host);
+            copy.Position = picture.Host.Position;
+            copy.LocalScale = picture.Host.WorldScale;
+            copy.Add(new SpriteRenderer { Sprite = picture.Sprite, SortingLayer = picture.SortingLayer, SortingOrder = picture.SortingOrder });
+            copy.Add(new OnWall { part = part, figure = fallen, place = copy.LocalPosition, size = copy.LocalScale });
+        }
+    }
+
+    protected override void Update()
+    {
+        if (figure is null)
+            return;
+
+        var move = figure.MoveOf(part);
+        Host.LocalPosition = new Vector3(Vector2.Transform(place.AsVector2(), move), place.Z);
+        Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(move.M12, move.M11) * 180 / MathF.PI);
+        Host.Get<SpriteRenderer>()!.Colour = figure.Colour;
+        Host.LocalScale = size * new Vector3(new Vector2(move.M11, move.M12).Length(), new Vector2(move.M21, move.M22).Length(), 1);
+    }
+}
