@@ -24,5 +24,7 @@ public sealed class BattleOutcomeComponent : BaseComponent, IWorldSingleComponen
 
     public int FallenFortresses { get; internal set; }
 
+    internal BeatenHeap Heap { get; } = new();
+
     public bool IsDecided => Outcome != BattleOutcome.Open;
 }

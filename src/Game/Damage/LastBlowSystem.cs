@@ -25,16 +25,16 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
             return;
         }
 
-        var isHurled = part is not null && command.Value.DamageDealer is { IsAlive: true } killer && Mark(part, killer);
-        var staysThere = BattleOutcomeComponent.Outcome == BattleOutcome.Won;
-        if (staysThere && Actor!.SceneObject.GetInTree<SkeletonRenderer>() is { } figure)
+        if (BattleOutcomeComponent.Outcome == BattleOutcome.Won && Actor!.SceneObject.GetInTree<SkeletonRenderer>() is { } figure)
         {
-            figure.SortingOrder = Fallen.SortingOrder;
-            Fallen.Stay(figure, AnimationStateComponent.Duration);
+            if (BattleOutcomeComponent.Heap.Take(Actor, figure, AnimationStateComponent.Duration))
+                return;
+
+            BeatenHeap.Clear(figure, AnimationStateComponent.Duration);
         }
 
-        if (isHurled || !staysThere)
-            Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
+        var isHurled = part is not null && command.Value.DamageDealer is { IsAlive: true } killer && Mark(part, killer);
+        Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
     }
 
     /// <summary>Shows the effects of the killer's weapon on the dead enemy. Returns true when they make it fly off.</summary>

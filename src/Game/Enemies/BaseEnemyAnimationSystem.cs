@@ -17,6 +17,8 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
     [Required] public AnimationStateComponent AnimationStateComponent = null!;
 
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
+
     private bool hasFainted;
 
     public override void InitSystem()
@@ -98,8 +100,8 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
             return;
 
         hasFainted = true;
-        figure.SortingOrder = Fallen.SortingOrder;
-        Fallen.Stay(figure, fall.Length);
+        if (!BattleOutcomeComponent.Heap.Take(Actor!, figure, fall.Length))
+            BeatenHeap.Clear(figure, fall.Length);
     }
 
     /// <summary>Varies the figure a little: in the crowd's rows and columns, equal figures would look like a wall.</summary>

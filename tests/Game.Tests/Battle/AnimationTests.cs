@@ -109,6 +109,24 @@ public sealed class AnimationTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task Of_a_crowd_that_falls_with_the_last_fortress_a_few_lie_between_the_tower_and_the_ruin()
+    {
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        foreach (var name in new[] { "SatyrContainer", "MinotaurContainer", "MinotaurContainer2", "MeduzaContainer" })
+            for (var i = 0; i < 4; i++)
+                await Meet(name, health: 1);
+        var enemies = EntityManager.Default.GetFilter<EnemyTagComponent>();
+        enemies.ForceUpdateFilter();
+        var crowd = enemies.ToArray();
+        (await Meet("GreeceFortress5", health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
+        game.Frames(150);
+
+        var seen = crowd.Select(enemy => enemy.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!).Where(figure => figure.Speed == 0).ToList();
+        Assert.Equal(4, seen.Count);
+        Assert.All(seen, figure => Assert.InRange(figure.Host.Position.X, 15.5f, 19));
+    }
+
     [Theory]
     [InlineData("GreeceFortress5", false)]
     [InlineData("GreeceNightFortress5", true)]
