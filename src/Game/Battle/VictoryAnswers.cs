@@ -89,8 +89,11 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>Seconds that one jump takes.</summary>
     [Stored] private float duration = 0.5f;
 
-    /// <summary>Where the first jump leads, in units from its object's place. The others stay there.</summary>
+    /// <summary>Where the first jump leads, in units from its object's place. The last one leads back.</summary>
     [Stored] private Vector2 way = default;
+
+    /// <summary>How many jumps the victory is worth.</summary>
+    [Stored] private int jumps = int.MaxValue;
 
     /// <summary>The animation that the object's skeleton plays meanwhile.</summary>
     [Stored] private SkeletonAnimation? cheer = null;
@@ -101,7 +104,7 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>A broken fortress is crooked in the air, too.</summary>
     private Matrix3x2 Stance => Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
 
-    public override void Play() => Jump(int.MaxValue);
+    public override void Play() => Jump(jumps);
 
     /// <summary>If the object is in the air, it comes down first.</summary>
     public void Jump(int times)
@@ -122,7 +125,7 @@ public sealed class VictoryJump : VictoryAnswer
 
         time += Engine.Clock.Delta / duration;
         var part = time % 1;
-        Host.Shift = Stance * Matrix3x2.CreateTranslation(way * Math.Min(time, 1) + new Vector2(0, height * 4 * part * (1 - part)));
+        Host.Shift = Stance * Matrix3x2.CreateTranslation(way * Math.Min(1, Math.Min(time, end - time)) + new Vector2(0, height * 4 * part * (1 - part)));
         if (time < end)
             return;
 
