@@ -6,13 +6,11 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// The enemies that lie before the last ruin until the comic covers them. Few, so that each can be told from the others. All others are
-/// blown away.
+/// The enemies that lie before the last ruin until the comic covers them. One of each kind, so that no two lie there alike. All
+/// others are blown away.
 /// </summary>
 internal sealed class BeatenHeap
 {
-    private const int OfEachKind = 2;
-
     private const float SecondsOfFlight = 0.7f, Rise = 2.2f, SecondsToGo = 0.7f;
 
     /// <summary>Height above the feet of the point around which a figure turns.</summary>
@@ -60,7 +58,7 @@ internal sealed class BeatenHeap
             awaitsGiant = false;
             bed = GiantBed;
         }
-        else if (lying.FindAll(other => other == figure.Skeleton).Count == OfEachKind || !free.TryDequeue(out bed))
+        else if (lying.Contains(figure.Skeleton!) || !free.TryDequeue(out bed))
         {
             return false;
         }

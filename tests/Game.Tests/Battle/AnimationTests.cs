@@ -110,7 +110,7 @@ public sealed class AnimationTests : IDisposable
     }
 
     [Fact]
-    public async Task Of_a_crowd_that_falls_with_the_last_fortress_a_few_lie_between_the_tower_and_the_ruin()
+    public async Task Of_a_crowd_that_falls_with_the_last_fortress_one_giant_and_one_of_each_small_kind_lie_before_the_ruin()
     {
         game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
         foreach (var name in new[] { "SatyrContainer", "MinotaurContainer", "MinotaurContainer2", "MeduzaContainer" })
@@ -123,7 +123,8 @@ public sealed class AnimationTests : IDisposable
         game.Frames(150);
 
         var seen = crowd.Select(enemy => enemy.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!).Where(figure => figure.Speed == 0).ToList();
-        Assert.Equal(4, seen.Count);
+        Assert.Equal(3, seen.Select(figure => figure.Skeleton).Distinct().Count());
+        Assert.Equal(3, seen.Count);
         Assert.All(seen, figure => Assert.InRange(figure.Host.Position.X, 15.5f, 19));
     }
 
