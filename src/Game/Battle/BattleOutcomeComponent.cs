@@ -24,7 +24,5 @@ public sealed class BattleOutcomeComponent : BaseComponent, IWorldSingleComponen
 
     public int FallenFortresses { get; internal set; }
 
-    internal BeatenHeap Heap { get; } = new();
-
     public bool IsDecided => Outcome != BattleOutcome.Open;
 }

@@ -19,16 +19,14 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>How much of the shade falls on the first row, so that one row stands out from the next.</summary>
     private const float ShadeOfFirstRow = 0.6f;
 
-    /// <summary>Up to so many enemies nobody is darkened, from so many on everybody who waits, and most of all in a heap of so many.</summary>
-    private const int Few = 8, Many = 15, Heap = 30;
-
-    /// <summary>How much of the deepest shade falls on many who are no heap yet.</summary>
-    private const float ShadeOfMany = 0.77f;
+    /// <summary>Up to so many enemies nobody is darkened, and from so many on everybody who waits.</summary>
+    private const int Few = 8, Many = 15;
 
     // Parts of the way per second.
     private const float IntoLight = 8, IntoShade = 2;
 
-    private static readonly Colour Shade = new(0x84, 0x84, 0xB8);
+    /// <summary>Light enough that nobody looks burnt, or like another kind.</summary>
+    private static readonly Colour Shade = new(0xB4, 0xB4, 0xD6);
 
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
@@ -77,12 +75,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     private float DepthInCrowd(int order)
     {
-        var crowd = float.Lerp(ShadeOfMany * Between(Few, Many, enemies.Count), 1, Between(Many, Heap, enemies.Count));
-        return crowd * float.Lerp(1, ShadeOfFirstRow, Between(LastRow, FirstRow, order));
+        var crowd = Math.Clamp((enemies.Count - Few) / (float)(Many - Few), 0, 1);
+        return crowd * float.Lerp(1, ShadeOfFirstRow, Math.Clamp((order - LastRow) / (float)(FirstRow - LastRow), 0, 1));
     }
-
-    /// <summary>0 up to the first number, 1 from the second one on.</summary>
-    private static float Between(int from, int to, int number) => Math.Clamp((number - from) / (float)(to - from), 0, 1);
 
     private void Approach(float wanted)
     {

@@ -46,9 +46,6 @@ public sealed class HurledMonoComponent : Script
     private float time, duration, turn;
     private float height; // of a living enemy's jump
 
-    /// <inheritdoc cref="lying"/>
-    public float Lying => lying;
-
     protected override void Awake() => Enabled = false;
 
     /// <summary>Tosses the figure of a living enemy up. It comes down where it stood.</summary>

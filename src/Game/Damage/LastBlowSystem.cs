@@ -13,8 +13,8 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
 {
     private const float SecondsOnTheRoad = 0.65f;
 
-    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
-    [Required] public AnimationStateComponent AnimationStateComponent = null!;
+    /// <summary>The sorting order of those whom a fortress throws at the tower: they must hide neither it nor the ruin.</summary>
+    private const int BehindTower = 3;
 
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
@@ -23,14 +23,6 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
             if (command.Value.DamageDealer is { IsAlive: true } dealer && dealer.TryGetComponent(out HurlsDeadComponent? blow) && blow.Lift > 0)
                 part?.Toss(blow.Lift);
             return;
-        }
-
-        if (BattleOutcomeComponent.Outcome == BattleOutcome.Won && Actor!.SceneObject.GetInTree<SkeletonRenderer>() is { } figure)
-        {
-            if (BattleOutcomeComponent.Heap.Take(Actor, figure, AnimationStateComponent.Duration))
-                return;
-
-            BeatenHeap.Clear(figure, AnimationStateComponent.Duration);
         }
 
         var isHurled = part is not null && command.Value.DamageDealer is { IsAlive: true } killer && Mark(part, killer);
@@ -47,7 +39,7 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
 
         figure.Fly(blow.Speed, EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y);
         if (killer.ContainsMask<FortressTagComponent>()) // it throws them at the tower
-            figure.Host.Get<SkeletonRenderer>()!.SortingOrder = Fallen.SortingOrder;
+            figure.Host.Get<SkeletonRenderer>()!.SortingOrder = BehindTower;
         return true;
     }
 }

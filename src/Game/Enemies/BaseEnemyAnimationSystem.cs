@@ -17,8 +17,6 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
     [Required] public AnimationStateComponent AnimationStateComponent = null!;
 
-    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
-
     private bool hasFainted;
 
     public override void InitSystem()
@@ -93,15 +91,11 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
         return true;
     }
 
-    /// <summary>Lets the figure fall as if dead, and lie there.</summary>
+    /// <summary>Lets the figure fall and vanish as if dead.</summary>
     private void Faint(SkeletonRenderer figure)
     {
-        if (part != figure || Owner.ContainsMask<IsDeadTagComponent>() || !TryPlay(AnimationIdentifierMap.Die, out var fall))
-            return;
-
-        hasFainted = true;
-        if (!BattleOutcomeComponent.Heap.Take(Actor!, figure, fall.Length))
-            BeatenHeap.Clear(figure, fall.Length);
+        if (part == figure && !Owner.ContainsMask<IsDeadTagComponent>())
+            hasFainted = Play(AnimationIdentifierMap.Die);
     }
 
     /// <summary>Varies the figure a little: in the crowd's rows and columns, equal figures would look like a wall.</summary>

@@ -29,18 +29,13 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         Pay();
         BattleOutcomeComponent.FallenFortresses++;
         var isLast = Owner.ContainsMask<LastFortressTagComponent>();
-        enemies.ForceUpdateFilter();
         if (isLast)
-        {
-            BattleOutcomeComponent.Heap.Begin(Owner.GetPosition(), enemies);
             EntityManager.Command(new LastFortressDeadCommand());
-        }
         else
-        {
             EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
-        }
 
         var damage = new DamageCommand<float> { DamageDealer = Owner, DmgType = DamageIdentifierMap.Common, DamageValue = HealthComponent.CalculatedMaxValue };
+        enemies.ForceUpdateFilter();
         foreach (var enemy in enemies)
         {
             enemy.Command(damage);

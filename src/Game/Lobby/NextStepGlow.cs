@@ -6,7 +6,7 @@ namespace Components;
 
 /// <summary>
 /// Shines behind what the player had best press next: a first storey and a first gun when he can pay for them, gold that is there to be
-/// taken, and else the battle.
+/// taken, more storeys and guns, and the battle when his gold is spent.
 /// </summary>
 public sealed class NextStepGlow : Script
 {
@@ -34,17 +34,20 @@ public sealed class NextStepGlow : Script
 
     private CanvasRect Next(SceneObject lobby)
     {
-        if (TowerBlocksHolderComponent.Current is { IsUnderConstruction: false } tower)
-        {
-            // Gold that still flies to its counter counts, or the light would visit the battle meanwhile.
-            if (tower.Blocks.Count == 1 && EntityManager.GetSingleComponent<PlayerGoldComponent>()!.Value
-                >= EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!.PriceOfNewBlock)
-                return storey;
-            if (tower.Blocks.Count > 1 && !tower.HasGun && FindAffordableGuns(lobby) is { } guns)
-                return guns;
-        }
+        if (TowerBlocksHolderComponent.Current is not { IsUnderConstruction: false } tower)
+            return giftIsThere.Active ? gift : battle;
 
-        return giftIsThere.Active ? gift : battle;
+        // Gold that still flies to its counter counts, or the light would visit the battle meanwhile.
+        var canBuild = tower.HasRoom && EntityManager.GetSingleComponent<PlayerGoldComponent>()!.Value
+            >= EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!.PriceOfNewBlock;
+        if (tower.Blocks.Count == 1 && canBuild)
+            return storey;
+        if (tower.Blocks.Count > 1 && !tower.HasGun && FindAffordableGuns(lobby) is { } guns)
+            return guns;
+        if (giftIsThere.Active)
+            return gift;
+
+        return canBuild ? storey : FindAffordableGuns(lobby) ?? battle;
     }
 
     private CanvasRect? FindAffordableGuns(SceneObject lobby)
