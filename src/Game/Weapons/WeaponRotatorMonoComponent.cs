@@ -23,7 +23,8 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>Room for all pictures of a weapon and its shots between it and the one on the next storey.</summary>
     private const int OrdersInUnit = 15;
 
-    private const float HighestTower = 30;
+    /// <summary>Between these heights in the world all weapons of all towers hang. The road lies below 0.</summary>
+    private const float Lowest = -10, Highest = 10;
 
     /// <summary>How much of its length and width the picture keeps when the weapon aims straight up or down.</summary>
     [Stored] private Vector2 sizeWhenUpright = Vector2.One;
@@ -73,8 +74,8 @@ public sealed class WeaponRotatorMonoComponent : Script
             if (steepness <= Steep)
                 return 0;
 
-            var height = Math.Clamp(Host.Position.Y, 0, HighestTower);
-            return (int)(-OrdersInUnit * (2 + (seenAngle < 0 ? height : HighestTower - height)));
+            var height = Math.Clamp(Host.Position.Y, Lowest, Highest);
+            return (int)(-OrdersInUnit * (2 + (seenAngle < 0 ? height - Lowest : Highest - height)));
         }
     }
 

@@ -65,7 +65,7 @@ public class WeaponTests
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         var pictures = new List<(string Name, int Front, int Back)>();
-        foreach (var (name, height) in new[] { ("low", 1f), ("middle", 2.2f), ("high", 3.4f) })
+        foreach (var (name, height) in new[] { ("low", -5.2f), ("middle", -4f), ("high", -2.8f) })
         {
             var actor = await game.Engine.Assets.Get<ActorContainer>("PlasmaGun").GetActor(position: new(0, height, 0));
             actor.Entity!.GetComponent<LevelComponent>().SetValue(1);
