@@ -1,3 +1,4 @@
+using System.Numerics;
 using Components;
 using ZeltFramework.Core;
 
@@ -10,6 +11,16 @@ public sealed class SettingsWindowSystem : BaseOptionsWindowSystem<SettingsWindo
     public override void InitSystem()
     {
         base.InitSystem();
-        View.Outside.PointerClick += _ => ClosePauseWindow();
+        View.Outside.PointerClick += Close;
     }
+
+    /// <summary>The picture is seen, and can be touched, for a moment longer.</summary>
+    public override void Dispose()
+    {
+        if (View is not null) // it may never have started
+            View.Outside.PointerClick -= Close;
+        base.Dispose();
+    }
+
+    private void Close(Vector2 place) => ClosePauseWindow();
 }

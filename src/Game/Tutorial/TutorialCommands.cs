@@ -25,7 +25,7 @@ public struct ShowTutorialSelectorCommand : IGlobalCommand
     public bool Active;
 }
 
-[Documentation("UI", "Visual", "Darkens everything behind the tutorial's canvas")]
+[Documentation("UI", "Visual", "Shades everything behind the tutorial's canvas")]
 public struct ShowBlackOutCommand : ICommand
 {
     public bool Active;

@@ -204,8 +204,13 @@ public sealed class WindowWalkTests : IDisposable
 
         void TouchBeside()
         {
-            game.Engine.Input.Feed(new(540, 1700), true);
-            game.Frames(2).Engine.Input.Feed(new(540, 1700), false);
+            for (var i = 0; i < 2; i++) // a double tap
+            {
+                game.Engine.Input.Feed(new(540, 1700), true);
+                game.Frames(2).Engine.Input.Feed(new(540, 1700), false);
+                game.Frames(2);
+            }
+
             game.Frames(AMoment);
         }
     }
