@@ -36,9 +36,7 @@ public sealed class StoreyWeight : Script
     /// <summary>The dust that rises when the storey lands. Of several that fall together, only the lowest raises it.</summary>
     [Stored] private ParticleSystem? dust = null;
 
-    /// <summary>
-    /// Played when the storey lands after the player has bought it or let go of it. Whatever else makes it fall has its own sound.
-    /// </summary>
+    /// <summary>Played when the storey lands and the player's hand made it fall. An enemy's blow has its own sound.</summary>
     [Stored] private AudioSource? knock = null;
 
     private float sincePush = float.MaxValue;
