@@ -136,6 +136,31 @@ public sealed class FightTests : IDisposable
         Assert.True(hole.Position.Y < height - 1);
     }
 
+    /// <summary>A drawing that lacks the part on which they lie would complain in each frame.</summary>
+    [Fact]
+    public void In_all_lands_cracks_and_holes_fall_with_a_part_of_their_fortress()
+    {
+        var names = road.Game.Engine.Assets.All<ActorContainer>()
+            .Where(template => template.TryGetComponent(out FortressTagComponent? _) && template.TryGetComponent(out ViewReferenceComponent? _))
+            .Select(template => template.Name).ToList();
+        Assert.Equal(15, names.Count);
+        foreach (var name in names)
+        {
+            var (fortress, covers) = (Spawn(name), new List<OnWall>());
+            fortress.GetTransform().GetAllInTree(covers);
+            Assert.NotEmpty(covers);
+            foreach (var cover in covers)
+            {
+                cover.Host.Active = true;
+                foreach (var picture in cover.Host.Children)
+                    picture.Active = true;
+            }
+
+            Road.Kill(fortress);
+            road.Game.Frames(2);
+        }
+    }
+
     /// <summary>Strong guns fell it when no more than its first stones can be seen.</summary>
     [Fact]
     public void After_a_victory_the_tower_is_seen_rolling_on_until_all_of_the_last_ruin_is_in_view()
