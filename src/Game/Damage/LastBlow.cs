@@ -29,10 +29,10 @@ public sealed class HurlsDeadComponent : BaseComponent
 /// </summary>
 public sealed class HurledMonoComponent : Script
 {
-    /// <summary>Height above the feet of the point around which a thrown figure turns.</summary>
-    public const float Middle = 0.55f;
-
     private const float Gravity = 24;
+
+    /// <summary>Height above the feet of the point around which the figure turns.</summary>
+    private const float Middle = 0.55f;
 
     /// <summary>
     /// Speed of the dying animation. The figure disappears at its end, so it is slowed down until everybody has seen the landing.
