@@ -61,6 +61,8 @@ public sealed class LaserTests : IDisposable
             Assert.Equal(Flat(laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host.ShownPosition), Flat(line.From));
             Assert.Equal(Flat(TargetProviderComponent.Of(enemy)), Flat(line.To));
             Assert.InRange(line.StartWidth, 0.1f, 0.18f);
+            var tip = line.Host.GetInTree<SpriteRenderer>()!;
+            Assert.Equal((true, line.To), (tip.Enabled && tip.Size.X > line.EndWidth * 1.5f, tip.Host.Position));
         }
 
         Shoot(false);

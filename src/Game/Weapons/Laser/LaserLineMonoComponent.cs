@@ -15,6 +15,15 @@ public sealed class LaserLineMonoComponent : Script
     [Stored] private ParticleSystem glow = null!;
     [Stored] private ParticleSystem hitEffect = null!;
 
+    /// <summary>Covers the beam's end, which is cut off straight.</summary>
+    [Stored] private SpriteRenderer tip = null!;
+
+    /// <summary>How many times as wide as the beam its tip is.</summary>
+    [Stored] private float tipWidth = 1.6f;
+
+    /// <summary>The height in the world at which a beam meets the road.</summary>
+    [Stored] private float road = float.MinValue;
+
     /// <summary>The flames at the beam's end.</summary>
     [Stored] private ParticleSystem[] fires = [];
 
@@ -29,8 +38,10 @@ public sealed class LaserLineMonoComponent : Script
 
     public void SetLinePositions(Vector3 start, Vector3 end)
     {
+        if (end.Y < road && start.Y > road)
+            end = Vector3.Lerp(start, end, (start.Y - road) / (start.Y - end.Y));
         glow.Host.Position = lineRenderer.From = start;
-        hitEffect.Host.Position = lineRenderer.To = end;
+        hitEffect.Host.Position = tip.Host.Position = lineRenderer.To = end;
     }
 
     /// <summary>Puts the beam and the glow at its start as deep as their gun.</summary>
@@ -56,7 +67,7 @@ public sealed class LaserLineMonoComponent : Script
     /// <param name="visualStileId">Decides how large the effects are. With an unknown style they keep their size.</param>
     public void ShowLine(bool enable, int visualStileId)
     {
-        lineRenderer.Enabled = enable;
+        lineRenderer.Enabled = tip.Enabled = enable;
         if (enable && VisualStyleToScale.TryFind(visualStyleToParticles, visualStileId, out var scale))
             glow.Host.LocalScale = hitEffect.Host.LocalScale = scale * Strength;
         Play(glow, enable);
@@ -65,7 +76,11 @@ public sealed class LaserLineMonoComponent : Script
             Play(fire, enable);
     }
 
-    public void SetLineThickness(float thickness) => lineRenderer.StartWidth = lineRenderer.EndWidth = thickness * Strength;
+    public void SetLineThickness(float thickness)
+    {
+        lineRenderer.StartWidth = lineRenderer.EndWidth = thickness * Strength;
+        tip.Size = new Vector2(lineRenderer.EndWidth * tipWidth);
+    }
 
     private static void Play(ParticleSystem effect, bool enable)
     {
