@@ -85,11 +85,27 @@ public sealed class DamageNumberTests : IDisposable
     }
 
     [Fact]
-    public void One_place_has_room_for_two_numbers()
+    public void One_place_has_room_for_the_two_largest_numbers()
     {
-        for (var i = 0; i < 4; i++)
-            EntityManager.Command(new ShowDamageCommand { Value = i });
-        Assert.Equal("0 1", Numbers());
+        foreach (var damage in new[] { 20, 50, 10, 40, 30 })
+            EntityManager.Command(new ShowDamageCommand { Value = damage });
+        Assert.Equal(["40", "50"], Shown().Select(number => number.Host.Get<Label>()!.Text).Order());
+        road.Game.Frames(1);
+        Assert.Equal(2, Shown().Count);
+    }
+
+    [Fact]
+    public void A_number_that_grows_into_another_one_replaces_it()
+    {
+        var (enemy, neighbour) = (road.Put(4), road.Put(4.9f));
+        foreach (var (hurt, damage) in new[] { (enemy, 12), (neighbour, 13), (enemy, 7000) })
+        {
+            hurt.GetComponent<HealthComponent>().Setup(10000);
+            hurt.Command(new DamageCommand<float> { DamageValue = damage });
+        }
+
+        road.Game.Frames(1);
+        Assert.Equal("7012", Numbers());
     }
 
     private string Numbers() => string.Join(' ', Shown().Select(number => number.Host.Get<Label>()!.Text));
