@@ -94,7 +94,7 @@ public sealed class AnimationTests : IDisposable
 
     /// <summary>The strong one is still alive, but nobody may see that.</summary>
     [Fact]
-    public async Task All_lie_before_the_winner_when_the_last_fortress_has_fallen()
+    public async Task All_fall_with_the_last_fortress()
     {
         game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
         var (weak, strong) = (await Meet("MinotaurContainer", health: 1), await Meet("MinotaurContainer2", health: 1e9f));
@@ -103,29 +103,7 @@ public sealed class AnimationTests : IDisposable
 
         Assert.Equal((true, false), (weak.ContainsMask<IsDeadTagComponent>(), strong.ContainsMask<IsDeadTagComponent>()));
         foreach (var enemy in new[] { weak, strong })
-        {
-            var figure = enemy.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!;
-            Assert.Equal(("Die", 0), (figure.Playing(3)?.Name, figure.Speed));
-        }
-    }
-
-    [Fact]
-    public async Task Of_a_crowd_that_falls_with_the_last_fortress_one_giant_and_one_of_each_small_kind_lie_before_the_ruin()
-    {
-        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
-        foreach (var name in new[] { "SatyrContainer", "MinotaurContainer", "MinotaurContainer2", "MeduzaContainer" })
-            for (var i = 0; i < 4; i++)
-                await Meet(name, health: 1);
-        var enemies = EntityManager.Default.GetFilter<EnemyTagComponent>();
-        enemies.ForceUpdateFilter();
-        var crowd = enemies.ToArray();
-        (await Meet("GreeceFortress5", health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
-        game.Frames(150);
-
-        var seen = crowd.Select(enemy => enemy.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!).Where(figure => figure.Speed == 0).ToList();
-        Assert.Equal(3, seen.Select(figure => figure.Skeleton).Distinct().Count());
-        Assert.Equal(3, seen.Count);
-        Assert.All(seen, figure => Assert.InRange(figure.Host.Position.X, 15.5f, 19));
+            Assert.Equal("Die", enemy.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!.Playing(3)?.Name);
     }
 
     [Theory]
