@@ -9,6 +9,9 @@ public sealed class OnWall : Script
     /// <summary>The part's name in the fortress's drawing.</summary>
     [Stored] private string part = "body";
 
+    /// <summary>A part that is pressed as flat as this is no wall any more, and its holes have closed.</summary>
+    private const float Crushed = 0.6f;
+
     private SkeletonRenderer? figure;
     private Vector3 place, size;
 
@@ -34,9 +37,11 @@ public sealed class OnWall : Script
             return;
 
         var move = figure.MoveOf(part);
+        var height = new Vector2(move.M21, move.M22).Length();
+        height *= Math.Clamp((height - Crushed) / 0.2f, 0, 1);
         Host.LocalPosition = new Vector3(Vector2.Transform(place.AsVector2(), move), place.Z);
         Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(move.M12, move.M11) * 180 / MathF.PI);
         Host.Get<SpriteRenderer>()!.Colour = figure.Colour;
-        Host.LocalScale = size * new Vector3(new Vector2(move.M11, move.M12).Length(), new Vector2(move.M21, move.M22).Length(), 1);
+        Host.LocalScale = size * new Vector3(new Vector2(move.M11, move.M12).Length(), height, 1);
     }
 }

@@ -120,9 +120,9 @@ public sealed class FightTests : IDisposable
     }
 
     [Theory]
-    [InlineData("GreeceFortress1", false)]
-    [InlineData("GreeceFortress2", true)]
-    public void A_hole_stays_in_a_ruin_for_as_long_as_there_is_a_wall_around_it(string name, bool standsOn)
+    [InlineData("GreeceFortress1")]
+    [InlineData("GreeceFortress2")] // its hat, where the hole is, lies on the ruin
+    public void A_hole_closes_when_the_wall_around_it_is_crushed(string name)
     {
         var fortress = Spawn(name);
         fortress.GetComponent<HealthComponent>().Setup(100);
@@ -132,7 +132,7 @@ public sealed class FightTests : IDisposable
         road.Seconds(3);
 
         var hole = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!.Find("Holes")!;
-        Assert.Equal(standsOn, hole.WorldScale.Y > 0.9f);
+        Assert.Equal(0, hole.WorldScale.Y);
         Assert.True(hole.Position.Y < height - 1);
     }
 
