@@ -4,22 +4,27 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>
-/// Presses a ruin flat while the tower rolls over it. At the next fortress the tower stops just there, and whatever stuck out behind would
-/// seem to hang on its cart.
-/// </summary>
+/// <summary>Crushes a ruin as soon as the front of the tower's cart meets it.</summary>
 public sealed class RolledFlat : Script
 {
-    /// <summary>How far the tower is beyond the ruin's left edge when the ruin gives way, and when it is flat.</summary>
-    private const float First = -0.6f, Last = 1.4f;
+    /// <summary>From the middle of the cart to where its front meets the first stones.</summary>
+    private const float Reach = 1.35f;
+
+    private const float SecondsToCrush = 0.14f;
+
+    private float time;
+
+    /// <summary>Is shown when the ruin is crushed.</summary>
+    public required SceneObject Debris { get; init; }
 
     protected override void Update()
     {
-        if (EntityManager.GetSingleComponent<TowerTagComponent>() is not { } tower)
+        if (EntityManager.GetSingleComponent<TowerTagComponent>() is not { } tower || tower.Owner.GetPosition().X + Reach < Host.Position.X)
             return;
 
-        var part = (tower.Owner.GetPosition().X - Host.Position.X - First) / (Last - First);
-        Host.LocalScale = Host.LocalScale with { Y = 1 - Ease.InQuad.At(part) };
-        Host.Active = part < 1;
+        Debris.Active = true;
+        time += Engine.Clock.Delta;
+        Host.LocalScale = Host.LocalScale with { Y = 1 - Ease.InQuad.At(time / SecondsToCrush) };
+        Host.Active = time < SecondsToCrush;
     }
 }

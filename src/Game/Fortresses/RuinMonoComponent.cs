@@ -25,6 +25,9 @@ public sealed class RuinMonoComponent : Script
     /// </summary>
     [Stored] private SkeletonAnimation? farewell = null;
 
+    /// <summary>What flies up when the tower crushes the ruin.</summary>
+    [Stored] private SceneObject debris = null!;
+
     /// <param name="land">The scenery: the ruin becomes a part of it, and is removed with it.</param>
     public void Fall(SceneObject? land)
     {
@@ -34,7 +37,8 @@ public sealed class RuinMonoComponent : Script
         ruin.Position = Host.Position;
         // It leans over already. Not its whole shift: it may just be jumping for joy, and the ruin would hang in the air.
         ruin.Shift = Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
-        ruin.Add(new RolledFlat());
+        debris.SetParent(land); // beside the ruin, or it would be pressed flat as well
+        ruin.Add(new RolledFlat { Debris = debris });
         var figure = ruin.Add(new SkeletonRenderer
         {
             Skeleton = fall.Skeleton,

@@ -114,9 +114,13 @@ public sealed class FightTests : IDisposable
         var land = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!;
         var ruin = land.Find("Ruin")!;
         Assert.Equal(place, ruin.Position);
-        road.Tower.GetTransform().Position = place + new Vector3(1.5f, 0, 0);
-        road.Seconds(0.1f);
-        Assert.False(ruin.Active);
+        var debris = land.Find("Debris")!;
+        road.Tower.GetTransform().Position = place - new Vector3(1.5f, 0, 0);
+        road.Seconds(0.3f);
+        Assert.Equal((1, false), (ruin.LocalScale.Y, debris.Active));
+        road.Tower.GetTransform().Position = place - new Vector3(1.2f, 0, 0);
+        road.Seconds(0.3f);
+        Assert.Equal((false, true), (ruin.Active, debris.Active));
     }
 
     [Theory]
