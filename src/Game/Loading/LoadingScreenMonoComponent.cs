@@ -41,11 +41,21 @@ public sealed class LoadingScreenMonoComponent : Script
         group.TweenAlpha(1, SecondsToAppear, from: 0).InRealTime();
     }
 
-    /// <summary>Fades out as soon as the wheel has arrived. What lies below can be used at once.</summary>
+    /// <summary>
+    /// Fades out as soon as the wheel has arrived. What lies below can be used at once. Between two lands nobody counts what is loaded, and
+    /// the map is seen meanwhile: then it goes before it has been shown.
+    /// </summary>
     public void FadeAway()
     {
         SetRaycastBlock(false);
-        isLeaving = true;
+        if (progress == 0)
+        {
+            Host.KillTweens();
+            Host.Active = false;
+            return;
+        }
+
+        (progress, isLeaving) = (1, true);
     }
 
     /// <summary>True keeps presses from what lies under the screen.</summary>

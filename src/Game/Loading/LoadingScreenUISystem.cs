@@ -34,10 +34,5 @@ public sealed class LoadingScreenUISystem : BaseSystem, IHaveActor, IReactComman
 
     public void Show() => view.Appear();
 
-    /// <summary>Fills the bar first: the loading is over, and between two locations nobody counts its parts.</summary>
-    public void Hide()
-    {
-        view.SetProgress(1);
-        view.FadeAway();
-    }
+    public void Hide() => view.FadeAway();
 }

@@ -31,7 +31,16 @@ public sealed class FadingOut : Script
         while (Host.Children.Count > cover)
             Host.Children[cover].SetParent(rest, keepWorldPose: false);
         EndEntities(rest);
-        group.TweenAlpha(0, duration).InRealTime().OnComplete(rest.Destroy);
+        Engine.MainThread.Forget(Fade(group, duration));
+    }
+
+    /// <summary>Begins when the next scene is there: while the last picture is kept, nobody would see it.</summary>
+    private static async Task Fade(CanvasGroup group, float seconds)
+    {
+        var rest = group.Host;
+        await rest.Engine.MainThread.Until(() => !rest.Engine.KeepsPicture);
+        if (rest.Exists)
+            group.TweenAlpha(0, seconds).InRealTime().OnComplete(rest.Destroy);
     }
 
     /// <summary>Only the picture is needed: the entities must not be mixed up with those of the next window.</summary>
