@@ -120,6 +120,42 @@ public sealed class DraggingTests : IDisposable
         Assert.Equal(buttons - 2, game.Buttons.Count);
     }
 
+    /// <summary>It says what was paid, and its coins take a way on which they hide no price.</summary>
+    [Fact]
+    public void The_gold_for_a_sold_block_is_seen_on_its_way()
+    {
+        Hold(MiddleOf(Order[0]));
+        Hold(new Vector2(886, 325));
+        game.Frames(30);
+        LetGo();
+        var (places, payments) = (new HashSet<Vector2>(), new HashSet<string>());
+        for (var i = 0; i < 120; i++)
+        {
+            game.Frames(1);
+            foreach (var graphic in Shown("FlyingCoin(Clone)"))
+            {
+                var place = graphic.Host.Position.AsVector2();
+                places.Add(place);
+                Assert.DoesNotContain(game.Buttons, button =>
+                    button.Host.Name is "UpgradeBlock" or "Offer" && button.Host.Get<CanvasRect>()!.Contains(place));
+            }
+
+            payments.UnionWith(Shown("Payment(Clone)").Select(graphic => ((Label)graphic).Text));
+        }
+
+        Assert.True(places.Count > 20);
+        Assert.Equal([$"+{PriceList.Block[0].Cost}"], payments);
+        Assert.Empty(Shown("Payment(Clone)"));
+
+        List<Graphic> Shown(string name)
+        {
+            var graphics = new List<Graphic>();
+            foreach (var root in game.Engine.Scene.Roots)
+                root.GetAllInTree(graphics, inactiveToo: false);
+            return graphics.FindAll(graphic => graphic.Host.Name == name);
+        }
+    }
+
     [Fact]
     public void Neither_the_hero_nor_what_lies_under_a_window_can_be_taken()
     {

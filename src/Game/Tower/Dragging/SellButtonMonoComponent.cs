@@ -9,6 +9,11 @@ namespace Components;
 /// <summary>The place to which the player drags a block to sell it. Meanwhile it shows the block's selling price.</summary>
 public sealed class SellButtonMonoComponent : Script
 {
+    private const float SecondsOfPayment = 1;
+
+    /// <summary>From the bin's middle, in design pixels: on the free road.</summary>
+    private static readonly Vector3 PlaceOfPayment = new(-140, -8, 0);
+
     [Stored] private VisualStyleConfig[] visualStyleConfigs = [];
     [Stored] private Label costText = null!;
     [Stored] private CanvasRect rectTransform = null!;
@@ -21,6 +26,9 @@ public sealed class SellButtonMonoComponent : Script
 
     /// <summary>Played when it has caught it. Comes from the pool and returns there by itself.</summary>
     [Stored] private ObjectTemplate sale = null!;
+
+    /// <summary>The label that says beside the bin what was paid.</summary>
+    [Stored] private ObjectTemplate payment = null!;
 
     private bool isUnderPointer;
 
@@ -55,8 +63,19 @@ public sealed class SellButtonMonoComponent : Script
             Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(sale, place));
             open.TweenScale(1, 0.3f, from: 1.12f).Eased(Ease.OutBack).OnComplete(open.Destroy);
         });
+        var price = block.SellPrice().Value;
+        ShowPayment(price);
         CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.Gold)?.AsActor().SceneObject.Get<CoinStream>()
-            ?.Send(bin.Position, block.SellPrice().Value, SoldStorey.SecondsOfFall);
+            ?.Send(bin.Position, price, SoldStorey.SecondsOfFall);
+    }
+
+    /// <summary>Beside this button, which may disappear with the last storey.</summary>
+    private void ShowPayment(int price)
+    {
+        var label = payment.Instantiate(Engine, bin.Position + PlaceOfPayment, parent: Host.Parent).Get<Label>()!;
+        label.Text = $"+{price}";
+        label.Host.TweenScale(1, 0.25f, from: 0).Eased(Ease.OutBack).Delayed(SoldStorey.SecondsOfFall);
+        label.TweenAlpha(0, 0.3f, from: 1).Delayed(SoldStorey.SecondsOfFall + SecondsOfPayment).OnComplete(label.Host.Destroy);
     }
 
     public Vector3 GetWorldPoint(Vector2 screenPoint) =>
