@@ -5,9 +5,9 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <remarks>
-/// An upright barrel would cover the wall and the gun on the next storey. So the gun sits on an arm, which slides out of the wall the
-/// farther the steeper the gun aims. One that nobody has pointed or aimed for a while swings back and rests level. Only pictures move: the
-/// gun itself, and whom it hits, stay where they are.
+/// A barrel that turned at its end would cover the wall or the gun on the next storey. So an arm on the wall holds it by a bolt through its
+/// body. One that nobody has pointed or aimed for a while swings back and rests level. Only pictures move: the gun itself, and whom it hits,
+/// stay where they are.
 /// </remarks>
 [Documentation("Weapon", "The part of a weapon that turns when it aims")]
 public sealed class WeaponRotatorMonoComponent : Script
@@ -29,11 +29,10 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>How much of its length and width the picture keeps when the weapon aims straight up or down.</summary>
     [Stored] private Vector2 sizeWhenUpright = Vector2.One;
 
-    /// <summary>How far the arm slides out when the weapon aims straight up or down.</summary>
-    [Stored] private float longestArm = 0;
+    /// <summary>How far from the weapon's own pivot its picture's lies, the bolt.</summary>
+    [Stored] private float armLength = 0;
 
-    /// <summary>The arm's picture, whose place is the weapon's pivot.</summary>
-    [Stored] private SceneObject? arm = null;
+    [Stored] private GunBracket? bracket = null;
 
     /// <summary>How far ahead the place lies at which the weapon aims while nobody leads it, and how far its picture believes.</summary>
     private float reach = ReachOfPlasma, seenReach = ReachOfPlasma;
@@ -64,8 +63,8 @@ public sealed class WeaponRotatorMonoComponent : Script
     public bool IsSwinging => swing < 1;
 
     /// <summary>
-    /// What to add to the sorting orders of the weapon and its shots. One that aims steeply lies behind all weapons that its shots pass: none
-    /// of them is covered, and no muzzle sticks out before a weapon behind which its beam goes on.
+    /// What to add to the sorting orders of the weapon and its shots, so that one which aims steeply lies behind all weapons that its shots
+    /// pass, or to take from them, so that it lies before them all: no muzzle sticks out before a weapon behind which its shots go on.
     /// </summary>
     public int Depth
     {
@@ -133,7 +132,7 @@ public sealed class WeaponRotatorMonoComponent : Script
 
     private void Show()
     {
-        if (longestArm == 0)
+        if (armLength == 0)
             return;
 
         var barrel = Host.Right;
@@ -143,22 +142,12 @@ public sealed class WeaponRotatorMonoComponent : Script
             seenAngle = float.Lerp(swingStart, seenAngle, Ease.InOutBack.At(swing));
         var ahead = new Vector2(MathF.Cos(seenAngle), MathF.Sin(seenAngle));
         steepness = ahead.Y * ahead.Y;
-        var slide = new Vector2(longestArm * steepness, 0);
-        var seen = ahead * Math.Max(seenReach, ShortestReach) - slide;
         var pivot = Host.Position.AsVector2();
+        var bolt = pivot + new Vector2(armLength * Host.WorldScale.X, 0);
+        var seen = pivot + ahead * Math.Max(seenReach, ShortestReach) - bolt;
         Host.Shift = Matrix3x2.CreateRotation(-angle, pivot)
-            * Matrix3x2.CreateScale(Vector2.Lerp(Vector2.One, sizeWhenUpright, steepness), pivot)
-            * Matrix3x2.CreateRotation(MathF.Atan2(seen.Y, seen.X), pivot)
-            * Matrix3x2.CreateTranslation(slide);
-        if (arm is null)
-            return;
-
-        arm.Active = steepness > 0.01f;
-        if (!arm.Active)
-            return;
-
-        arm.Rotation = Quaternion.Identity;
-        Matrix3x2.Invert(Host.Shift, out var back);
-        arm.Shift = Matrix3x2.CreateTranslation(slide) * back;
+            * Matrix3x2.CreateScale(Vector2.Lerp(Vector2.One, sizeWhenUpright, steepness), bolt)
+            * Matrix3x2.CreateRotation(MathF.Atan2(seen.Y, seen.X), bolt);
+        bracket?.Hold(Host.Shift);
     }
 }

@@ -122,18 +122,6 @@ public sealed class LaserTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.2f, 12, 0.5f, 0.7f)]
-    [InlineData(3, 0.3f, 0, 0.1f)]
-    public void The_steeper_a_gun_aims_the_farther_it_is_seen_from_the_wall(float way, float height, float least, float most)
-    {
-        Aim(way, height);
-        Shoot(true);
-        road.Game.Frames(2);
-        var mount = laser.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host;
-        Assert.InRange(mount.ShownPosition.X - mount.Position.X, least, most);
-    }
-
-    [Theory]
     [InlineData(0.9f, 0, 0.05f)]
     [InlineData(1.48f, 0.8f, 1)]
     public void A_steep_gun_is_seen_at_rest_while_it_loads_and_aims_again_before_it_can_shoot(float time, float least, float most)

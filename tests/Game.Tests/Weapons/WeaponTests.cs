@@ -49,7 +49,7 @@ public class WeaponTests
                 Assert.False(view.Active);
             }
 
-            Assert.Equal(["Arm", "Salute"], actor.SceneObject.Children.Select(child => child.Name)); // the mount's own
+            Assert.Equal(["Bracket", "Salute"], actor.SceneObject.Children.Select(child => child.Name)); // the mount's own
         }
 
         static string Movements(SceneObject view) =>
@@ -58,16 +58,18 @@ public class WeaponTests
 
     /// <summary>Aimed level, all are equal. Else the shots of the one farthest from the target pass all others, and its whole picture with them.</summary>
     [Theory]
-    [InlineData(-60, "low middle high")]
-    [InlineData(60, "high middle low")]
-    [InlineData(0, "low middle high")]
-    public async Task A_gun_and_its_flame_lie_behind_the_guns_that_the_flame_passes(int angle, string frontToBack)
+    [InlineData("PlasmaGun", -60, "low middle high")]
+    [InlineData("PlasmaGun", 60, "high middle low")]
+    [InlineData("PlasmaGun", 0, "low middle high")]
+    [InlineData("LaserGun", -60, "high middle low")]
+    [InlineData("LaserGun", 60, "low middle high")]
+    public async Task A_gun_lies_behind_the_guns_that_its_flame_passes_and_before_those_that_its_beam_passes(string kind, int angle, string frontToBack)
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         var pictures = new List<(string Name, int Front, int Back)>();
         foreach (var (name, height) in new[] { ("low", -5.2f), ("middle", -4f), ("high", -2.8f) })
         {
-            var actor = await game.Engine.Assets.Get<ActorContainer>("PlasmaGun").GetActor(position: new(0, height, 0));
+            var actor = await game.Engine.Assets.Get<ActorContainer>(kind).GetActor(position: new(0, height, 0));
             actor.Entity!.GetComponent<LevelComponent>().SetValue(1);
             actor.InitEntity();
             actor.SceneObject.Get<WeaponRotatorMonoComponent>()!.LookAt(Ahead(height), Ahead(height));
@@ -82,6 +84,30 @@ public class WeaponTests
         Assert.All(sorted.Zip(sorted.Skip(1)), pair => Assert.Equal(angle != 0, pair.First.Back > pair.Second.Front));
 
         Vector3 Ahead(float height) => new(MathF.Cos(float.DegreesToRadians(angle)) * 4, height + MathF.Sin(float.DegreesToRadians(angle)) * 4, 0);
+    }
+
+    [Theory]
+    [InlineData("PlasmaGun")]
+    [InlineData("LaserGun")]
+    public async Task A_gun_turns_on_the_bolt_that_holds_it_and_its_arm_stays(string kind)
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        var actor = await game.Engine.Assets.Get<ActorContainer>(kind).GetActor(position: new(3, -4, 0));
+        actor.Entity!.GetComponent<LevelComponent>().SetValue(1);
+        actor.InitEntity();
+        game.Frames(1);
+        var rotator = actor.SceneObject.Get<WeaponRotatorMonoComponent>()!;
+        var arm = actor.SceneObject.GetInTree<GunBracket>()!.Host;
+        var muzzle = actor.Entity!.GetComponent<SpawnPointMonoComponentProviderComponent>().Get.Host;
+        for (var angle = -90; angle <= 90; angle += 45)
+        {
+            var (way, bolt) = (float.DegreesToRadians(angle), new Vector3(3.4f, -4, 0));
+            var place = bolt + new Vector3(MathF.Cos(way), MathF.Sin(way), 0) * 4;
+            rotator.LookAt(place, place);
+            Assert.Equal(0, Vector3.Distance(new(3, -4, 0), arm.ShownPosition), 0.01f);
+            Assert.Equal(0, Vector3.Cross(muzzle.ShownPosition - bolt, place - bolt).Length(), 0.01f);
+            Assert.InRange(Vector3.Distance(muzzle.ShownPosition, bolt), 0.6f, 1);
+        }
     }
 
     [Fact]

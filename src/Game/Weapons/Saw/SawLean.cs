@@ -11,6 +11,9 @@ public sealed class SawLean : Script
     /// <summary>Seconds until it straightens up again. A little longer than one turn of the disc, so that it stays with a crowd.</summary>
     private const float Patience = 0.8f;
 
+    /// <summary>From the saw's place to the bolt on which it leans.</summary>
+    private const float ToBolt = 0.4f;
+
     /// <summary>In degrees.</summary>
     [Stored] private float most = 25;
 
@@ -30,7 +33,7 @@ public sealed class SawLean : Script
         if (time > Patience)
             wanted = 0;
         lean += (wanted - lean) * Math.Min(1, Quickness * delta);
-        Host.Shift = Matrix3x2.CreateRotation(lean, Host.Position.AsVector2());
+        Host.Shift = Matrix3x2.CreateRotation(lean, Host.Position.AsVector2() + new Vector2(ToBolt, 0));
     }
 
     protected override void OnDisable() => lean = wanted = 0;
