@@ -12,13 +12,13 @@ public sealed class GrenadeBow : Script
     /// <summary>Seconds from its point in the air to the road.</summary>
     private const float SecondsOfDrop = 0.44f;
 
-    private const float SecondsOfSwing = 0.13f, SecondsOfFuse = 0.32f, SecondsFlat = 0.09f;
+    private const float SecondsOfSwing = 0.1f, SecondsOfFuse = 0.17f, SecondsFlat = 0.09f;
 
     /// <summary>Where the hero takes the grenade from and where he lets it go, from where his hand is at rest: his face stays free.</summary>
     private static readonly Vector2 Back = new(-0.75f, -0.1f), Up = new(-0.5f, 0.75f);
 
     /// <summary>How high the bow rises above the hero's hand, and the hop above the road.</summary>
-    [Stored] private float rise = 1.5f, hop = 0.5f;
+    [Stored] private float rise = 1.5f, hop = 0.25f;
 
     /// <summary>Degrees per second.</summary>
     [Stored] private float spin = -800;
