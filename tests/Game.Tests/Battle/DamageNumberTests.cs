@@ -51,6 +51,34 @@ public sealed class DamageNumberTests : IDisposable
         Assert.Equal(["5", "45", "60"], Shown().OrderBy(number => number.Host.LocalScale.X).Select(number => number.Host.Get<Label>()!.Text));
     }
 
+    /// <summary>The next attack counts anew, once the number has faded.</summary>
+    [Fact]
+    public void All_that_the_ultimate_attack_of_the_plasma_guns_does_is_one_large_number()
+    {
+        var gun = road.Mount("PlasmaGun");
+        gun.AddComponent<UltimateInProgressTagComponent>();
+        var crowd = new[] { road.Put(2), road.Put(2.5f), road.Put(5) };
+        foreach (var enemy in crowd)
+            enemy.GetComponent<HealthComponent>().Setup(1000);
+        foreach (var total in new[] { "30", "60", "90" })
+        {
+            Burn();
+            Assert.Equal(total, Numbers());
+            road.Seconds(0.25f);
+        }
+
+        road.Seconds(1);
+        Assert.Equal("", Numbers());
+        Burn();
+        Assert.Equal("30", Numbers());
+
+        void Burn()
+        {
+            foreach (var enemy in crowd)
+                enemy.Command(new DamageCommand<float> { DamageDealer = gun, DamageValue = 10 });
+        }
+    }
+
     /// <summary>Of those who die at a height of 2, one is struck by something great, one burns, one is shot.</summary>
     [Theory]
     [InlineData("HurlsDeadComponent", true, false)]
