@@ -6,7 +6,7 @@ namespace Components;
 /// <summary>Shows that a point of energy has come: the number jumps, and the bar flashes as it starts over.</summary>
 public sealed class EnergyPointEffect : Script
 {
-    /// <summary>The number and what belongs to it.</summary>
+    /// <summary>The number. The bolt beside it stays, for it has no room to grow before the edge of the screen.</summary>
     [Stored] private SceneObject jumping = null!;
 
     /// <summary>A transparent picture that covers the whole bar.</summary>
