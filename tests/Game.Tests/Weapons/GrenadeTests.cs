@@ -50,6 +50,7 @@ public sealed class GrenadeTests : IDisposable
             road.Game.Frames(1);
         }
 
+        Assert.InRange(heights.Count, 50, 66); // about a second: it has to hit whom the player saw when he pressed
         var top = heights.IndexOf(heights.Max());
         var landing = heights.FindIndex(top, height => height < grenade.Position.Y + 0.1f);
         Assert.InRange(top, 10, landing - 10);
