@@ -4,27 +4,78 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>Crushes a ruin as soon as the front of the tower's cart meets it.</summary>
+/// <summary>Lets the wheels of the tower press a ruin into the road, from its left end to its right.</summary>
 public sealed class RolledFlat : Script
 {
-    /// <summary>From the middle of the cart to where its front meets the first stones.</summary>
-    private const float Reach = 1.35f;
+    /// <summary>From the middle of the cart to where its front wheel presses the stones down, and to where its back wheel does.</summary>
+    private const float Front = 0.95f, Back = -0.6f;
 
-    private const float SecondsToCrush = 0.14f;
+    /// <summary>From the middle of the cart to behind the view's left border.</summary>
+    private const float OutOfView = -3;
 
-    private float time;
+    /// <summary>Units between two places at which stones jump.</summary>
+    private const float BetweenStones = 0.22f;
 
-    /// <summary>Is shown when the ruin is crushed.</summary>
+    /// <summary>How high the tower is lifted when a wheel meets the ruin, and by each stone in it.</summary>
+    private const float Step = 0.2f, Stone = 0.07f;
+
+    private readonly List<ParticleSystem> stones = [];
+    private readonly List<OnWall> covers = [];
+
+    /// <summary>How far the front wheel has come into the ruin when the next stones jump.</summary>
+    private float next;
+
+    private bool isBackOn;
+
+    /// <summary>Is shown where the front wheel crushes the ruin.</summary>
     public required SceneObject Debris { get; init; }
+
+    public required SkeletonRenderer Figure { get; init; }
+
+    /// <summary>The ruin's width in units.</summary>
+    public required float Width { get; init; }
 
     protected override void Update()
     {
-        if (EntityManager.GetSingleComponent<TowerTagComponent>() is not { } tower || tower.Owner.GetPosition().X + Reach < Host.Position.X)
+        if (EntityManager.GetSingleComponent<TowerTagComponent>() is not { } tower)
             return;
 
-        Debris.Active = true;
-        time += Engine.Clock.Delta;
-        Host.LocalScale = Host.LocalScale with { Y = 1 - Ease.InQuad.At(time / SecondsToCrush) };
-        Host.Active = time < SecondsToCrush;
+        var x = tower.Owner.GetPosition().X;
+        var way = x + Front - Host.Position.X;
+        if (way < 0)
+            return;
+
+        Figure.PressedUpTo = x + Front;
+        if (next == 0)
+            Host.GetAllInTree(covers);
+        foreach (var cover in covers)
+            cover.Host.Active &= cover.Host.Position.X > x + Front;
+
+        if (way >= next && way < Width)
+            Crush(tower.Owner, way);
+        if (!isBackOn && x + Back > Host.Position.X)
+        {
+            isBackOn = true;
+            WeightOf(tower.Owner)?.Jolt(Step);
+        }
+
+        Host.Active = x + OutOfView < Host.Position.X + Width;
     }
+
+    private void Crush(Entity tower, float way)
+    {
+        WeightOf(tower)?.Jolt(next == 0 ? Step : Stone);
+        next = way + BetweenStones;
+        Debris.Position = Debris.Position with { X = Host.Position.X + way };
+        if (!Debris.Active)
+        {
+            Debris.Active = true;
+            Debris.GetAllInTree(stones);
+        }
+
+        foreach (var particles in stones)
+            particles.Play();
+    }
+
+    private static TowerWeight? WeightOf(Entity tower) => tower.AsActor().SceneObject.Get<TowerWeight>();
 }

@@ -37,14 +37,14 @@ public sealed class RuinMonoComponent : Script
         ruin.Position = Host.Position;
         // It leans over already. Not its whole shift: it may just be jumping for joy, and the ruin would hang in the air.
         ruin.Shift = Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
-        debris.SetParent(land); // beside the ruin, or it would be pressed flat as well
-        ruin.Add(new RolledFlat { Debris = debris });
+        debris.SetParent(land);
         var figure = ruin.Add(new SkeletonRenderer
         {
             Skeleton = fall.Skeleton,
             SortingLayer = standing.SortingLayer,
             SortingOrder = standing.SortingOrder,
         });
+        ruin.Add(new RolledFlat { Debris = debris, Figure = figure, Width = standing.Bounds.Size.X });
         figure.Play(track: 0, fall, loop: false);
         if (farewell is not null)
             new TweenSequence(ruin).Wait(SecondsToFarewell).Call(() => figure.Play(track: 2, farewell, loop: false));

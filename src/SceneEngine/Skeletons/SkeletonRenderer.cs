@@ -47,6 +47,11 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// </summary>
     public SkeletonAnimation? Idle { get; set; }
 
+    /// <summary>
+    /// The x in the world up to which the figure is pressed flat on its ground, as by a wheel that comes from the left; null leaves it whole.
+    /// </summary>
+    public float? PressedUpTo { get; set; }
+
     string? IChecked.Mistake => Idle is null || Idle.Skeleton == skeleton ? null : $"{Idle} is no movement of {skeleton?.Name ?? "nothing"}";
 
     public override Bounds Bounds =>
@@ -143,7 +148,33 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (skeleton is null || Colour.A == 0)
             return;
 
-        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash);
+        if (PressedUpTo is { } x)
+            PaintPressed(painter, toDesign, x);
+        else
+            PaintStanding(painter, Host.Shown * toDesign);
+    }
+
+    private void PaintStanding(IPainter painter, in Matrix3x2 place) =>
+        poses!.Paint(painter, tracks, Skin, skeleton!.Figure.ToUnits * place, Colour, Flash);
+
+    /// <summary>Paints the figure in upright strips. Each is as low as the wheel has pressed it.</summary>
+    private void PaintPressed(IPainter painter, in Matrix3x2 toDesign, float x)
+    {
+        const int Strips = 24;
+        const float Slope = 0.8f, Flat = 0.13f, Far = 100_000;
+        var ground = Host.Position.AsVector2();
+        var left = -Far;
+        for (var i = 0; i <= Strips + 1; i++)
+        {
+            var part = Math.Min(i / (float)Strips, 1);
+            var right = i > Strips ? Far : Vector2.Transform(new Vector2(x + part * Slope, 0), toDesign).X;
+            painter.Clip(new Area(new Vector2(left, -Far), new Vector2(right, Far)));
+            var height = i > Strips ? 1 : float.Lerp(Flat, 1, part * part * (3 - 2 * part));
+            PaintStanding(painter, Host.Shown * Matrix3x2.CreateScale(1, height, ground) * toDesign);
+            left = right;
+        }
+
+        painter.Clip(new Area(new Vector2(-Far), new Vector2(Far)));
     }
 
     /// <summary>

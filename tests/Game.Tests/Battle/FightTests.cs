@@ -115,12 +115,17 @@ public sealed class FightTests : IDisposable
         var ruin = land.Find("Ruin")!;
         Assert.Equal(place, ruin.Position);
         var debris = land.Find("Debris")!;
+        var figure = ruin.Get<SkeletonRenderer>()!;
         road.Tower.GetTransform().Position = place - new Vector3(1.5f, 0, 0);
         road.Seconds(0.3f);
-        Assert.Equal((1, false), (ruin.LocalScale.Y, debris.Active));
-        road.Tower.GetTransform().Position = place - new Vector3(1.2f, 0, 0);
+        Assert.Equal((null, false), (figure.PressedUpTo, debris.Active));
+        road.Tower.GetTransform().Position = place;
         road.Seconds(0.3f);
-        Assert.Equal((false, true), (ruin.Active, debris.Active));
+        Assert.InRange(figure.PressedUpTo!.Value, place.X + 0.5f, place.X + 1.5f); // under the front wheel
+        Assert.Equal((true, true), (ruin.Active, debris.Active));
+        road.Tower.GetTransform().Position = place + new Vector3(8, 0, 0);
+        road.Seconds(0.3f);
+        Assert.False(ruin.Active);
     }
 
     [Theory]

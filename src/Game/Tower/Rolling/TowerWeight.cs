@@ -6,7 +6,7 @@ namespace Components;
 
 /// <summary>
 /// Makes the tower look heavy when it starts to roll. Its picture stands still for a moment, follows behind until it is as fast as the
-/// tower itself, and then catches up. Meanwhile the storeys lean back.
+/// tower itself, and then catches up. Meanwhile the storeys lean back. When a wheel meets something, the tower is jolted.
 /// </summary>
 public sealed class TowerWeight : Script
 {
@@ -22,12 +22,27 @@ public sealed class TowerWeight : Script
     /// <summary>The storeys lean around this point.</summary>
     [Stored] private BlockBottomPointMonoComponent deck = null!;
 
+    /// <summary>Seconds in which a jolt lifts a part of the tower and lets it settle.</summary>
+    [Stored] private float joltDuration = 0.26f;
+
+    /// <summary>Seconds by which a jolt is later with each unit of height, so that it runs up through the storeys.</summary>
+    private const float JoltDelay = 0.035f;
+
+    /// <summary>Until a jolt has reached the highest tower's top.</summary>
+    private const float JoltEnd = 1;
+
     private float lastX;
     private float speed;
 
     /// <summary>How much faster the tower became when it set off; 0 once the picture has caught up.</summary>
     private float start;
     private float time;
+
+    /// <summary>How high the cart is lifted by the last jolt, and the seconds since then.</summary>
+    private (float Height, float Time) jolt = (0, JoltEnd);
+
+    /// <param name="height">In units.</param>
+    public void Jolt(float height) => jolt = (height, 0);
 
     /// <summary>Not in Awake: the tower is put into its place after that.</summary>
     protected override void Start() => lastX = Host.Position.X;
@@ -43,11 +58,12 @@ public sealed class TowerWeight : Script
         (lastX, speed) = (Host.Position.X, now);
         if (isSettingOff)
             (start, time) = (now, 0);
-        if (start == 0)
+        if (start == 0 && jolt.Time >= JoltEnd)
             return;
 
         // When the tower stops, its picture has to be in the real place at once, beside what stops the tower.
         time += delta;
+        jolt.Time += delta;
         if (now < 0.01f || time > breath + duration * 10)
             start = 0;
         Show();
@@ -58,14 +74,21 @@ public sealed class TowerWeight : Script
         // The formula of a spring with so much damping that it never swings back.
         var rolling = Math.Max(0, time - breath) / duration;
         var behind = (Math.Min(time, breath) * (1 + rolling) + rolling * duration) * MathF.Exp(-rolling);
-        Host.Shift = Matrix3x2.CreateTranslation(-start * behind, 0);
+        Host.Shift = Matrix3x2.CreateTranslation(-start * behind, LiftAt(0));
 
         var angle = start * lean * rolling * MathF.Exp(1 - rolling);
         var leaning = Matrix3x2.CreateRotation(angle * (MathF.PI / 180), deck.Host.Position.AsVector2());
         foreach (var part in Host.Children)
         {
             if (part.Get<Actor>() is not null)
-                part.Shift = leaning;
+                part.Shift = leaning * Matrix3x2.CreateTranslation(0, LiftAt(part.Position.Y - deck.Host.Position.Y + 1));
         }
+    }
+
+    /// <summary>How far a jolt lifts what stands so high, on top of what it does to the cart.</summary>
+    private float LiftAt(float height)
+    {
+        var part = Math.Clamp((jolt.Time - height * JoltDelay) / joltDuration, 0, 1);
+        return jolt.Height * 4 * part * (1 - part);
     }
 }
