@@ -92,6 +92,12 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>Where the first jump leads, in units from its object's place. The last one leads back.</summary>
     [Stored] private Vector2 way = default;
 
+    /// <summary>Degrees by which the object is raised meanwhile, as by an arm.</summary>
+    [Stored] private float raise = 0;
+
+    /// <summary>Where the shoulder of that arm is, in units from its object's place.</summary>
+    [Stored] private Vector2 shoulder = default;
+
     /// <summary>How many jumps the victory is worth.</summary>
     [Stored] private int jumps = int.MaxValue;
 
@@ -100,6 +106,8 @@ public sealed class VictoryJump : VictoryAnswer
 
     /// <summary>In jumps; 0 while the object stands.</summary>
     private float time, end;
+
+    private const float SecondsToRaise = 0.12f;
 
     /// <summary>A broken fortress is crooked in the air, too.</summary>
     private Matrix3x2 Stance => Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
@@ -116,7 +124,7 @@ public sealed class VictoryJump : VictoryAnswer
     }
 
     /// <summary>Ends with the jump that has begun.</summary>
-    public override void Falter() => end = MathF.Ceiling(time);
+    public override void Falter() => end = Math.Min(end, MathF.Ceiling(time));
 
     protected override void Update()
     {
@@ -125,7 +133,9 @@ public sealed class VictoryJump : VictoryAnswer
 
         time += Engine.Clock.Delta / duration;
         var part = time % 1;
-        Host.Shift = Stance * Matrix3x2.CreateTranslation(way * Math.Min(1, Math.Min(time, end - time)) + new Vector2(0, height * 4 * part * (1 - part)));
+        var raised = Math.Clamp(Math.Min(time, end - time) * duration / SecondsToRaise, 0, 1) * raise;
+        Host.Shift = Stance * Matrix3x2.CreateRotation(float.DegreesToRadians(raised), Host.Position.AsVector2() + shoulder)
+            * Matrix3x2.CreateTranslation(way * Math.Min(1, Math.Min(time, end - time)) + new Vector2(0, height * 4 * part * (1 - part)));
         if (time < end)
             return;
 

@@ -12,6 +12,17 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
 {
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
 
+    private bool isRejoicing;
+
+    private VictoryJump[] Jumps
+    {
+        get
+        {
+            Actor!.TryGetComponents(out VictoryJump[] jumps);
+            return jumps;
+        }
+    }
+
     public override void InitSystem()
     {
         base.InitSystem();
@@ -22,15 +33,26 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
 
     public void CommandReact(WeaponExecutedAbilityCommand command)
     {
+        if (isRejoicing) // back to work
+        {
+            isRejoicing = false;
+            foreach (var jump in Jumps)
+                jump.Falter();
+        }
+
         if (command.AbilityTypeId == AbilityTypeIdentifierMap.FirstSkill)
             Play(AnimationIdentifierMap.Attack);
     }
 
     public void CommandReact(RejoiceCommand command)
     {
-        Actor!.TryGetComponents(out VictoryJump[] jumps);
-        foreach (var jump in jumps)
-            jump.Jump(times: 2);
+        if (Owner.TryGetComponent(out CurrentWeaponComponent? gun) && gun.Weapon is { IsAlive: true, Entity: var weapon }
+            && weapon.ContainsMask<ManualAimingTagComponent>())
+            return;
+
+        isRejoicing = true;
+        foreach (var jump in Jumps)
+            jump.Jump(times: 4);
     }
 
     private void Play(int animationId, bool loop = false)
