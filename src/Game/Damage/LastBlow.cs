@@ -39,6 +39,15 @@ public sealed class HurledMonoComponent : Script
     /// </summary>
     private const float Slowness = 0.65f;
 
+    /// <summary>The figure has to be gone by then, as the entity is.</summary>
+    private const float SecondsToSee = 1.4f;
+
+    /// <summary>Above all that a living enemy does.</summary>
+    private const int DyingTrack = 3;
+
+    /// <summary>How an ordinary blow throws the dead enemy back, in world units per second. Whoever is too heavy falls where he stands.</summary>
+    [Stored] private Vector2 knock = new(2.2f, 3.5f);
+
     /// <summary>How high above the road the figure's own place is when it lies there: a flyer has no feet to stand on.</summary>
     [Stored] private float lying = 0;
 
@@ -60,6 +69,15 @@ public sealed class HurledMonoComponent : Script
         Enabled = true;
     }
 
+    /// <summary>Lets the figure tumble back from an ordinary blow. False when it is too heavy for that.</summary>
+    /// <inheritdoc cref="Fly"/>
+    public bool Tumble(float road)
+    {
+        if (knock != Vector2.Zero)
+            Fly(knock, road);
+        return knock != Vector2.Zero;
+    }
+
     /// <param name="speed">In world units per second.</param>
     /// <param name="road">The height at which the figure lands.</param>
     public void Fly(Vector2 speed, float road)
@@ -73,7 +91,8 @@ public sealed class HurledMonoComponent : Script
         duration = (rise + MathF.Sqrt(rise * rise + 2 * Gravity * Math.Max(0, Host.Position.Y - road - lying))) / Gravity;
         turn = speed.X > 0 ? -MathF.Tau : MathF.Tau;
         time = 0;
-        Host.Get<SkeletonRenderer>()!.Speed = Slowness;
+        var figure = Host.Get<SkeletonRenderer>()!;
+        figure.Speed = Math.Max(Slowness, (figure.Playing(DyingTrack)?.Length ?? 0) / SecondsToSee);
         Enabled = true;
     }
 

@@ -6,12 +6,16 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <summary>
-/// Shows what killed an enemy: a great blow throws the enemy off, and heat leaves it dark. Whoever is made of stone by then just falls.
+/// Shows what killed an enemy: each blow knocks it back, a great one throws it off, and heat leaves it dark. Whoever is made of stone by
+/// then just falls.
 /// Whoever survives a blast is tossed up.
 /// </summary>
 public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     private const float SecondsOnTheRoad = 0.65f;
+
+    /// <summary>The sorting order of the dead: in a heap, too, everybody sees who falls.</summary>
+    private const int BeforeCrowd = 57;
 
     /// <summary>The sorting order of those whom a fortress throws at the tower: they must hide neither it nor the ruin.</summary>
     private const int BehindTower = 3;
@@ -29,17 +33,18 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
         Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
     }
 
-    /// <summary>Shows the effects of the killer's weapon on the dead enemy. Returns true when they make it fly off.</summary>
+    /// <summary>Shows the effects of the killer's weapon on the dead enemy. Returns true when they take it off its feet.</summary>
     private bool Mark(HurledMonoComponent figure, Entity killer)
     {
         if (killer.TryGetComponent(out HitColourComponent? heat))
             figure.Host.Get<HitGlow>()?.Char(heat.Colour);
+        // A fortress throws them at the tower.
+        figure.Host.Get<SkeletonRenderer>()!.SortingOrder = killer.ContainsMask<FortressTagComponent>() ? BehindTower : BeforeCrowd;
+        var road = EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y;
         if (!killer.TryGetComponent(out HurlsDeadComponent? blow) || blow.OnlyInUltimate && !killer.ContainsMask<UltimateInProgressTagComponent>())
-            return false;
+            return figure.Tumble(road);
 
-        figure.Fly(blow.Speed, EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y);
-        if (killer.ContainsMask<FortressTagComponent>()) // it throws them at the tower
-            figure.Host.Get<SkeletonRenderer>()!.SortingOrder = BehindTower;
+        figure.Fly(blow.Speed, road);
         return true;
     }
 }

@@ -97,9 +97,10 @@ public sealed class DamageNumberTests : IDisposable
         var start = figure.Host.Position;
         enemy.Command(new DamageCommand<float> { DamageDealer = killer, DamageValue = 1000 });
         road.Seconds(0.3f);
-        Assert.Equal((flies, isDark), (figure.Host.Position.Y > start.Y + 0.5f, figure.Colour.R < 0xC0));
+        var middle = figure.Host.Position.Y + 0.55f * figure.Host.Right.X; // he turns about it
+        Assert.Equal((flies, isDark), (middle > start.Y + 0.55f + 0.5f, figure.Colour.R < 0xC0));
         road.Seconds(1.1f);
-        Assert.Equal(flies ? road.Tower.GetPosition().Y : start.Y, figure.Host.Position.Y, 0.1f);
+        Assert.Equal(road.Tower.GetPosition().Y, figure.Host.Position.Y, 0.1f); // from a heap, too, all come down
     }
 
     [Fact]
