@@ -160,7 +160,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>Paints the figure in upright strips. Each is as low as the wheel has pressed it.</summary>
     private void PaintPressed(IPainter painter, in Matrix3x2 toDesign, float x)
     {
-        const int Strips = 24;
+        const int Strips = 32;
         const float Slope = 0.8f, Flat = 0.13f, Far = 100_000;
         var ground = Host.Position.AsVector2();
         var left = -Far;

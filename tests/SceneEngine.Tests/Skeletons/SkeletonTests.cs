@@ -53,6 +53,23 @@ public sealed class SkeletonTests : IDisposable
         return MathF.Round(MathF.Atan2(place.M12, place.M11) * (180 / MathF.PI), 1);
     }
 
+    [Fact]
+    public void A_wheel_presses_a_figure_flat_from_the_left_on()
+    {
+        var imp = Imp(""" "A": { "length": 1 } """);
+        var painted = new PaintedPictures();
+        imp.Paint(painted, Matrix3x2.Identity);
+        var whole = painted[0].Place.M22;
+
+        painted = new PaintedPictures();
+        imp.PressedUpTo = 0;
+        imp.Paint(painted, Matrix3x2.Identity);
+        var heights = painted.Select(picture => picture.Place.M22 / whole).ToArray();
+        Assert.Equal(heights.Order(), heights);
+        Assert.InRange(heights[0], 0.01f, 0.2f);
+        Assert.Equal(1, heights[^1]);
+    }
+
     [Theory]
     [InlineData("figure: \"Impp\"", "figure: no Sprite is called \"Impp\"; did you mean \"Imp\"?")]
     [InlineData("figure: \"Cart\"", "figure: Cart has no parts that could move")]
