@@ -1,4 +1,5 @@
 using System.Numerics;
+using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -6,13 +7,17 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("Enemy", "Moves a flying enemy near the tower: it waits, flies to a random place, and waits again")]
-public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsWithTime
+public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsWithTime, IReactGlobalCommand<BattleDecidedCommand>
 {
     private const float BorderOffset = 1.5f;
+
+    /// <summary>The part of the air that the window of a lost battle leaves free.</summary>
+    private const float AirBelowWindow = 0.42f;
 
     [Required] public DrawMoveConfigComponent DrawMoveConfigComponent = null!;
     [Required] public EngineTransformComponent EngineTransformComponent = null!;
     [Single] public FieldInfoComponent FieldInfoComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     private State currentState;
     private float currentStateTime;
@@ -56,15 +61,19 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
         currentStateTime += GameEngine.Current.Clock.Delta;
     }
 
+    /// <summary>Leaves at once for where it does not fly behind the window that is about to open.</summary>
+    public void CommandGlobalReact(BattleDecidedCommand command) => Enter(State.ChooseTarget);
+
     private void Enter(State state) => (currentState, currentStateTime) = (state, 0);
 
     private void ChooseTarget()
     {
         var (air, chance) = (FieldInfoComponent.AirBounds, GameEngine.Current.Chance);
+        var top = BattleOutcomeComponent.IsDecided ? air.Min.Y + AirBelowWindow * air.Size.Y : air.Max.Y - BorderOffset;
         startPosition = EngineTransformComponent.Transform.Position;
         towerTargetOffset = new Vector3(
             chance.Between(BorderOffset, FieldInfoComponent.RightBottomCorner.X - 0.8f * BorderOffset),
-            chance.Between(air.Min.Y + BorderOffset, air.Max.Y - BorderOffset),
+            chance.Between(air.Min.Y + BorderOffset, top),
             0);
     }
 
