@@ -72,7 +72,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
         return new()
         {
             ColorIcon = link.Island ?? config.ColorIcon,
-            BWIcon = config.BWIcon,
+            BWIcon = link.HeldIsland ?? config.BWIcon,
             ParticleIcon = config.ParticleIcon,
             LocationName = config.LocationName,
             Dweller = link.Dweller,
@@ -94,6 +94,9 @@ public struct LocationLink
 
     /// <summary>The island on the map, if the land has changed since the first time.</summary>
     public Sprite? Island;
+
+    /// <summary>The same island as long as the enemy holds it.</summary>
+    public Sprite? HeldIsland;
 
     /// <summary>Who looks over the island on the map. May be missing.</summary>
     public Sprite? Dweller;

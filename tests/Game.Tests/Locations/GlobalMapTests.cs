@@ -39,7 +39,10 @@ public sealed class GlobalMapTests
         var locations = StartedGame.Single<LocationInfoComponent>();
         var seen = new HashSet<Sprite?>();
         for (var land = 0; land < locations.LocationLinks.Count; land++)
-            Assert.True(seen.Add((await locations.GetLocationVisualConfig(land)).ColorIcon), $"land {land} looks like an earlier one");
+        {
+            var look = await locations.GetLocationVisualConfig(land);
+            Assert.True(seen.Add(look.ColorIcon) && seen.Add(look.BWIcon), $"land {land} looks like an earlier one");
+        }
     }
 
     [Theory]
