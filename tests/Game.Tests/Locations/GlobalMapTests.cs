@@ -106,7 +106,9 @@ public sealed class GlobalMapTests
         Assert.Equal(GameStateIdentifierMap.WaitForStartBattleState, game.State);
         Assert.False(game.Engine.Scene.Find("Start/MainCanvas/LoadingCanvas/LoadingScreen")!.Active);
         Assert.InRange(Map()!.Get<CanvasGroup>()!.Alpha, 0.9f, 1);
-        game.Frames(30);
+        // The names on the map are gone before the lobby shows through its sea.
+        for (var frame = 0; frame < 30 && Map() is { } map; frame++, game.Frames(1))
+            Assert.True(map.Get<CanvasGroup>()!.Alpha == 1 || map.Find("Scroll")!.Get<CanvasGroup>()!.Alpha == 0);
         Assert.Null(Map());
 
         SceneObject? Map() => game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)");

@@ -1,3 +1,4 @@
+using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -12,6 +13,11 @@ public sealed class FadingOut : Script
 {
     /// <summary>In seconds.</summary>
     [Stored] private float duration = 0.12f;
+
+    /// <summary>
+    /// Whether all that lies on the window's page is gone before the page itself fades, so that its words never lie over those that come.
+    /// </summary>
+    [Stored] private bool pageLast = false;
 
     public void Leave()
     {
@@ -31,16 +37,21 @@ public sealed class FadingOut : Script
         while (Host.Children.Count > cover)
             Host.Children[cover].SetParent(rest, keepWorldPose: false);
         EndEntities(rest);
-        Engine.MainThread.Forget(Fade(group, duration));
+        Engine.MainThread.Forget(Fade(group));
     }
 
     /// <summary>Begins when the next scene is there: while the last picture is kept, nobody would see it.</summary>
-    private static async Task Fade(CanvasGroup group, float seconds)
+    private async Task Fade(CanvasGroup group)
     {
         var rest = group.Host;
         await rest.Engine.MainThread.Until(() => !rest.Engine.KeepsPicture);
-        if (rest.Exists)
-            group.TweenAlpha(0, seconds).InRealTime().OnComplete(rest.Destroy);
+        if (!rest.Exists)
+            return;
+
+        var clearing = pageLast ? duration / 2 : 0;
+        for (var i = 1; pageLast && i < rest.Children.Count; i++)
+            rest.Children[i].GetOrAddMonoComponent<CanvasGroup>().TweenAlpha(0, clearing).InRealTime();
+        group.TweenAlpha(0, duration - clearing).Delayed(clearing).InRealTime().OnComplete(rest.Destroy);
     }
 
     /// <summary>Only the picture is needed: the entities must not be mixed up with those of the next window.</summary>
