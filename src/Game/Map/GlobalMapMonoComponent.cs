@@ -16,6 +16,9 @@ public sealed class GlobalMapMonoComponent : Script
     /// <summary>Holds the islands in a column and scrolls them. Its pivot has to be at the top.</summary>
     [Stored] private LayoutGroup contentHolder = null!;
 
+    /// <summary>Ends the column: clouds into which the way leads on.</summary>
+    [Stored] private SceneObject beyond = null!;
+
     /// <summary>How many islands are shown from the player's location on.</summary>
     [Stored] private int islandsCount = 5;
 
@@ -136,6 +139,7 @@ public sealed class GlobalMapMonoComponent : Script
             if (await BuildIsland(i, progress) is not { } island)
                 return;
 
+            island.Host.SiblingIndex = beyond.SiblingIndex; // before the clouds at the end
             if (i == progress)
             {
                 playerIcon.Position = island.CenterPoint;
@@ -146,7 +150,7 @@ public sealed class GlobalMapMonoComponent : Script
             islands.Add(island);
         }
 
-        content.Size = content.Size with { Y = height };
+        content.Size = content.Size with { Y = height + beyond.Get<CanvasRect>()!.Size.Y };
         // Scrolls the player's island to the top of the view.
         content.AnchoredPosition = content.AnchoredPosition with { Y = playerHeight };
     }
