@@ -1,6 +1,7 @@
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -49,6 +50,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
     public async Task<LocationConfigContainer> GetLocationConfigContainer(int locationOrder)
     {
         var config = (await GetLocationConfig(locationOrder)).GetContainer();
+        config.ParallaxView = GetLink(locationOrder).Scenery ?? config.ParallaxView;
         var intervals = spawnDB.SpawnData?.GetValueOrDefault(locationOrder);
         var enemies = statsDB.GetValueOrDefault(locationOrder).StageToEnemyStats;
         for (var i = 0; i < config.Stages.Length; i++)
@@ -88,6 +90,9 @@ public struct LocationLink
     public int Order;
 
     public LocationConfigBluePrint LocationConfig;
+
+    /// <summary>The land at another time and in other weather. Without one it looks as its own document says.</summary>
+    [Carrying(typeof(Actor))] public ObjectTemplate? Scenery;
 
     /// <summary>Prepares the winner for the loss of his gold: the comic tells how it goes.</summary>
     public string Fare;

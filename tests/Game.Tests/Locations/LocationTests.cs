@@ -115,6 +115,17 @@ public sealed class LocationTests : IDisposable
     }
 
     [Fact]
+    public async Task A_land_can_look_otherwise_when_it_is_played_again()
+    {
+        var scenery = assets.Get<ObjectTemplate>("views/LocationGreeceStorm");
+        locations.LocationLinks.Add(locations.LocationLinks[0] with { Scenery = scenery });
+        var (first, again) = (await locations.GetLocationConfigContainer(0), await locations.GetLocationConfigContainer(1));
+        Assert.NotSame(scenery, first.ParallaxView);
+        Assert.Same(scenery, again.ParallaxView);
+        Assert.Equal(first.Stages, again.Stages);
+    }
+
+    [Fact]
     public void A_reset_while_the_location_loads_leaves_no_second_scenery()
     {
         EntityManager.GetSingleSystem<AssetService>()!.HoldBack(assets.Get<ObjectTemplate>("views/LocationGreece"), 3);
