@@ -88,7 +88,7 @@ public sealed class HurledMonoComponent : Script
         var rise = speed.Y * chance.Between(0.6f, 1.3f);
         this.speed = new Vector3(speed.X * chance.Between(0, 2), rise, 0);
         start = Host.LocalPosition;
-        duration = (rise + MathF.Sqrt(rise * rise + 2 * Gravity * Math.Max(0, Host.Position.Y - road - lying))) / Gravity;
+        duration = (rise + MathF.Sqrt(Math.Max(0, rise * rise + 2 * Gravity * (Host.Position.Y - road - lying)))) / Gravity;
         turn = speed.X > 0 ? -MathF.Tau : MathF.Tau;
         time = 0;
         var figure = Host.Get<SkeletonRenderer>()!;

@@ -7,8 +7,7 @@ namespace Systems;
 
 /// <summary>
 /// Shows what killed an enemy: each blow knocks it back, a great one throws it off, and heat leaves it dark. Whoever is made of stone by
-/// then just falls.
-/// Whoever survives a blast is tossed up.
+/// then just falls. Whoever survives a blast is tossed up.
 /// </summary>
 public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
@@ -19,6 +18,9 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
 
     /// <summary>The sorting order of those whom a fortress throws at the tower: they must hide neither it nor the ruin.</summary>
     private const int BehindTower = 3;
+
+    /// <summary>How far the limbs of somebody who lies on the road reach below his place.</summary>
+    private const float Limbs = 0.3f;
 
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
@@ -38,9 +40,11 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
     {
         if (killer.TryGetComponent(out HitColourComponent? heat))
             figure.Host.Get<HitGlow>()?.Char(heat.Colour);
-        // A fortress throws them at the tower.
-        figure.Host.Get<SkeletonRenderer>()!.SortingOrder = killer.ContainsMask<FortressTagComponent>() ? BehindTower : BeforeCrowd;
-        var road = EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y;
+        // A fortress throws them at the tower. Behind its ruin they lie no lower than it stands, or their feet and tails would look out below.
+        var isThrownByFortress = killer.ContainsMask<FortressTagComponent>();
+        figure.Host.Get<SkeletonRenderer>()!.SortingOrder = isThrownByFortress ? BehindTower : BeforeCrowd;
+        var road = isThrownByFortress ? killer.GetPosition().Y + Limbs
+            : EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y;
         if (!killer.TryGetComponent(out HurlsDeadComponent? blow) || blow.OnlyInUltimate && !killer.ContainsMask<UltimateInProgressTagComponent>())
             return figure.Tumble(road);
 
