@@ -31,7 +31,7 @@ public sealed class GrenadeTests : IDisposable
         Assert.Equal(1, energy.Value);
 
         road.Seconds(3);
-        Assert.Equal([40, 40, 40, 100], crowd.Select(enemy => enemy.GetComponent<HealthComponent>().Value));
+        Assert.Equal([55, 55, 55, 100], crowd.Select(enemy => enemy.GetComponent<HealthComponent>().Value));
         Assert.Empty(Grenades());
     }
 
