@@ -117,10 +117,9 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>If the object is in the air, it comes down first.</summary>
     public void Jump(int times)
     {
-        var isJumping = end > 0;
         end = Math.Max(end, MathF.Ceiling(time) + times);
-        if (!isJumping && cheer is not null)
-            Host.Get<SkeletonRenderer>()?.Play(track: 1, cheer, loop: true);
+        if (cheer is not null && Host.Get<SkeletonRenderer>() is { } figure && figure.Playing(track: 1) != cheer)
+            figure.Play(track: 1, cheer, loop: true);
     }
 
     /// <summary>Ends with the jump that has begun.</summary>
@@ -141,8 +140,9 @@ public sealed class VictoryJump : VictoryAnswer
 
         time = end = 0;
         Host.Shift = Stance;
-        if (cheer is not null)
-            Host.Get<SkeletonRenderer>()?.Clear(track: 1);
+        // By now the figure may be shooting on this track.
+        if (cheer is not null && Host.Get<SkeletonRenderer>() is { } figure && figure.Playing(track: 1) == cheer)
+            figure.Clear(track: 1);
     }
 
     protected override void OnDisable()

@@ -1,5 +1,6 @@
 using Commands;
 using Components;
+using Game.Tests.Battle;
 using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
@@ -143,6 +144,20 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal(height, figure.Shift.M32, 0.05f);
         game.Frames(90);
         Assert.True(figure.Shift.IsIdentity);
+    }
+
+    [Fact]
+    public void A_hero_who_shoots_in_the_air_is_still_seen_shooting_when_he_has_come_down()
+    {
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        Road.SilenceGuns();
+        var hero = StartedGame.Single<HeroTagComponent>().Owner;
+        var figure = hero.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!;
+        hero.Command(new RejoiceCommand());
+        game.Frames(20);
+        hero.Command(new WeaponExecutedAbilityCommand { AbilityTypeId = AbilityTypeIdentifierMap.FirstSkill });
+        game.Frames(12);
+        Assert.Equal(("Attack", true), (figure.Playing(1)?.Name, figure.Host.Shift.IsIdentity));
     }
 
     private async Task<Entity> Meet(string name, float health)
