@@ -156,6 +156,32 @@ public sealed class DraggingTests : IDisposable
         }
     }
 
+    /// <summary>Its new picture comes while the block still falls, but the bracket that holds it stays.</summary>
+    [Fact]
+    public void A_gun_that_gets_its_next_level_on_the_way_back_hangs_behind_the_buttons_again()
+    {
+        game.PressFirstOffer().Frames(60);
+        var bracket = Order[0].GetComponent<CurrentWeaponComponent>().Weapon.Entity!.AsActor().SceneObject.GetInTree<GunBracket>()!;
+        var layers = Layers();
+        for (var press = 0; press < 2; press++)
+        {
+            Single<PlayerGoldComponent>().SetValue(1000);
+            Hold(MiddleOf(Order[0]));
+            Assert.NotEqual(layers, Layers());
+            LetGo();
+            game.ButtonOf("UpgradeWeapon").Click();
+            game.Frames(60);
+            Assert.Equal(layers, Layers());
+        }
+
+        string Layers()
+        {
+            var pictures = new List<SpriteRenderer>();
+            bracket.Host.GetAllInTree(pictures);
+            return string.Join(' ', pictures.Select(picture => (picture.SortingLayer, picture.SortingOrder)));
+        }
+    }
+
     [Fact]
     public void Neither_the_hero_nor_what_lies_under_a_window_can_be_taken()
     {

@@ -270,12 +270,13 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     private static void PutBack(Entity block, TowerBlockViewMonoComponent view)
     {
         view.ResetToDefault();
-        // On its way it stays before its neighbours and the buttons.
-        var gun = GunOf(block);
+        // On its way it stays before its neighbours and the buttons. Meanwhile its gun may get a new picture.
+        var storey = block.GetAliveEntity();
         view.Host.Get<StoreyWeight>()?.Settle(() =>
         {
             view.ResetSortingLayer();
-            gun?.ResetToDefault();
+            if (storey.IsAlive)
+                GunOf(storey.Entity)?.ResetToDefault();
         });
     }
 
