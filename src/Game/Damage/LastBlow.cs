@@ -1,5 +1,6 @@
 using System.Numerics;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -39,8 +40,8 @@ public sealed class HurledMonoComponent : Script
     /// </summary>
     private const float Slowness = 0.65f;
 
-    /// <summary>The figure has to be gone by then, as the entity is.</summary>
-    private const float SecondsToSee = 1.4f;
+    /// <summary>The figure has to be gone a moment before the entity is.</summary>
+    private const float SecondsToSee = UnitDeathSystem.SecondsToSee - 0.1f;
 
     /// <summary>Above all that a living enemy does.</summary>
     private const int DyingTrack = 3;
