@@ -181,7 +181,8 @@ public sealed class VictoryRoll : VictoryAnswer
     protected override void Update()
     {
         time += Engine.Clock.Delta;
-        Host.Shift = Matrix3x2.CreateTranslation(way * Ease.OutQuad.At(time * speed / (2 * way)), 0);
+        // A ruin under its wheels jolts it on its way, too.
+        Host.Shift = Matrix3x2.CreateTranslation(way * Ease.OutQuad.At(time * speed / (2 * way)), Host.Shift.M32);
     }
 
     protected override void OnDisable()

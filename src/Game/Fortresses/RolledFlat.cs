@@ -40,7 +40,8 @@ public sealed class RolledFlat : Script
         if (EntityManager.GetSingleComponent<TowerTagComponent>() is not { } tower)
             return;
 
-        var x = tower.Owner.GetPosition().X;
+        // Where its wheels are seen: the winner rolls on when the tower itself has stopped.
+        var x = tower.Owner.GetTransform().ShownPosition.X;
         var way = x + Front - Host.Position.X;
         if (way < 0)
             return;

@@ -192,6 +192,34 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void The_ruin_under_its_wheels_is_pressed_flat_and_jolts_it_while_the_winning_tower_rolls_on()
+    {
+        road.Seconds(1.5f);
+        var tower = road.Tower.GetTransform();
+        var (ruined, last) = (Spawn("GreeceFortress1"), Spawn("GreeceFortress5"));
+        ruined.GetTransform().Position = tower.Position + new Vector3(0.5f, 0, 0);
+        last.GetTransform().Position = tower.Position + new Vector3(8.5f, 0, 0);
+        Hurt(ruined, 1e10f);
+        road.Game.Frames(2);
+        var figure = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!.Get<SkeletonRenderer>()!;
+        var wheel = figure.PressedUpTo!.Value - tower.ShownPosition.X;
+        Hurt(last, 1e10f);
+
+        var (places, highest) = (new List<float>(), 0f);
+        for (var i = 0; i < 90; i++)
+        {
+            road.Game.Frames(1);
+            places.Add(tower.ShownPosition.X);
+            highest = Math.Max(highest, tower.ShownPosition.Y - tower.Position.Y);
+            Assert.Equal(tower.ShownPosition.X + wheel, figure.PressedUpTo!.Value, 0.1f);
+        }
+
+        Assert.Equal(places.Order(), places);
+        Assert.True(places[^1] > tower.Position.X + 1);
+        Assert.InRange(highest, 0.05f, 0.3f); // it is jolted
+    }
+
+    [Fact]
     public void A_broken_fortress_leans_over_while_it_jumps_for_joy_and_its_ruin_stands_on_the_road()
     {
         var fortress = Spawn("GreeceFortress1");
