@@ -2,6 +2,7 @@ using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Systems;
 
@@ -42,7 +43,10 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
             figure.Host.Get<HitGlow>()?.Char(heat.Colour);
         // A fortress throws them at the tower. Behind its ruin they lie no lower than it stands, or their feet and tails would look out below.
         var isThrownByFortress = killer.ContainsMask<FortressTagComponent>();
-        figure.Host.Get<SkeletonRenderer>()!.SortingOrder = isThrownByFortress ? BehindTower : BeforeCrowd;
+        var picture = figure.Host.Get<SkeletonRenderer>()!;
+        picture.SortingOrder = isThrownByFortress ? BehindTower : BeforeCrowd;
+        if (isThrownByFortress && killer.AsActor().SceneObject.GetInTree<SkeletonRenderer>() is { } fortress)
+            picture.SortingLayer = fortress.SortingLayer; // that of a flyer lies before the tower
         var road = isThrownByFortress ? killer.GetPosition().Y + Limbs
             : EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y;
         if (!killer.TryGetComponent(out HurlsDeadComponent? blow) || blow.OnlyInUltimate && !killer.ContainsMask<UltimateInProgressTagComponent>())
