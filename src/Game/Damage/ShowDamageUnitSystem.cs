@@ -11,6 +11,18 @@ namespace Systems;
 public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IReactCommand<DamageCommand<float>>,
     IReactCommand<AfterCommand<DamageCommand<float>>>
 {
+    /// <summary>Units from the tower's front to the middle of an attack's total.</summary>
+    private const float TotalAhead = 3.5f;
+
+    /// <summary>Units above the road between which a total appears.</summary>
+    private const float LowestTotal = 5.8f, HighestTotal = 10;
+
+    /// <summary>How much higher than his body an enemy is drawn.</summary>
+    private const float HeadRoom = 0.8f;
+
+    /// <summary>What a total takes up while it rises.</summary>
+    private static readonly Vector2 RoomForTotal = new(2.8f, 1.8f);
+
     [Required] public HealthComponent HealthComponent = null!;
 
     private IDamageFX[] damagedFX = [];
@@ -70,7 +82,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
         if (IsPartOfTotal(command.Value.DamageDealer))
-            AddToTotal(command.Value.DamageDealer!, command.Value.DamageValue);
+            AddToTotal(command.Value.DamageValue);
     }
 
     /// <summary>Plasma that pours over the road hurts everybody on it: their numbers would cover each other.</summary>
@@ -78,8 +90,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         dealer is { IsAlive: true } && dealer.ContainsMask<UltimateInProgressTagComponent>()
         && dealer.TryGetComponent(out WeaponTagComponent? weapon) && weapon.WeaponId == WeaponIdentifierMap.PlasmaGun;
 
-    /// <summary>The number stands over the flame, where nobody's head and no edge of the screen is in its way.</summary>
-    private void AddToTotal(Entity gun, float damage)
+    private void AddToTotal(float damage)
     {
         if (damageShowingPoint is null || EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is not { } numbers)
             return;
@@ -90,11 +101,39 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             return;
         }
 
-        var (from, to) = (gun.GetPosition(), damageShowingPoint.Position);
-        var place = new Vector3(float.Lerp(from.X, to.X, 0.6f), Math.Max(from.Y, to.Y), to.Z);
-        EntityManager.Command(new ShowDamageCommand { Value = damage, Position = place });
+        EntityManager.Command(new ShowDamageCommand { Value = damage, Position = FreeSky(otherwise: damageShowingPoint.Position) });
         numbers.Total = numbers.Latest;
         numbers.Total?.Sum(attack: numbers);
+    }
+
+    /// <summary>
+    /// A place over the flame, farther ahead than any gun reaches, and higher than whoever stands or flies there: the number stays long.
+    /// </summary>
+    private static Vector3 FreeSky(Vector3 otherwise)
+    {
+        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is not { } tower
+            || !tower.TryGetComponent(out BodyBoundsProviderComponent? body))
+            return otherwise;
+
+        var road = tower.GetPosition().Y;
+        var place = new Vector3(body.Get.Bounds.Max.X + TotalAhead, road + LowestTotal, 0);
+        var enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        while (place.Y < road + HighestTotal && IsInTheWay(enemies, place))
+            place.Y += RoomForTotal.Y / 2;
+        return place;
+    }
+
+    private static bool IsInTheWay(EntitiesFilter enemies, Vector3 place)
+    {
+        foreach (var enemy in enemies)
+        {
+            if (!enemy.ContainsMask<FortressTagComponent>() && enemy.TryGetBodyBounds(out var body)
+                && MathF.Abs(body.Center.X - place.X) < body.Extents.X + RoomForTotal.X / 2
+                && body.Min.Y < place.Y + RoomForTotal.Y && body.Max.Y + HeadRoom > place.Y)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>Half of what one enemy of many can take. A tower or fortress stands alone, and less is worth a large number.</summary>
