@@ -29,12 +29,35 @@ public sealed class LaserLineMonoComponent : Script
 
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
 
+    /// <summary>Drawings between which the beam of an ultimate attack flickers.</summary>
+    [Stored] private Sprite[] rage = [];
+
+    /// <summary>What such a beam leaves on the road.</summary>
+    [Stored] private ParticleSystem[] embers = [];
+
+    /// <summary>Bursts out of the whole way that such a beam has swept, once it goes out.</summary>
+    [Stored] private ParticleSystem[] lastBurst = [];
+
+    private const float SecondsOfFlicker = 0.05f;
+
+    /// <summary>How much thicker a raging beam is when it breaks out, and for how many seconds.</summary>
+    private const float Outbreak = 1.6f, SecondsOfOutbreak = 0.2f;
+
+    /// <summary>Units in front of the tower that do not burn.</summary>
+    private const float RoomForWheels = 0.5f;
+
     private int beamOrder, glowOrder;
+    private Sprite? calm;
+    private bool isRaging, leavesFire;
+    private double begin;
+
+    /// <summary>Where on the road a raging beam begins to leave fire.</summary>
+    private float sweptFrom;
 
     /// <summary>Makes the beam thicker and the sparks larger, for better guns.</summary>
     public float Strength { get; set; } = 1;
 
-    protected override void Awake() => (beamOrder, glowOrder) = (lineRenderer.SortingOrder, glow.SortingOrder);
+    protected override void Awake() => (beamOrder, glowOrder, calm) = (lineRenderer.SortingOrder, glow.SortingOrder, lineRenderer.Sprite);
 
     public void SetLinePositions(Vector3 start, Vector3 end)
     {
@@ -42,6 +65,8 @@ public sealed class LaserLineMonoComponent : Script
             end = Vector3.Lerp(start, end, (start.Y - road) / (start.Y - end.Y));
         glow.Host.Position = lineRenderer.From = start;
         hitEffect.Host.Position = tip.Host.Position = lineRenderer.To = end;
+        if (isRaging && !leavesFire && end.X > sweptFrom)
+            LeaveFire(true);
     }
 
     /// <summary>Puts the beam and the glow at its start as deep as their gun.</summary>
@@ -68,6 +93,7 @@ public sealed class LaserLineMonoComponent : Script
     public void ShowLine(bool enable, int visualStileId)
     {
         lineRenderer.Enabled = tip.Enabled = enable;
+        Rage(enable && visualStileId == VisualStyleIdentifierMap.UltimateAttack);
         if (enable && VisualStyleToScale.TryFind(visualStyleToParticles, visualStileId, out var scale))
             glow.Host.LocalScale = hitEffect.Host.LocalScale = scale * Strength;
         Play(glow, enable);
@@ -78,8 +104,46 @@ public sealed class LaserLineMonoComponent : Script
 
     public void SetLineThickness(float thickness)
     {
+        if (isRaging)
+        {
+            var time = Engine.Clock.Now - begin;
+            lineRenderer.Sprite = rage[(int)(time / SecondsOfFlicker) % rage.Length];
+            thickness *= 1 + Outbreak * Math.Max(0, 1 - (float)time / SecondsOfOutbreak);
+        }
+
         lineRenderer.StartWidth = lineRenderer.EndWidth = thickness * Strength;
         tip.Size = new Vector2(lineRenderer.EndWidth * tipWidth);
+    }
+
+    private void Rage(bool enable)
+    {
+        if (isRaging == enable)
+            return;
+
+        isRaging = enable;
+        if (enable)
+        {
+            (begin, sweptFrom) = (Engine.Clock.Now, lineRenderer.To.X + RoomForWheels);
+            return;
+        }
+
+        LeaveFire(false);
+
+        lineRenderer.Sprite = calm;
+        var end = lineRenderer.To;
+        foreach (var burst in lastBurst)
+        {
+            burst.Host.Position = end with { X = (sweptFrom + end.X) / 2 };
+            burst.Area = new Vector2(Math.Max(0, end.X - sweptFrom), 0);
+            burst.Play();
+        }
+    }
+
+    private void LeaveFire(bool enable)
+    {
+        leavesFire = enable;
+        foreach (var ember in embers)
+            Play(ember, enable);
     }
 
     private static void Play(ParticleSystem effect, bool enable)

@@ -19,6 +19,7 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
         if (weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.IsSwinging)
         {
             weapon.RemoveComponent<ShowLaserAttackTagComponent>();
+            weapon.GetTransform().GetInTree<MuzzleCharge>()?.Charge();
             return;
         }
 
