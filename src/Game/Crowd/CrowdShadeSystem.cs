@@ -32,6 +32,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     private EntitiesFilter enemies = null!;
     private Renderer? figure;
+    private BossFigure? boss;
     private bool isInFront;
 
     /// <summary>0 in full light, 1 in the deepest shade.</summary>
@@ -42,6 +43,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         base.InitSystem();
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<Renderer>();
+        boss = Actor?.SceneObject.GetInTree<BossFigure>();
         part?.Stand(Colour.White);
         (isInFront, depth) = (false, 0);
     }
@@ -57,6 +59,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         {
             isInFront = strikes;
             figure.SortingOrder += strikes ? StepToTheFront : -StepToTheFront;
+            boss?.StandBeforeGuns(strikes);
         }
 
         // Who shoots from afar is lit while he does it.
@@ -69,7 +72,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     public override void Reset()
     {
-        figure = null;
+        (figure, boss) = (null, null);
         base.Reset();
     }
 
