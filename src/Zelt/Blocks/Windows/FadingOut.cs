@@ -1,3 +1,4 @@
+using System.Numerics;
 using Helpers;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -7,7 +8,7 @@ namespace Components;
 
 /// <summary>
 /// When a window closes, keeps showing its content for a moment while it fades out on top of what
-/// comes next. The content cannot be pressed any more.
+/// comes next, or while a curtain is drawn over it. The content cannot be pressed any more.
 /// </summary>
 public sealed class FadingOut : Script
 {
@@ -15,9 +16,10 @@ public sealed class FadingOut : Script
     [Stored] private float duration = 0.12f;
 
     /// <summary>
-    /// Whether all that lies on the window's page is gone before the page itself fades, so that its words never lie over those that come.
+    /// Its two parts, drawn as they meet, close over the window from the left and the right, and open on what comes next. So nothing turns
+    /// transparent, and the window's words never lie over those that come. Without a curtain the window fades.
     /// </summary>
-    [Stored] private bool pageLast = false;
+    [Stored] private SceneObject? curtain = null;
 
     public void Leave()
     {
@@ -48,10 +50,36 @@ public sealed class FadingOut : Script
         if (!rest.Exists)
             return;
 
-        var clearing = pageLast ? duration / 2 : 0;
-        for (var i = 1; pageLast && i < rest.Children.Count; i++)
-            rest.Children[i].GetOrAddMonoComponent<CanvasGroup>().TweenAlpha(0, clearing).InRealTime();
-        group.TweenAlpha(0, duration - clearing).Delayed(clearing).InRealTime().OnComplete(rest.Destroy);
+        if (curtain is { Exists: true })
+            Draw(curtain, rest);
+        else
+            group.TweenAlpha(0, duration).InRealTime().OnComplete(rest.Destroy);
+    }
+
+    private void Draw(SceneObject curtain, SceneObject rest)
+    {
+        var (left, right) = (curtain.Children[0], curtain.Children[1]);
+        var (leftShut, rightShut) = (left.LocalPosition, right.LocalPosition);
+        // Each reaches a little beyond the middle.
+        var way = new Vector3(0.7f * Camera.DesignSize.X, 0, 0);
+        curtain.Active = true;
+        new TweenSequence(rest)
+            .Append(left.TweenLocalPosition(leftShut, duration / 2, leftShut - way).Eased(Ease.OutQuad))
+            .Join(right.TweenLocalPosition(rightShut, duration / 2, rightShut + way).Eased(Ease.OutQuad))
+            .Call(Clear)
+            .Append(left.TweenLocalPosition(leftShut - way, duration / 2).Eased(Ease.InQuad))
+            .Join(right.TweenLocalPosition(rightShut + way, duration / 2).Eased(Ease.InQuad))
+            .InRealTime()
+            .OnComplete(rest.Destroy);
+
+        void Clear()
+        {
+            foreach (var part in rest.Children.ToArray())
+            {
+                if (part != curtain)
+                    part.Destroy();
+            }
+        }
     }
 
     /// <summary>Only the picture is needed: the entities must not be mixed up with those of the next window.</summary>
