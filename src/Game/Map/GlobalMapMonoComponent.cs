@@ -97,6 +97,7 @@ public sealed class GlobalMapMonoComponent : Script
             island.SetCheckMark(true);
             island.ShowCheckMark(true);
             island.ShowGlow(false);
+            island.ShowTrack();
         })
         .Append(island.CenterIconTransform.TweenScale(1, time, 0).Eased(Ease.OutBack))
         .Call(() => playerIcon.Active = true)

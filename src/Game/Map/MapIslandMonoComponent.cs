@@ -64,6 +64,7 @@ public sealed class MapIslandMonoComponent : Script
         {
             case VisualStyleIdentifierMap.Complete:
                 SetCheckMark(true);
+                ShowTrack();
                 Show(isReached: true, isCurrent: false, isClouded: false);
                 break;
             case VisualStyleIdentifierMap.Active:
@@ -83,6 +84,9 @@ public sealed class MapIslandMonoComponent : Script
     public void SetRevealProgress(float progress) => colorIcon.Alpha = progress;
 
     public void SetPathRevealProgress(float progress) => path.SetRevealProgress(progress);
+
+    /// <summary>Lets the way from here look travelled.</summary>
+    public void ShowTrack() => path.ShowTrack();
 
     public void SetCheckMark(bool isCheckMark) => centerIcon.Sprite = isCheckMark ? checkMarkIcon : heroIcon;
 
