@@ -20,7 +20,10 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
                 continue;
 
             var (other, part) = i < skin?.Pictures.Length ? skin.Pictures[i] : default;
-            painter.Draw(other ?? drawing, other is null ? i : part, joints[i], colour, flash);
+            if (other is null)
+                painter.Draw(drawing, i, joints[i], colour, flash);
+            else
+                painter.Draw(other, part, i < skin!.Fits.Length ? skin.Fits[i] * joints[i] : joints[i], colour, flash);
         }
     }
 

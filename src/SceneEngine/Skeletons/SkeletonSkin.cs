@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace SceneEngine;
 
 /// <summary>Pictures that a skeleton's parts show instead of the figure's own.</summary>
@@ -9,6 +11,9 @@ public sealed class SkeletonSkin(string name)
     /// For each part of the figure, the drawing that replaces its picture and the index of the part there. Null keeps the figure's own.
     /// </summary>
     internal (Sprite? Drawing, int Part)[] Pictures { get; set; } = [];
+
+    /// <summary>For each part, what converts the units of its new drawing to those of the figure; empty when they are the same.</summary>
+    internal Matrix3x2[] Fits { get; set; } = [];
 
     /// <summary>Adds the pictures of another skin, which replace those of this one.</summary>
     public void Add(SkeletonSkin other)

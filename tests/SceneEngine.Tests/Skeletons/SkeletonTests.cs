@@ -268,6 +268,15 @@ public sealed class SkeletonTests : IDisposable
         Assert.Equal((new(455, 590), new(635, 230)), Seen(part: 0));
         Assert.Equal((new(455, 590), new(545, 410)), Seen(part: 1));
 
+        // Another drawing stands on the part's joint, as wide as it is told.
+        var imp = host.Get<LivingImage>()!;
+        var other = engine.Assets.Get<Sprite>("Gloves");
+        imp.Replace("arm", other, width: 3);
+        imp.Replace("tail", other, width: 3);
+        var painted = new PaintedPictures();
+        engine.Canvases.Paint(painted);
+        Assert.Equal([other, still.Skeleton.Figure], painted.Select(picture => picture.Sprite));
+
         (Vector2, Vector2) Seen(int part)
         {
             var painted = new PaintedPictures();
