@@ -8,7 +8,7 @@ namespace Systems;
 
 /// <remarks>
 /// When the target dies, the beam's end falls to the road like its pieces, and burns there until it is switched off. One that has shot
-/// somebody out of the sky goes out.
+/// somebody out of the sky goes out, and so does one that has felled a fortress: the ruin is no enemy.
 /// </remarks>
 [Documentation("Animation", "Abilities", "Keeps the weapon and its beam pointed at the target")]
 public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorityLateUpdatable,
@@ -91,7 +91,8 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
             return true;
 
         var rubble = Math.Min(beam.EndPosition.Y, tower.GetPosition().Y + HeightOfRubble);
-        if (beam.EndPosition.Y - rubble > LongestFall)
+        var isRuin = CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target } && target.ContainsMask<FortressTagComponent>();
+        if (isRuin || beam.EndPosition.Y - rubble > LongestFall)
         {
             // In the first frame the flames are put out, or they would stay in the air.
             if (!beam.IsFalling)
