@@ -25,7 +25,7 @@ public sealed class TowerWeight : Script
     /// <summary>Seconds in which a jolt lifts a part of the tower and lets it settle.</summary>
     [Stored] private float joltDuration = 0.26f;
 
-    /// <summary>Seconds by which a jolt is later with each unit of height, so that it runs up through the storeys.</summary>
+    /// <summary>Seconds by which a jolt is later with each unit of height, so that it presses the storeys together from below.</summary>
     private const float JoltDelay = 0.035f;
 
     /// <summary>Until a jolt has reached the highest tower's top.</summary>
@@ -38,11 +38,12 @@ public sealed class TowerWeight : Script
     private float start;
     private float time;
 
-    /// <summary>How high the cart is lifted by the last jolt, and the seconds since then.</summary>
-    private (float Height, float Time) jolt = (0, JoltEnd);
+    /// <summary>How high the cart is lifted by the last jolt, how far it is turned, and the seconds since then.</summary>
+    private (float Height, float Degrees, float Time) jolt = (0, 0, JoltEnd);
 
     /// <param name="height">In units.</param>
-    public void Jolt(float height) => jolt = (height, 0);
+    /// <param name="degrees">How far the tower leans back as its front wheel climbs; less than 0 for its back wheel.</param>
+    public void Jolt(float height, float degrees = 0) => jolt = (height, degrees, 0);
 
     /// <summary>Not in Awake: the tower is put into its place after that.</summary>
     protected override void Start() => lastX = Host.Position.X;
@@ -74,21 +75,25 @@ public sealed class TowerWeight : Script
         // The formula of a spring with so much damping that it never swings back.
         var rolling = Math.Max(0, time - breath) / duration;
         var behind = (Math.Min(time, breath) * (1 + rolling) + rolling * duration) * MathF.Exp(-rolling);
-        Host.Shift = Matrix3x2.CreateTranslation(-start * behind, LiftAt(0));
+        var turn = jolt.Degrees * Bump(jolt.Time) * (MathF.PI / 180);
+        Host.Shift = Matrix3x2.CreateRotation(turn, Host.Position.AsVector2()) * Matrix3x2.CreateTranslation(-start * behind, LiftAt(0));
 
         var angle = start * lean * rolling * MathF.Exp(1 - rolling);
         var leaning = Matrix3x2.CreateRotation(angle * (MathF.PI / 180), deck.Host.Position.AsVector2());
         foreach (var part in Host.Children)
         {
             if (part.Get<Actor>() is not null)
-                part.Shift = leaning * Matrix3x2.CreateTranslation(0, LiftAt(part.Position.Y - deck.Host.Position.Y + 1));
+                part.Shift = leaning * Matrix3x2.CreateTranslation(0, LiftAt(part.Position.Y - deck.Host.Position.Y + 1) - LiftAt(0));
         }
     }
 
-    /// <summary>How far a jolt lifts what stands so high, on top of what it does to the cart.</summary>
-    private float LiftAt(float height)
+    /// <summary>How far a jolt lifts what stands so high. Never farther than what stands below, or one could look through between them.</summary>
+    private float LiftAt(float height) => jolt.Height * Math.Min(Bump(jolt.Time), Bump(jolt.Time - height * JoltDelay));
+
+    /// <summary>From 0 up to 1 and back, as something thrown.</summary>
+    private float Bump(float time)
     {
-        var part = Math.Clamp((jolt.Time - height * JoltDelay) / joltDuration, 0, 1);
-        return jolt.Height * 4 * part * (1 - part);
+        var part = Math.Clamp(time / joltDuration, 0, 1);
+        return 4 * part * (1 - part);
     }
 }
