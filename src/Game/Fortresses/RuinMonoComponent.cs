@@ -12,6 +12,9 @@ public sealed class RuinMonoComponent : Script
 
     private const float SecondsToFarewell = 3.1f;
 
+    /// <summary>How far the picture shakes when the ruin hits the road, and for how many seconds.</summary>
+    private const float ThudHeight = 0.14f, ThudDuration = 0.35f;
+
     [Stored] private SkeletonAnimation fall = null!;
 
     /// <summary>Repeats on the ruin from when all of it has come down. Null where only enemies should catch the eye.</summary>
@@ -28,6 +31,9 @@ public sealed class RuinMonoComponent : Script
     /// <summary>What flies up when the tower crushes the ruin.</summary>
     [Stored] private SceneObject debris = null!;
 
+    /// <summary>Is shown when the ruin hits the road: at the event "landed" of its fall.</summary>
+    [Stored] private SceneObject thud = null!;
+
     /// <param name="land">The scenery: the ruin becomes a part of it, and is removed with it.</param>
     public void Fall(SceneObject? land)
     {
@@ -38,6 +44,7 @@ public sealed class RuinMonoComponent : Script
         // It leans over already. Not its whole shift: it may just be jumping for joy, and the ruin would hang in the air.
         ruin.Shift = Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
         debris.SetParent(land);
+        thud.SetParent(land);
         var figure = ruin.Add(new SkeletonRenderer
         {
             Skeleton = fall.Skeleton,
@@ -45,6 +52,14 @@ public sealed class RuinMonoComponent : Script
             SortingOrder = standing.SortingOrder,
         });
         ruin.Add(new RolledFlat { Debris = debris, Figure = figure, Width = standing.Bounds.Size.X });
+        figure.Passed += name =>
+        {
+            if (name != "landed")
+                return;
+
+            thud.Active = true;
+            Engine.Camera.Shake(ThudHeight, ThudDuration);
+        };
         figure.Play(track: 0, fall, loop: false);
         if (farewell is not null)
             new TweenSequence(ruin).Wait(SecondsToFarewell).Call(() => figure.Play(track: 2, farewell, loop: false));

@@ -109,9 +109,13 @@ public sealed class FightTests : IDisposable
         Assert.False(weak.IsAliveAndNotDead());
         Assert.Equal(1, strong.GetComponent<HealthComponent>().Value);
 
-        road.Seconds(5);
-        Assert.False(fortress.IsAlive);
         var land = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!;
+        var thud = land.Find("Thud")!;
+        road.Seconds(0.5f);
+        Assert.False(thud.Active);
+        road.Seconds(4.5f);
+        Assert.True(thud.Active);
+        Assert.False(fortress.IsAlive);
         var ruin = land.Find("Ruin")!;
         Assert.Equal(place, ruin.Position);
         var debris = land.Find("Debris")!;
