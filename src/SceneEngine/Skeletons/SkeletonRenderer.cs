@@ -10,6 +10,9 @@ namespace SceneEngine;
 /// </remarks>
 public sealed class SkeletonRenderer : Renderer, IChecked
 {
+    /// <summary>Units from where a wheel has pressed the figure flat to where it is still whole.</summary>
+    private const float Slope = 0.6f;
+
     [Lasting] private readonly List<SkeletonTrack> tracks = [];
     private Skeleton? skeleton;
     private SkeletonPoses? poses;
@@ -148,33 +151,14 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (skeleton is null || Colour.A == 0)
             return;
 
+        Press? press = null;
         if (PressedUpTo is { } x)
-            PaintPressed(painter, toDesign, x);
-        else
-            PaintStanding(painter, Host.Shown * toDesign);
-    }
-
-    private void PaintStanding(IPainter painter, in Matrix3x2 place) =>
-        poses!.Paint(painter, tracks, Skin, skeleton!.Figure.ToUnits * place, Colour, Flash);
-
-    /// <summary>Paints the figure in upright strips. Each is as low as the wheel has pressed it.</summary>
-    private void PaintPressed(IPainter painter, in Matrix3x2 toDesign, float x)
-    {
-        const int Strips = 32;
-        const float Slope = 0.8f, Flat = 0.13f, Far = 100_000;
-        var ground = Host.Position.AsVector2();
-        var left = -Far;
-        for (var i = 0; i <= Strips + 1; i++)
         {
-            var part = Math.Min(i / (float)Strips, 1);
-            var right = i > Strips ? Far : Vector2.Transform(new Vector2(x + part * Slope, 0), toDesign).X;
-            painter.Clip(new Area(new Vector2(left, -Far), new Vector2(right, Far)));
-            var height = i > Strips ? 1 : float.Lerp(Flat, 1, part * part * (3 - 2 * part));
-            PaintStanding(painter, Host.Shown * Matrix3x2.CreateScale(1, height, ground) * toDesign);
-            left = right;
+            var ground = Vector2.Transform(Host.Position.AsVector2() with { X = x }, toDesign);
+            press = new Press(ground.Y, ground.X, Vector2.Transform(new Vector2(x + Slope, 0), toDesign).X);
         }
 
-        painter.Clip(new Area(new Vector2(-Far), new Vector2(Far)));
+        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash, press);
     }
 
     /// <summary>

@@ -54,20 +54,21 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
-    public void A_wheel_presses_a_figure_flat_from_the_left_on()
+    public void A_wheel_presses_a_whole_figure_flat_from_the_left_on_without_breaking_its_edges()
     {
         var imp = Imp(""" "A": { "length": 1 } """);
         var painted = new PaintedPictures();
-        imp.Paint(painted, Matrix3x2.Identity);
-        var whole = painted[0].Place.M22;
+        imp.PressedUpTo = 2;
+        imp.Paint(painted, Matrix3x2.CreateScale(100));
+        Assert.Equal(painted.Count, painted.Presses.Count);
 
-        painted = new PaintedPictures();
-        imp.PressedUpTo = 0;
-        imp.Paint(painted, Matrix3x2.Identity);
-        var heights = painted.Select(picture => picture.Place.M22 / whole).ToArray();
-        Assert.Equal(heights.Order(), heights);
-        Assert.InRange(heights[0], 0.01f, 0.2f);
-        Assert.Equal(1, heights[^1]);
+        var press = painted.Presses.Distinct().Single();
+        var edge = Enumerable.Range(100, 300).Select(x => press.Move(new Vector2(x, 100)).Y).ToArray();
+        Assert.Equal(edge.Order(), edge);
+        Assert.InRange(edge[100], 10, 30); // under the wheel
+        Assert.Equal(100, edge[^1]);
+        Assert.All(edge.Zip(edge.Skip(1)), step => Assert.InRange(step.Second - step.First, 0, 3));
+        Assert.Equal(0, press.Move(new Vector2(150, 0)).Y);
     }
 
     [Theory]
