@@ -41,9 +41,14 @@ public sealed class TowerWeight : Script
     /// <summary>How high the cart is lifted by the last jolt, how far it is turned, and the seconds since then.</summary>
     private (float Height, float Degrees, float Time) jolt = (0, 0, JoltEnd);
 
+    /// <summary>A jolt is not felt during a stronger one.</summary>
     /// <param name="height">In units.</param>
     /// <param name="degrees">How far the tower leans back as its front wheel climbs; less than 0 for its back wheel.</param>
-    public void Jolt(float height, float degrees = 0) => jolt = (height, degrees, 0);
+    public void Jolt(float height, float degrees = 0)
+    {
+        if (height >= jolt.Height || jolt.Time >= joltDuration)
+            jolt = (height, degrees, 0);
+    }
 
     /// <summary>Not in Awake: the tower is put into its place after that.</summary>
     protected override void Start() => lastX = Host.Position.X;
