@@ -4,13 +4,20 @@ using ZeltFramework.Engine.Helpers;
 
 namespace Components;
 
-/// <summary>Says how much the next upgrade adds to the number that it changes. At the highest level it is empty.</summary>
+/// <summary>Says how much the next upgrade adds to a number. At the highest level, the number itself is seen in its place.</summary>
 public sealed class UpgradeGain : Script
 {
-    public void Show(float gain) => Host.Get<Label>()!.Text = gain switch
+    [Stored] private Label? number = null;
+
+    public void Show(float gain)
     {
-        <= 0 => "",
-        < 1 => "+" + gain.ToString("0.##", CultureInfo.InvariantCulture),
-        _ => "+" + ValueConverter.FloatToRoundedString(gain),
-    };
+        if (number is not null)
+            number.Alpha = gain > 0 ? 0 : 1;
+        Host.Get<Label>()!.Text = gain switch
+        {
+            <= 0 => "",
+            < 1 => "+" + gain.ToString("0.##", CultureInfo.InvariantCulture),
+            _ => "+" + ValueConverter.FloatToRoundedString(gain),
+        };
+    }
 }
