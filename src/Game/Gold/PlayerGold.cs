@@ -1,11 +1,17 @@
 using Commands;
 using Components;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Systems;
 
 internal static class PlayerGold
 {
+    /// <summary>Whether the counter shows all the gold, if there is one: not while coins fly to it, or a price runs off it.</summary>
+    public static bool IsCounted =>
+        CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.Gold)?.AsActor().SceneObject.GetInTree<RollingNumber>() is not { } counter
+        || counter.Shown == EntityManager.GetSingleComponent<PlayerGoldComponent>()!.Value;
+
     /// <summary>Gives the player gold, and updates the gold that is shown.</summary>
     public static void Give(int amount)
     {

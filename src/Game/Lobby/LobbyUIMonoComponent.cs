@@ -6,7 +6,6 @@ namespace Components;
 public sealed class LobbyUIMonoComponent : Script
 {
     [Stored] private Button startButton = null!;
-    [Stored] private SceneObject startGlow = null!;
     [Stored] private ActorContainer buyButtonsActorContainer = null!;
     [Stored] private ActorContainer blockUpgradeButtonContainer = null!;
     [Stored] private ActorContainer weaponUpgradeButtonContainer = null!;
@@ -14,8 +13,6 @@ public sealed class LobbyUIMonoComponent : Script
     [Stored] private ToggleMenuMonoComponent toggleMenuMonoComponent = null!;
 
     public Button StartButton => startButton;
-
-    public SceneObject StartGlow => startGlow;
 
     /// <summary>The widget beside a block without a weapon.</summary>
     public ActorContainer BuyButtonsActorContainer => buyButtonsActorContainer;

@@ -9,8 +9,7 @@ namespace Systems;
 
 [Documentation("UI", "The lobby's window, from which the player finds everything between two battles")]
 public sealed class LobbyUISystem : BaseSystem, IHaveActor,
-    IReactGlobalCommand<TowerBlockCountUpdatedCommand>, IReactGlobalCommand<DrawUpgradeWeaponUICommand>,
-    IReactGlobalCommand<TutorialStageCommand>
+    IReactGlobalCommand<TowerBlockCountUpdatedCommand>, IReactGlobalCommand<DrawUpgradeWeaponUICommand>
 {
     private LobbyUIMonoComponent? lobbyUIMonoComponent;
 
@@ -31,13 +30,6 @@ public sealed class LobbyUISystem : BaseSystem, IHaveActor,
     public void CommandGlobalReact(TowerBlockCountUpdatedCommand command) => DrawBlocksUI();
 
     public void CommandGlobalReact(DrawUpgradeWeaponUICommand command) => DrawWeaponUI(command.Block.GetAliveEntity());
-
-    /// <summary>While the tutorial points at something, nothing else shines.</summary>
-    public void CommandGlobalReact(TutorialStageCommand command)
-    {
-        if (lobbyUIMonoComponent is not null)
-            lobbyUIMonoComponent.StartGlow.Active = !command.Active;
-    }
 
     private static void StartBattle() => EntityManager.Command(new StartGameCommand());
 

@@ -70,6 +70,10 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
                 Stop();
                 break;
         }
+
+        var isPossible = currentActive?.IsReadyForStart(Owner, null) == true;
+        progress.IsLessonNear = state is TutorState.Start or TutorState.Next || state != TutorState.Default && isPossible;
+        progress.IsLessonHeldUp = state == TutorState.WaitForFinish && !isPossible;
     }
 
     private async Task PrepareTutorial()
@@ -109,7 +113,7 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
     {
         if (currentActive!.IsReadyForStop(Owner, null))
             GoOn(0);
-        else if (currentActive.IsReadyForStart(Owner, null) && IsDelayOver())
+        else if (currentActive.IsReadyForStart(Owner, null) && IsDelayOver() && PlayerGold.IsCounted)
         {
             Tell(isActive: true);
             state = TutorState.WaitForFinish;

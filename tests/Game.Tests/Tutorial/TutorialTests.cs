@@ -207,6 +207,35 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal((30, 0, 0), (Single<PlayerGoldComponent>().Value, glow.Alpha, shade.Alpha));
     }
 
+    [Fact]
+    public void One_hint_at_a_time_leads_over_the_gift_to_what_a_lesson_shows()
+    {
+        Progress.CurrentStep = 1;
+        Restart();
+        EnterLobby(gold: 319);
+        var deck = game.ButtonOf("startButton").Host.Parent!;
+        var light = deck.Find("StartGlow")!.Get<CanvasGroup>()!;
+        var hand = deck.Find("GiftHand")!.GetInTree<TutorialCursorAnimationComponent>()!.Host;
+        PressAndSeeOnlyTheLesson("BuyTowerBlockButton", "Offer");
+
+        game.Press("BuyTowerBlockButton").Frames(AMoment); // which leaves too little for the gun
+        Assert.Equal((1, true), (light.Alpha, hand.Active));
+        game.Press("GoldRewardedButtonWidget").Frames(2 * AMoment);
+        Assert.Equal((0, false, "Offer"), (light.Alpha, hand.Active, Lit()));
+        PressAndSeeOnlyTheLesson("Offer", "EnergyRegenerationUpgradeButtonWidget");
+
+        void PressAndSeeOnlyTheLesson(string button, string next)
+        {
+            game.Press(button == "Offer" ? game.Buttons.Find(IsLifted)! : game.ButtonOf(button)).Frames(2);
+            for (var frames = 0; Lit() != next; frames++)
+            {
+                Assert.True(frames < 60, "the lesson comes late");
+                Assert.Equal(0, light.Alpha);
+                game.Frames(1);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
