@@ -21,11 +21,14 @@ public sealed class GameStateGlobalSystem : BaseMainGameLogicSystem
         ZeltDebug.LogDebug("GameState end " + IdentifierToStringMap.IntToString.GetValueOrDefault(command.GameState), null);
     }
 
-    /// <summary>Keeps the last frame on the screen while a location is cleared and loaded: meanwhile, the road is empty.</summary>
+    /// <summary>
+    /// Keeps the last frame on the screen while a location is cleared and loaded: meanwhile, the road is empty. So is the map until it says
+    /// that its islands are there.
+    /// </summary>
     protected override void ChangeGameState(int from, int to)
     {
         GameEngine.Current.KeepsPicture = to is GameStateIdentifierMap.ResetLocationState or GameStateIdentifierMap.LoadLocationState
-            or GameStateIdentifierMap.LoadTowerState or GameStateIdentifierMap.LoadLobbyState;
+            or GameStateIdentifierMap.LoadTowerState or GameStateIdentifierMap.LoadLobbyState or GameStateIdentifierMap.GlobalMapState;
         GameEngine.Current.IsCalm = to is GameStateIdentifierMap.WaitForStartBattleState;
         base.ChangeGameState(from, to);
     }

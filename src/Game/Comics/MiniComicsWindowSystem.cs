@@ -21,8 +21,7 @@ public sealed class MiniComicsWindowSystem : BaseComicsWindowSystem<MiniComicsPa
         var page = comic.Instantiate(GameEngine.Current, window);
         ShowTower(page);
         base.InitSystem();
-        // Moves the comic's objects directly into the window. The comic ends with a cover over the whole window, and a window that fades
-        // out leaves out what lies below such a cover only if the cover is its own child.
+        // Moves the comic's objects directly into the window.
         while (page.Children.Count > 0)
             page.Children[0].SetParent(window);
     }

@@ -18,7 +18,7 @@ public sealed class GlobalMapWindowSystem : BaseSystem, IHaveActor
             return;
 
         var isJourney = EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState == GameStateIdentifierMap.GlobalMapState;
-        // A journey begins below the comic, which fades away: if the map faded in, the field of the battle would shine through both.
+        // A journey begins below the comic, which moves away: if the map faded in, the field of the battle would shine through both.
         if (!isJourney)
             Actor.SceneObject.Get<UiTweener>()!.Play();
         GameEngine.Current.MainThread.Forget(isJourney ? Travel(map) : map.Init());
@@ -27,7 +27,15 @@ public sealed class GlobalMapWindowSystem : BaseSystem, IHaveActor
     private static async Task Travel(GlobalMapMonoComponent map)
     {
         var progress = EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
-        await map.InitForAnimation(Math.Max(progress - 1, 0), IslandsOfJourney);
+        try
+        {
+            await map.InitForAnimation(Math.Max(progress - 1, 0), IslandsOfJourney);
+        }
+        finally
+        {
+            GameEngine.Current.KeepsPicture = false;
+        }
+
         await GameEngine.Current.MainThread.Seconds(0.5f);
         if (map.Host.Exists)
             map.PlayTravelAnimation();

@@ -21,6 +21,9 @@ public sealed class FadingOut : Script
     /// </summary>
     [Stored] private SceneObject? curtain = null;
 
+    /// <summary>Whether the window does not fade but moves up and away, as if one looked farther down on the same page.</summary>
+    [Stored] private bool rises = false;
+
     public void Leave()
     {
         // The window may be told to close twice.
@@ -39,11 +42,11 @@ public sealed class FadingOut : Script
         while (Host.Children.Count > cover)
             Host.Children[cover].SetParent(rest, keepWorldPose: false);
         EndEntities(rest);
-        Engine.MainThread.Forget(Fade(group));
+        Engine.MainThread.Forget(Fade(group, Host.Get<CanvasRect>()!.Size.Y));
     }
 
     /// <summary>Begins when the next scene is there: while the last picture is kept, nobody would see it.</summary>
-    private async Task Fade(CanvasGroup group)
+    private async Task Fade(CanvasGroup group, float height)
     {
         var rest = group.Host;
         await rest.Engine.MainThread.Until(() => !rest.Engine.KeepsPicture);
@@ -52,6 +55,9 @@ public sealed class FadingOut : Script
 
         if (curtain is { Exists: true })
             Draw(curtain, rest);
+        else if (rises)
+            rest.TweenLocalPosition(rest.LocalPosition + new Vector3(0, height, 0), duration).Eased(Ease.InOutQuad).InRealTime()
+                .OnComplete(rest.Destroy);
         else
             group.TweenAlpha(0, duration).InRealTime().OnComplete(rest.Destroy);
     }
