@@ -17,7 +17,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private const int LastRow = 10, FirstRow = 30;
 
     /// <summary>How much of the shade falls on the first row, so that one row stands out from the next.</summary>
-    private const float ShadeOfFirstRow = 0.6f;
+    private const float ShadeOfFirstRow = 0.7f;
 
     /// <summary>Up to so many enemies nobody is darkened, and from so many on everybody who waits.</summary>
     private const int Few = 8, Many = 15;
@@ -26,7 +26,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private const float IntoLight = 8, IntoShade = 2;
 
     /// <summary>Light enough that nobody looks burnt, or like another kind.</summary>
-    private static readonly Colour Shade = new(0xB4, 0xB4, 0xD6);
+    private static readonly Colour Shade = new(0xD0, 0xD0, 0xE8);
 
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 

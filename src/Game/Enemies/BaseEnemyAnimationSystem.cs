@@ -19,6 +19,9 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
 
     private bool hasFainted;
 
+    /// <summary>How far from its body the figure may be drawn.</summary>
+    protected virtual Vector2 Spread => new(0.2f, 0.07f);
+
     public override void InitSystem()
     {
         base.InitSystem();
@@ -27,7 +30,7 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
 
         TryPlay(AnimationIdentifierMap.Walk, out _, loops: true);
         part.SkipAhead(part.Engine.LooksChance.Between(0, 1));
-        LookUnlikeOthers(part.Host, part.Engine.LooksChance);
+        LookUnlikeOthers(part, part.Engine.LooksChance);
     }
 
     public void UpdateLocal()
@@ -98,12 +101,19 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
             hasFainted = Play(AnimationIdentifierMap.Die);
     }
 
-    /// <summary>Varies the figure a little: in the crowd's rows and columns, equal figures would look like a wall.</summary>
-    private static void LookUnlikeOthers(SceneObject figure, Chance chance)
+    /// <summary>
+    /// Varies the figure a little, and gives it one of its kind's skins or the drawing's own colours: equal figures would look like a wall, and
+    /// nobody could count them.
+    /// </summary>
+    private void LookUnlikeOthers(SkeletonRenderer figure, Chance chance)
     {
-        figure.LocalScale = new Vector3(chance.Between(0.94f, 1.06f));
-        figure.LocalPosition = new Vector3(chance.Between(-0.2f, 0.2f), chance.Between(-0.07f, 0.07f), 0);
-        figure.LocalRotation = Pose.FromDegrees(chance.Between(-7, 7));
+        // The same number decides on both: with one more, each seed would bring another battle, since the speed of attacks comes after it.
+        var build = chance.Between(0, 1);
+        var skins = figure.Skeleton!.Skins;
+        figure.Skin = skins.ElementAtOrDefault((int)(build * (skins.Count + 1)));
+        figure.Host.LocalScale = new Vector3(float.Lerp(0.94f, 1.06f, build));
+        figure.Host.LocalPosition = new Vector3(chance.Between(-Spread.X, Spread.X), chance.Between(-Spread.Y, Spread.Y), 0);
+        figure.Host.LocalRotation = Pose.FromDegrees(chance.Between(-7, 7));
     }
 
     /// <param name="loops">Repeats the animation even if the map does not.</param>

@@ -11,6 +11,7 @@ public sealed class Skeleton : Asset
 
     public Sprite Figure { get; internal set; } = null!;
     public IReadOnlyList<SkeletonAnimation> Animations => animations;
+    public IReadOnlyList<SkeletonSkin> Skins => skins;
 
     /// <summary>The pose of each part when nothing moves it; the last entry is that of the whole figure.</summary>
     internal PartPose[] Rest { get; set; } = [];

@@ -55,6 +55,17 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Theory]
+    [InlineData("SatyrContainer")]
+    [InlineData("DrougrContainer")]
+    [InlineData("EyeContainer")]
+    public void Enemies_of_a_kind_come_in_three_colours_but_all_have_the_same_body(string kind)
+    {
+        var units = Enumerable.Range(0, 30).Select(_ => road.Send(kind)).ToArray();
+        Assert.Equal(3, units.Select(unit => unit.GetTransform().GetInTree<SkeletonRenderer>()!.Skin).Distinct().Count());
+        Assert.Single(units.Select(unit => unit.GetComponent<BodyBoundsProviderComponent>().Get.Bounds.Size).Select(size => (MathF.Round(size.X, 3), MathF.Round(size.Y, 3))).Distinct());
+    }
+
+    [Theory]
     [InlineData(1000)]
     [InlineData(5)]
     public void The_heap_stays_high_while_it_is_shot_at_also_with_big_ones_in_it(int bigOneInSoMany)
