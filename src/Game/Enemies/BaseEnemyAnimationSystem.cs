@@ -103,14 +103,15 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
 
     /// <summary>
     /// Varies the figure a little, and gives it one of its kind's skins or the drawing's own colours: equal figures would look like a wall, and
-    /// nobody could count them.
+    /// nobody could count them. A boss has chosen his skin by whom he follows.
     /// </summary>
     private void LookUnlikeOthers(SkeletonRenderer figure, Chance chance)
     {
         // The same number decides on both: with one more, each seed would bring another battle, since the speed of attacks comes after it.
         var build = chance.Between(0, 1);
         var skins = figure.Skeleton!.Skins;
-        figure.Skin = skins.ElementAtOrDefault((int)(build * (skins.Count + 1)));
+        if (Actor!.SceneObject.GetInTree<BossFigure>() is null)
+            figure.Skin = skins.ElementAtOrDefault((int)(build * (skins.Count + 1)));
         figure.Host.LocalScale = new Vector3(float.Lerp(0.94f, 1.06f, build));
         figure.Host.LocalPosition = new Vector3(chance.Between(-Spread.X, Spread.X), chance.Between(-Spread.Y, Spread.Y), 0);
         figure.Host.LocalRotation = Pose.FromDegrees(chance.Between(-7, 7));

@@ -66,6 +66,21 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Theory]
+    [InlineData("MinotaurContainer2")]
+    [InlineData("TrollContainer")]
+    public void Every_second_boss_has_another_hide(string kind)
+    {
+        var hides = new List<string?>();
+        for (var i = 0; i < 6; i++)
+        {
+            hides.Add(road.Send(kind).GetTransform().GetInTree<SkeletonRenderer>()!.Skin?.Name);
+            road.Seconds(0.5f);
+        }
+
+        Assert.Equal(new string?[] { null, "Other", null, "Other", null, "Other" }, hides);
+    }
+
+    [Theory]
     [InlineData(1000)]
     [InlineData(5)]
     public void The_heap_stays_high_while_it_is_shot_at_also_with_big_ones_in_it(int bigOneInSoMany)
