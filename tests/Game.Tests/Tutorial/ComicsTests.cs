@@ -1,4 +1,3 @@
-using System.Numerics;
 using Commands;
 using Components;
 using Game.Tests.Commands;
@@ -170,17 +169,5 @@ public sealed class ComicsTests
         var windows = EntityManager.Default.GetFilter<UITagComponent>();
         windows.ForceUpdateFilter();
         return Array.Find(windows.ToArray(), entity => entity.GetComponent<UITagComponent>().ViewType.Id == window);
-    }
-
-    private sealed class Drawings : IPainter
-    {
-        public List<string> Names { get; } = [];
-
-        public void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0) => Names.Add(sprite.Name);
-        public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour) => Names.Add(sprite.Name);
-        public void Draw(Sprite sprite, int part, in Matrix3x2 place, in Press press, Colour colour) => Names.Add(sprite.Name);
-        public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour) { }
-        public void Clip(in Area visible) { }
-        public void Write(ReadOnlySpan<char> text, TextStyle style, in Matrix3x2 place, Colour colour) { }
     }
 }

@@ -3,6 +3,7 @@ using Commands;
 using Components;
 using Game.Tests.Battle;
 using Game.Tests.Commands;
+using Game.Tests.Start;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -97,6 +98,27 @@ public sealed class LaserTests : IDisposable
         road.Seconds(0.6f);
         Assert.Equal(reachesRoad, Lines() is [var line] && line.To.Y < top - 2);
         Assert.Equal(reachesRoad, Lines().Count == 1);
+    }
+
+    [Fact]
+    public void The_fire_that_an_ultimate_attack_leaves_on_the_road_is_gone_in_the_next_battle()
+    {
+        StartedGame.Single<PlayerEnergyComponent>().SetValue(20);
+        StartedGame.Single<HeroTagComponent>().Owner.Command(
+            new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.LaserUltimateAttackAbility, Enable = true });
+        road.Seconds(1.5f);
+        Assert.NotEmpty(Fires());
+        road.Game.Enter(GameStateIdentifierMap.ResetLocationState).Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(1);
+        Assert.Empty(Fires());
+
+        List<string> Fires()
+        {
+            var (effects, seen) = (new List<ParticleSystem>(), new Drawings());
+            foreach (var root in road.Game.Engine.Scene.Roots)
+                root.Get<LaserLineMonoComponent>()?.Host.GetAllInTree(effects);
+            effects.ForEach(effect => effect.Paint(seen, Matrix3x2.Identity));
+            return seen.Names;
+        }
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Systems;
 
 [Documentation("FX", "Abilities", "Draws a line of light, whose thickness pulses")]
 public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable,
-    IReactCommand<RedrawLineCommand>, IReactCommand<ShowLineFxCommand>
+    IReactCommand<RedrawLineCommand>, IReactCommand<ShowLineFxCommand>, IReactCommand<ResetStateCommand>
 {
     [Required] public LaserAnimationSettingsComponent LaserAnimationSettingsComponent = null!;
     [Required] public LaserLineMonoComponentProviderComponent LaserLine = null!;
@@ -42,6 +42,12 @@ public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable,
 
         (isGrowing, currentPulseTime) = (true, 0);
         LaserLine.Get.SetLineThickness(LaserAnimationSettingsComponent.GetSettings(currentVisualStyleId).LaserThickness.Min);
+    }
+
+    public void CommandReact(ResetStateCommand command)
+    {
+        CommandReact(new ShowLineFxCommand());
+        LaserLine.Get.Clear();
     }
 
     public void UpdateLocal()

@@ -115,6 +115,13 @@ public sealed class LaserLineMonoComponent : Script
         tip.Size = new Vector2(lineRenderer.EndWidth * tipWidth);
     }
 
+    /// <summary>Takes away the fire and soot that still lie on the road.</summary>
+    public void Clear()
+    {
+        Host.Active = false;
+        Host.Active = true;
+    }
+
     private void Rage(bool enable)
     {
         if (isRaging == enable)
@@ -128,7 +135,6 @@ public sealed class LaserLineMonoComponent : Script
         }
 
         LeaveFire(false);
-
         lineRenderer.Sprite = calm;
         var end = lineRenderer.To;
         foreach (var burst in lastBurst)
