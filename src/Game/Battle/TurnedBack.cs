@@ -13,7 +13,7 @@ public sealed class TurnedBack : Script
 
     protected override void Awake()
     {
-        if (EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.Outcome != BattleOutcome.Left)
+        if (EntityManager.GetSingleComponent<BattleOutcomeComponent>()?.Outcome != BattleOutcome.Left)
             return;
 
         picture.Sprite = hero;
