@@ -13,6 +13,9 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>Units from where a wheel has pressed the figure flat to where it is still whole.</summary>
     private const float Slope = 0.6f;
 
+    /// <summary>Units from there back to where the next wheel has pressed the rest into the ground, so that nothing of it is left.</summary>
+    private const float Remains = 1.3f;
+
     [Lasting] private readonly List<SkeletonTrack> tracks = [];
     private Skeleton? skeleton;
     private SkeletonPoses? poses;
@@ -51,7 +54,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     public SkeletonAnimation? Idle { get; set; }
 
     /// <summary>
-    /// The x in the world up to which the figure is pressed flat on its ground, as by a wheel that comes from the left; null leaves it whole.
+    /// The x in the world up to which the figure is pressed flat on its ground, as by a cart that comes from the left; null leaves it whole.
     /// </summary>
     public float? PressedUpTo { get; set; }
 
@@ -155,10 +158,12 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (PressedUpTo is { } x)
         {
             var ground = Vector2.Transform(Host.Position.AsVector2() with { X = x }, toDesign);
-            press = new Press(ground.Y, ground.X, Vector2.Transform(new Vector2(x + Slope, 0), toDesign).X);
+            press = new Press(ground.Y, XOf(x - Remains, toDesign), ground.X, XOf(x + Slope, toDesign));
         }
 
         poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash, press);
+
+        static float XOf(float x, in Matrix3x2 toDesign) => Vector2.Transform(new Vector2(x, 0), toDesign).X;
     }
 
     /// <summary>
