@@ -23,6 +23,10 @@ public sealed class GlobalMapMonoComponent : Script
     [Stored] private int islandsCount = 5;
 
     [Stored] private SceneObject playerIcon = null!;
+
+    /// <summary>Moves with the player's icon, one island ahead.</summary>
+    [Stored] private SceneObject goat = null!;
+
     [Stored] private Button backButton = null!;
 
     /// <summary>Seconds for the way between two islands. The other steps take a part of it.</summary>
@@ -60,6 +64,7 @@ public sealed class GlobalMapMonoComponent : Script
     {
         var (from, to, next) = (islands[0], islands[1], islands[2]);
         playerIcon.Position = from.PathPoints[0];
+        LeadGoat(to);
         to.SetRevealProgress(0);
 
         var step = duration / 3;
@@ -129,6 +134,14 @@ public sealed class GlobalMapMonoComponent : Script
 
     private static int PlayerProgress => EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
 
+    /// <summary>On its way to below that island it flies over the open sea, not over names and enemies.</summary>
+    private void LeadGoat(MapIslandMonoComponent island)
+    {
+        var place = goat.LocalPosition;
+        var isLeft = island.CenterPoint.X < Host.Position.X;
+        goat.LocalPosition = place with { X = isLeft ? MathF.Abs(place.X) : -MathF.Abs(place.X) };
+    }
+
     private async Task Build(int first, int count, int progress)
     {
         this.first = first;
@@ -144,6 +157,7 @@ public sealed class GlobalMapMonoComponent : Script
             if (i == progress)
             {
                 playerIcon.Position = island.CenterPoint;
+                LeadGoat(island);
                 playerHeight = height;
             }
 

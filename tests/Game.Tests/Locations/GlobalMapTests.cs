@@ -124,6 +124,38 @@ public sealed class GlobalMapTests
         SceneObject? Map() => game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)");
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void On_its_way_the_goat_hides_no_name_and_no_enemy(int progress)
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        StartedGame.Single<PlayerProgressComponent>().Value = progress;
+        game.Enter(GameStateIdentifierMap.GlobalMapState, 2);
+        var window = game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)")!;
+        var next = IslandsOf(window)[1].Host;
+        SceneObject name = next.Find("labelText")!, enemy = next.Find("dweller")!;
+        var goat = window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!.Find("Goat")!;
+        for (var frame = 0; frame < 4 * 60; frame++)
+        {
+            game.Frames(1);
+            if (!goat.Parent!.Active || goat.Parent.LocalScale.X < 1) // it is still growing out of the hero's picture
+                continue;
+
+            var hidden = AreaOf(goat, goat.Get<CanvasRect>()!.Size.X).Common(AreaOf(name, name.Get<Label>()!.WidthIn(float.PositiveInfinity))).Size;
+            Assert.True(hidden.X * hidden.Y == 0, $"the name, {hidden} at frame {frame}");
+            hidden = AreaOf(goat, goat.Get<CanvasRect>()!.Size.X).Common(AreaOf(enemy, enemy.Get<CanvasRect>()!.Size.X)).Size;
+            Assert.True(hidden.X * hidden.Y == 0, $"the enemy, {hidden} at frame {frame}");
+        }
+
+        static Area AreaOf(SceneObject thing, float width)
+        {
+            var (start, _, end, _) = thing.Get<CanvasRect>()!.Corners;
+            var middle = (start.X + end.X) / 2;
+            return new(new(middle - width / 2, start.Y), new(middle + width / 2, end.Y));
+        }
+    }
+
     [Fact]
     public void A_touch_ends_the_journey()
     {
