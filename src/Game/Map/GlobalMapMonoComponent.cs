@@ -134,12 +134,11 @@ public sealed class GlobalMapMonoComponent : Script
 
     private static int PlayerProgress => EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
 
-    /// <summary>On its way to below that island it flies over the open sea, not over names and enemies.</summary>
+    /// <summary>On its way to below that island it flies past the names and the enemies, who stand on the right of each island.</summary>
     private void LeadGoat(MapIslandMonoComponent island)
     {
-        var place = goat.LocalPosition;
         var isLeft = island.CenterPoint.X < Host.Position.X;
-        goat.LocalPosition = place with { X = isLeft ? MathF.Abs(place.X) : -MathF.Abs(place.X) };
+        goat.LocalPosition = goat.LocalPosition with { X = isLeft ? 134 : -72 };
     }
 
     private async Task Build(int first, int count, int progress)

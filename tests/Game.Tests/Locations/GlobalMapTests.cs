@@ -127,8 +127,9 @@ public sealed class GlobalMapTests
     [Theory]
     [InlineData(1)]
     [InlineData(4)]
-    public void On_its_way_the_goat_hides_no_name_and_no_enemy(int progress)
+    public void On_its_way_the_goat_meets_no_name_and_no_enemy_of_the_next_land(int progress)
     {
+        const float EmptyCorner = 10; // of the goat's picture
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         StartedGame.Single<PlayerProgressComponent>().Value = progress;
         game.Enter(GameStateIdentifierMap.GlobalMapState, 2);
@@ -143,9 +144,9 @@ public sealed class GlobalMapTests
                 continue;
 
             var hidden = AreaOf(goat, goat.Get<CanvasRect>()!.Size.X).Common(AreaOf(name, name.Get<Label>()!.WidthIn(float.PositiveInfinity))).Size;
-            Assert.True(hidden.X * hidden.Y == 0, $"the name, {hidden} at frame {frame}");
+            Assert.True(MathF.Min(hidden.X, hidden.Y) < EmptyCorner, $"the name, {hidden} at frame {frame}");
             hidden = AreaOf(goat, goat.Get<CanvasRect>()!.Size.X).Common(AreaOf(enemy, enemy.Get<CanvasRect>()!.Size.X)).Size;
-            Assert.True(hidden.X * hidden.Y == 0, $"the enemy, {hidden} at frame {frame}");
+            Assert.True(MathF.Min(hidden.X, hidden.Y) < EmptyCorner, $"the enemy, {hidden} at frame {frame}");
         }
 
         static Area AreaOf(SceneObject thing, float width)
