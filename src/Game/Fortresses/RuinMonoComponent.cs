@@ -31,6 +31,9 @@ public sealed class RuinMonoComponent : Script
     /// <summary>What flies up when the tower crushes the ruin.</summary>
     [Stored] private SceneObject debris = null!;
 
+    /// <summary>Is shown when the ruin breaks under the tower's front wheel.</summary>
+    [Stored] private SceneObject crack = null!;
+
     /// <summary>Is shown when the ruin hits the road: at the event "landed" of its fall.</summary>
     [Stored] private SceneObject thud = null!;
 
@@ -45,13 +48,14 @@ public sealed class RuinMonoComponent : Script
         ruin.Shift = Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
         debris.SetParent(land);
         thud.SetParent(land);
+        crack.SetParent(land);
         var figure = ruin.Add(new SkeletonRenderer
         {
             Skeleton = fall.Skeleton,
             SortingLayer = standing.SortingLayer,
             SortingOrder = standing.SortingOrder,
         });
-        ruin.Add(new RolledFlat { Debris = debris, Figure = figure, Width = standing.Bounds.Size.X });
+        ruin.Add(new RolledFlat { Debris = debris, Crack = crack, Figure = figure, Width = standing.Bounds.Size.X });
         figure.Passed += name =>
         {
             if (name != "landed")

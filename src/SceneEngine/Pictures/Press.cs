@@ -11,10 +11,17 @@ public readonly record struct Press(float Ground, float Gone, float Flat, float 
 {
     private const float Lowest = 0.24f;
 
+    /// <summary>The part of its height that the picture has before the wheel.</summary>
+    public float Height { get; init; } = 1;
+
+    /// <summary>How steeply both halves of a picture that broke under the wheel stand up beside it; 0 while it lies.</summary>
+    public float Steepness { get; init; }
+
     public Vector2 Move(Vector2 place)
     {
         var left = Lowest * Math.Clamp((place.X - Gone) / (Flat - Gone), 0, 1);
         var part = Math.Clamp((place.X - Flat) / (Whole - Flat), 0, 1);
-        return place with { Y = Ground + (place.Y - Ground) * float.Lerp(left, 1, part * part * (3 - 2 * part)) };
+        var height = float.Lerp(left, Math.Max(Lowest, Height), part * part * (3 - 2 * part));
+        return place with { Y = Ground + (place.Y - Ground) * height + MathF.Abs(place.X - Flat) * Steepness };
     }
 }

@@ -58,6 +58,12 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// </summary>
     public float? PressedUpTo { get; set; }
 
+    /// <summary>The part of its height that a pressed figure has where it is not flat yet.</summary>
+    public float PressedHeight { get; set; } = 1;
+
+    /// <summary>How steeply the halves of a pressed figure stand up left and right of the wheel under which it breaks.</summary>
+    public float PressedSteepness { get; set; }
+
     string? IChecked.Mistake => Idle is null || Idle.Skeleton == skeleton ? null : $"{Idle} is no movement of {skeleton?.Name ?? "nothing"}";
 
     public override Bounds Bounds =>
@@ -158,7 +164,11 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (PressedUpTo is { } x)
         {
             var ground = Vector2.Transform(Host.Position.AsVector2() with { X = x }, toDesign);
-            press = new Press(ground.Y, XOf(x - Remains, toDesign), ground.X, XOf(x + Slope, toDesign));
+            press = new Press(ground.Y, XOf(x - Remains, toDesign), ground.X, XOf(x + Slope, toDesign))
+            {
+                Height = PressedHeight,
+                Steepness = PressedSteepness,
+            };
         }
 
         poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash, press);

@@ -6,7 +6,7 @@ namespace Components;
 
 /// <summary>
 /// Makes the tower look heavy when it starts to roll. Its picture stands still for a moment, follows behind until it is as fast as the
-/// tower itself, and then catches up. Meanwhile the storeys lean back. When a wheel meets something, the tower is jolted.
+/// tower itself, and then catches up. Meanwhile the storeys lean back. When a wheel meets something, the tower is jolted, and it tilts while its front wheel stands on something.
 /// </summary>
 public sealed class TowerWeight : Script
 {
@@ -22,6 +22,9 @@ public sealed class TowerWeight : Script
     /// <summary>The storeys lean around this point.</summary>
     [Stored] private BlockBottomPointMonoComponent deck = null!;
 
+    /// <summary>Rises farther than the cart does, or a high tower would sway too much.</summary>
+    [Stored] private SceneObject frontWheel = null!;
+
     /// <summary>Seconds in which a jolt lifts a part of the tower and lets it settle.</summary>
     [Stored] private float joltDuration = 0.26f;
 
@@ -30,6 +33,18 @@ public sealed class TowerWeight : Script
 
     /// <summary>Until a jolt has reached the highest tower's top.</summary>
     private const float JoltEnd = 1;
+
+    /// <summary>From the middle of the cart to each wheel.</summary>
+    private const float Axle = 0.75f;
+
+    /// <summary>Degrees by which the tower leans back for each unit that its front wheel stands above the road.</summary>
+    private const float Tilt = 9;
+
+    /// <summary>How fast the front wheel falls off what it stood on, in units a second and second.</summary>
+    private const float Fall = 26;
+
+    /// <summary>How high the tower jumps when its front wheel has fallen, and how far it nods.</summary>
+    private const float Thud = 0.1f, Nod = -1;
 
     private float lastX;
     private float speed;
@@ -40,6 +55,13 @@ public sealed class TowerWeight : Script
 
     /// <summary>How high the cart is lifted by the last jolt, how far it is turned, and the seconds since then.</summary>
     private (float Height, float Degrees, float Time) jolt = (0, 0, JoltEnd);
+
+    /// <summary>How high the front wheel is seen above the road, what it stands on in this frame, and how fast it falls.</summary>
+    private (float Height, float Step, float Speed) front;
+
+    /// <summary>Lifts the front wheel onto something. Whoever no longer does that in each frame lets it drop.</summary>
+    /// <param name="step">In units.</param>
+    public void Climb(float step) => front.Step = step;
 
     /// <summary>A jolt is not felt during a stronger one.</summary>
     /// <param name="height">In units.</param>
@@ -64,7 +86,7 @@ public sealed class TowerWeight : Script
         (lastX, speed) = (Host.Position.X, now);
         if (isSettingOff)
             (start, time) = (now, 0);
-        if (start == 0 && jolt.Time >= JoltEnd)
+        if (start == 0 && jolt.Time >= JoltEnd && front is { Height: 0, Step: 0 })
             return;
 
         // When the tower stops, its picture has to be in the real place at once, beside what stops the tower.
@@ -72,7 +94,20 @@ public sealed class TowerWeight : Script
         jolt.Time += delta;
         if (now < 0.01f || time > breath + duration * 10)
             start = 0;
+        MoveFrontWheel(delta);
         Show();
+    }
+
+    private void MoveFrontWheel(float delta)
+    {
+        var wasUp = front.Height > 0;
+        front.Speed += Fall * delta;
+        front.Height -= front.Speed * delta;
+        if (front.Height <= front.Step)
+            (front.Height, front.Speed) = (front.Step, 0);
+        front.Step = 0;
+        if (wasUp && front.Height == 0)
+            Jolt(Thud, Nod);
     }
 
     private void Show()
@@ -81,7 +116,11 @@ public sealed class TowerWeight : Script
         var rolling = Math.Max(0, time - breath) / duration;
         var behind = (Math.Min(time, breath) * (1 + rolling) + rolling * duration) * MathF.Exp(-rolling);
         var turn = jolt.Degrees * Bump(jolt.Time) * (MathF.PI / 180);
-        Host.Shift = Matrix3x2.CreateRotation(turn, Host.Position.AsVector2()) * Matrix3x2.CreateTranslation(-start * behind, LiftAt(0));
+        var tilt = front.Height * Tilt * (MathF.PI / 180);
+        Host.Shift = Matrix3x2.CreateRotation(turn, Host.Position.AsVector2())
+            * Matrix3x2.CreateRotation(tilt, Host.Position.AsVector2() - new Vector2(Axle, 0))
+            * Matrix3x2.CreateTranslation(-start * behind, LiftAt(0));
+        frontWheel.Shift = Matrix3x2.CreateTranslation(0, front.Height - 2 * Axle * MathF.Sin(tilt));
 
         var angle = start * lean * rolling * MathF.Exp(1 - rolling);
         var leaning = Matrix3x2.CreateRotation(angle * (MathF.PI / 180), deck.Host.Position.AsVector2());
