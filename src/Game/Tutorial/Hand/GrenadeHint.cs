@@ -24,7 +24,7 @@ public sealed class GrenadeHint : Script
 
     protected override void LateUpdate()
     {
-        var isWanted = button.Interactable
+        var isWanted = button.Interactable && EntityManager.GetSingleComponent<BattleOutcomeComponent>() is not { IsDecided: true }
             && EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>() is { ShowTutorial: true, IsGrenadeAbilityUsedFirstTime: false };
         group.Alpha = Math.Clamp(group.Alpha + (isWanted ? Engine.Clock.Delta : -Engine.Clock.Delta) / SecondsToAppear, 0, 1);
         if (group.Alpha > 0)
