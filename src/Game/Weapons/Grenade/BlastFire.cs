@@ -3,10 +3,12 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>The drawing of a burst: it leaps up from the road, stands for a moment, and sinks into its smoke.</summary>
+/// <summary>The drawing of a burst: it leaps up from the road, stands for a moment, and sinks into its smoke, which curls up from there.</summary>
 public sealed class BlastFire : Script
 {
     private const float SecondsToLeap = 0.09f, SecondsToStand = 0.2f, SecondsToSink = 0.12f;
+
+    [Stored] private SceneObject smoke = null!;
 
     private float time;
 
@@ -18,6 +20,7 @@ public sealed class BlastFire : Script
     {
         var leap = Ease.OutBack.At(Math.Min(time / SecondsToLeap, 1));
         var sunk = Math.Clamp((time - SecondsToLeap - SecondsToStand) / SecondsToSink, 0, 1);
+        smoke.Active = sunk > 0;
         Host.LocalScale = new Vector3(float.Lerp(0.45f, 1, leap) * (1 - 0.35f * sunk), float.Lerp(0.3f, 1, leap) * (1 - sunk * sunk), 1);
     }
 }
