@@ -18,6 +18,12 @@ public sealed class DamagePrefabProviderComponent : BaseComponent, IWorldSingleC
     /// <summary>The number that counts all hits of an attack which hurts a whole crowd again and again.</summary>
     public DamageUIMonoComponent? Total { get; set; }
 
+    /// <summary>The number that gathers what all parts of the tower lose for a while.</summary>
+    public DamageUIMonoComponent? Loss { get; set; }
+
+    /// <summary>The time until which it does.</summary>
+    public double LossEnd { get; set; }
+
     public void WarmUP(SceneObject canvas)
     {
         for (var i = 0; i < NeededCount; i++)

@@ -23,6 +23,9 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// <summary>What a total takes up while it rises.</summary>
     private static readonly Vector2 RoomForTotal = new(2.8f, 1.8f);
 
+    /// <summary>Seconds for which one number gathers what the tower loses.</summary>
+    private const float SecondsOfLoss = 0.9f;
+
     [Required] public HealthComponent HealthComponent = null!;
 
     private IDamageFX[] damagedFX = [];
@@ -64,6 +67,12 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         if (IsPartOfTotal(command.DamageDealer))
             return;
 
+        if (Owner.ContainsMask<TowerPartTagComponent>())
+        {
+            AddToLoss(command.DamageValue);
+            return;
+        }
+
         if (currentShowDamageCooldown > 0)
         {
             if (number?.Hurt == this)
@@ -74,8 +83,29 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             EntityManager.Command(new ShowDamageCommand { Value = command.DamageValue, Position = damageShowingPoint.Position });
             currentShowDamageCooldown = showDamageCooldown;
             number = EntityManager.GetSingleComponent<DamagePrefabProviderComponent>()?.Latest;
-            number?.Follow(this, StrongDamage, isLoss: Owner.ContainsMask<TowerPartTagComponent>());
+            number?.Follow(this, StrongDamage);
         }
+    }
+
+    /// <summary>Over the hero, in the sky: at the storeys it would be lost among bodies, guns and coins.</summary>
+    private void AddToLoss(float damage)
+    {
+        if (EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is not { } numbers
+            || EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is not { } tower
+            || EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner is not { } hero
+            || hero.AsActor().SceneObject.GetInTree<DamageShowingPointMonoComponent>() is not { } place)
+            return;
+
+        var now = GameEngine.Current.Clock.Now;
+        if (numbers.Loss?.Hurt == tower && now < numbers.LossEnd)
+        {
+            numbers.Loss.Add(damage);
+            return;
+        }
+
+        EntityManager.Command(new ShowDamageCommand { Value = damage, Position = place.Position });
+        (numbers.Loss, numbers.LossEnd) = (numbers.Latest, now + SecondsOfLoss);
+        numbers.Loss?.Follow(tower, StrongDamage, isLoss: true);
     }
 
     /// <summary>Unlike the hit itself, this also comes from one that has killed.</summary>
