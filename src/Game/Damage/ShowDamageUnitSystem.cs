@@ -105,7 +105,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
 
         EntityManager.Command(new ShowDamageCommand { Value = damage, Position = place.Position });
         (numbers.Loss, numbers.LossEnd) = (numbers.Latest, now + SecondsOfLoss);
-        numbers.Loss?.Follow(tower, StrongDamage, isLoss: true);
+        numbers.Loss?.Follow(tower, strongDamage: 1, isLoss: true); // each loss counts
     }
 
     /// <summary>Unlike the hit itself, this also comes from one that has killed.</summary>
