@@ -19,9 +19,11 @@ public readonly record struct Press(float Ground, float Gone, float Flat, float 
 
     public Vector2 Move(Vector2 place)
     {
-        var left = Lowest * Math.Clamp((place.X - Gone) / (Flat - Gone), 0, 1);
         var part = Math.Clamp((place.X - Flat) / (Whole - Flat), 0, 1);
-        var height = float.Lerp(left, Math.Max(Lowest, Height), part * part * (3 - 2 * part));
-        return place with { Y = Ground + (place.Y - Ground) * height + MathF.Abs(place.X - Flat) * Steepness };
+        var way = MathF.Abs(place.X - Flat);
+        // A half that stands up can be seen whole again, but for its end under the wheel.
+        var left = Lowest * Math.Clamp((place.X - Gone) / (Flat - Gone), 0, 1) + Steepness * Math.Min(1, way / (Whole - Flat));
+        var height = float.Lerp(left, Math.Max(left, Height), part * part * (3 - 2 * part));
+        return place with { Y = Ground + (place.Y - Ground) * height + way * Steepness };
     }
 }

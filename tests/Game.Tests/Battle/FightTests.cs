@@ -196,7 +196,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void The_ruin_under_its_wheels_is_pressed_flat_and_jolts_it_while_the_winning_tower_rolls_on()
+    public void The_ruin_under_its_wheels_breaks_is_pressed_flat_and_jolts_it_while_the_winning_tower_rolls_on()
     {
         road.Seconds(1.5f);
         var tower = road.Tower.GetTransform();
@@ -209,18 +209,24 @@ public sealed class FightTests : IDisposable
         var wheel = figure.PressedUpTo!.Value - tower.ShownPosition.X;
         Hurt(last, 1e10f);
 
-        var (places, highest) = (new List<float>(), 0f);
+        var (places, highest, steepest) = (new List<float>(), 0f, 0f);
+        var front = tower.Find("WheelFront")!;
+        var climbed = 0f;
         for (var i = 0; i < 90; i++)
         {
             road.Game.Frames(1);
             places.Add(tower.ShownPosition.X);
             highest = Math.Max(highest, tower.ShownPosition.Y - tower.Position.Y);
+            climbed = Math.Max(climbed, front.ShownPosition.Y - front.Position.Y);
+            steepest = Math.Max(steepest, figure.PressedSteepness);
             Assert.Equal(tower.ShownPosition.X + wheel, figure.PressedUpTo!.Value, 0.1f);
         }
 
         Assert.Equal(places.Order(), places);
         Assert.True(places[^1] > tower.Position.X + 1);
         Assert.InRange(highest, 0.05f, 0.3f); // it is jolted
+        Assert.InRange(climbed, 0.25f, 0.4f); // its front wheel was on top, until the ruin broke, whose halves stood up and fell
+        Assert.Equal((true, 0), (steepest > 0.3f, figure.PressedSteepness));
     }
 
     [Theory]
