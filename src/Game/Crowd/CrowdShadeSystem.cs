@@ -32,7 +32,6 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     private EntitiesFilter enemies = null!;
     private Renderer? figure;
-    private BossFigure? boss;
     private bool isInFront;
 
     /// <summary>0 in full light, 1 in the deepest shade.</summary>
@@ -43,7 +42,6 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         base.InitSystem();
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<Renderer>();
-        boss = Actor?.SceneObject.GetInTree<BossFigure>();
         part?.Stand(Colour.White);
         (isInFront, depth) = (false, 0);
     }
@@ -59,7 +57,6 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         {
             isInFront = strikes;
             figure.SortingOrder += strikes ? StepToTheFront : -StepToTheFront;
-            boss?.StandBeforeGuns(strikes);
         }
 
         // Who shoots from afar is lit while he does it.
@@ -72,7 +69,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     public override void Reset()
     {
-        (figure, boss) = (null, null);
+        figure = null;
         base.Reset();
     }
 

@@ -10,9 +10,6 @@ public sealed class TowerWeaponViewMonoComponent : Script
     /// <summary>Whether steep shots pass before the weapons on other storeys: a thin beam, unlike a flame, hides none of them.</summary>
     [Stored] private bool shootsBeforeOthers = false;
 
-    /// <summary>Added to all sorting orders: a saw cuts into a boss who stands before the other weapons.</summary>
-    [Stored] private int ahead = 0;
-
     /// <summary>The weapon's pictures and its flames.</summary>
     private readonly List<Renderer> all = [];
 
@@ -53,7 +50,7 @@ public sealed class TowerWeaponViewMonoComponent : Script
             return;
 
         var depth = Host.Parent?.Get<WeaponRotatorMonoComponent>()?.Depth ?? 0;
-        Sink(ahead + (shootsBeforeOthers ? -depth : depth));
+        Sink(shootsBeforeOthers ? -depth : depth);
     }
 
     protected override void OnDisable() => Sink(0);

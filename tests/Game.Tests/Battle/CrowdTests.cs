@@ -55,6 +55,20 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Theory]
+    [InlineData("SatyrContainer", 0.5f)]
+    [InlineData("TrollContainer", 0.9f)]
+    public void At_the_tower_a_figure_is_shown_behind_the_guns_and_off_the_wall_while_its_body_touches_it(string kind, float room)
+    {
+        var unit = road.Send(kind);
+        road.Seconds(15);
+        Assert.Equal(road.Front, unit.GetComponent<BodyBoundsProviderComponent>().Get.Bounds.Min.X, 0.1f);
+        var figure = unit.GetTransform().GetInTree<SkeletonRenderer>()!;
+        Assert.Equal(room, figure.Host.ShownPosition.X - figure.Host.Position.X, 0.1f);
+        var gun = road.Game.Engine.Assets.Get<ObjectTemplate>("views/LaserGunLevel1").Instantiate(road.Game.Engine);
+        Assert.True(figure.SortingLayer < gun.Get<SkeletonRenderer>()!.SortingLayer);
+    }
+
+    [Theory]
     [InlineData("SatyrContainer")]
     [InlineData("DrougrContainer")]
     [InlineData("EyeContainer")]
