@@ -10,6 +10,9 @@ public sealed class TowerWeaponViewMonoComponent : Script
     /// <summary>Whether steep shots pass before the weapons on other storeys: a thin beam, unlike a flame, hides none of them.</summary>
     [Stored] private bool shootsBeforeOthers = false;
 
+    /// <summary>Added to all sorting orders: a saw lies before the beams that pass it, or they would seem to cut its arm.</summary>
+    [Stored] private int ahead = 0;
+
     /// <summary>The weapon's pictures and its flames.</summary>
     private readonly List<Renderer> all = [];
 
@@ -50,7 +53,7 @@ public sealed class TowerWeaponViewMonoComponent : Script
             return;
 
         var depth = Host.Parent?.Get<WeaponRotatorMonoComponent>()?.Depth ?? 0;
-        Sink(shootsBeforeOthers ? -depth : depth);
+        Sink(ahead + (shootsBeforeOthers ? -depth : depth));
     }
 
     protected override void OnDisable() => Sink(0);

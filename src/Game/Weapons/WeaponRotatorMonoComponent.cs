@@ -32,6 +32,9 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>How far from the weapon's own pivot its picture's lies, the bolt.</summary>
     [Stored] private float armLength = 0;
 
+    /// <summary>How much farther the arm reaches when the weapon aims straight up, so that it stands free of its bracket.</summary>
+    [Stored] private float longestReachUp = 0;
+
     [Stored] private GunBracket? bracket = null;
 
     /// <summary>How far ahead the place lies at which the weapon aims while nobody leads it, and how far its picture believes.</summary>
@@ -143,11 +146,13 @@ public sealed class WeaponRotatorMonoComponent : Script
         var ahead = new Vector2(MathF.Cos(seenAngle), MathF.Sin(seenAngle));
         steepness = ahead.Y * ahead.Y;
         var pivot = Host.Position.AsVector2();
+        var slide = new Vector2(seenAngle > 0 ? longestReachUp * Ease.InOutQuad.At(steepness) : 0, 0);
         var bolt = pivot + new Vector2(armLength * Host.WorldScale.X, 0);
-        var seen = pivot + ahead * Math.Max(seenReach, ShortestReach) - bolt;
+        var seen = pivot + ahead * Math.Max(seenReach, ShortestReach) - bolt - slide;
         Host.Shift = Matrix3x2.CreateRotation(-angle, pivot)
             * Matrix3x2.CreateScale(Vector2.Lerp(Vector2.One, sizeWhenUpright, steepness), bolt)
-            * Matrix3x2.CreateRotation(MathF.Atan2(seen.Y, seen.X), bolt);
-        bracket?.Hold(Host.Shift);
+            * Matrix3x2.CreateRotation(MathF.Atan2(seen.Y, seen.X), bolt)
+            * Matrix3x2.CreateTranslation(slide);
+        bracket?.Hold(Host.Shift, slide.X);
     }
 }

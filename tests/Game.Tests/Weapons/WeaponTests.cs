@@ -89,7 +89,7 @@ public class WeaponTests
     [Theory]
     [InlineData("PlasmaGun")]
     [InlineData("LaserGun")]
-    public async Task A_gun_turns_on_the_bolt_that_holds_it_and_its_arm_stays(string kind)
+    public async Task A_gun_turns_on_the_bolt_that_holds_it_and_its_arm_grows_when_it_aims_up(string kind)
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         var actor = await game.Engine.Assets.Get<ActorContainer>(kind).GetActor(position: new(3, -4, 0));
@@ -97,14 +97,17 @@ public class WeaponTests
         actor.InitEntity();
         game.Frames(1);
         var rotator = actor.SceneObject.Get<WeaponRotatorMonoComponent>()!;
-        var arm = actor.SceneObject.GetInTree<GunBracket>()!.Host;
+        var plate = actor.SceneObject.GetInTree<GunBracket>()!.Host;
+        var arm = plate.Find("Arm")!;
         var muzzle = actor.Entity!.GetComponent<SpawnPointMonoComponentProviderComponent>().Get.Host;
         for (var angle = -90; angle <= 90; angle += 45)
         {
-            var (way, bolt) = (float.DegreesToRadians(angle), new Vector3(3.4f, -4, 0));
-            var place = bolt + new Vector3(MathF.Cos(way), MathF.Sin(way), 0) * 4;
+            var way = float.DegreesToRadians(angle);
+            var place = new Vector3(3.4f + MathF.Cos(way) * 4, -4 + MathF.Sin(way) * 4, 0);
             rotator.LookAt(place, place);
-            Assert.Equal(0, Vector3.Distance(new(3, -4, 0), arm.ShownPosition), 0.01f);
+            Assert.Equal(0, Vector3.Distance(new(3, -4, 0), plate.ShownPosition), 0.01f);
+            var bolt = arm.ShownPosition + new Vector3(0.4f, 0, 0);
+            Assert.Equal(angle > 0, bolt.X > 3.5f);
             Assert.Equal(0, Vector3.Cross(muzzle.ShownPosition - bolt, place - bolt).Length(), 0.01f);
             Assert.InRange(Vector3.Distance(muzzle.ShownPosition, bolt), 0.6f, 1);
         }
