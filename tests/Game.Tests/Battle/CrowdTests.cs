@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using SceneEngine;
@@ -66,6 +67,37 @@ public sealed class CrowdTests : IDisposable
         Assert.Equal(room, figure.Host.ShownPosition.X - figure.Host.Position.X, 0.1f);
         var gun = road.Game.Engine.Assets.Get<ObjectTemplate>("views/LaserGunLevel1").Instantiate(road.Game.Engine);
         Assert.True(figure.SortingLayer < gun.Get<SkeletonRenderer>()!.SortingLayer);
+    }
+
+    [Fact]
+    public void Whoever_walks_off_a_heap_is_shown_with_his_feet_on_it_until_he_jumps_down()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            road.Send();
+            road.Seconds(0.7f);
+        }
+
+        road.Seconds(15);
+        road.Tower.GetTransform().Position -= new Vector3(5, 0, 0);
+        road.Seconds(0.3f); // until all have let go of it
+        var (farthest, shown) = (0f, 0f);
+        for (var i = 0; i < 60; i++)
+        {
+            road.Seconds(0.05f);
+            foreach (var unit in road.Crowd.ToArray())
+            {
+                if (unit.ContainsMask<StopedByBarrierTagComponent>() || !unit.GetComponent<ContactInfoComponent>().Under.IsAliveAndNotDead())
+                    continue;
+
+                var support = unit.GetComponent<ContactInfoComponent>().Under.Entity!;
+                farthest = Math.Max(farthest, support.GetPosition().X - unit.GetPosition().X);
+                shown = Math.Max(shown, support.GetTransform().ShownPosition.X - unit.GetTransform().ShownPosition.X);
+            }
+        }
+
+        Assert.True(farthest > 0.7f, $"{farthest}");
+        Assert.True(shown < 0.4f, $"{shown} of {farthest}");
     }
 
     [Theory]
