@@ -200,6 +200,8 @@ public sealed class FightTests : IDisposable
     {
         road.Seconds(1.5f);
         var tower = road.Tower.GetTransform();
+        foreach (var traveller in (SceneObject[])[tower, StartedGame.Single<CameraComponent>().Owner.GetTransform()])
+            traveller.Position += new Vector3(60, 0, 0); // as far as battles go
         var (ruined, last) = (Spawn("GreeceFortress1"), Spawn("GreeceFortress5"));
         ruined.GetTransform().Position = tower.Position + new Vector3(0.5f, 0, 0);
         last.GetTransform().Position = tower.Position + new Vector3(8.5f, 0, 0);

@@ -6,7 +6,8 @@ namespace Components;
 
 /// <summary>
 /// Makes the tower look heavy when it starts to roll. Its picture stands still for a moment, follows behind until it is as fast as the
-/// tower itself, and then catches up. Meanwhile the storeys lean back. When a wheel meets something, the tower is jolted, and it tilts while its front wheel stands on something.
+/// tower itself, and then catches up. Meanwhile the storeys lean back. When a wheel meets something, the tower is jolted, and it tilts while
+/// its front wheel stands on something.
 /// </summary>
 public sealed class TowerWeight : Script
 {
@@ -58,6 +59,9 @@ public sealed class TowerWeight : Script
 
     /// <summary>How high the front wheel is seen above the road, what it stands on in this frame, and how fast it falls.</summary>
     private (float Height, float Step, float Speed) front;
+
+    /// <summary>How its weight moves the tower's picture, which may be shifted farther.</summary>
+    public Matrix3x2 Sway { get; private set; } = Matrix3x2.Identity;
 
     /// <summary>Lifts the front wheel onto something. Whoever no longer does that in each frame lets it drop.</summary>
     /// <param name="step">In units.</param>
@@ -117,7 +121,7 @@ public sealed class TowerWeight : Script
         var behind = (Math.Min(time, breath) * (1 + rolling) + rolling * duration) * MathF.Exp(-rolling);
         var turn = jolt.Degrees * Bump(jolt.Time) * (MathF.PI / 180);
         var tilt = front.Height * Tilt * (MathF.PI / 180);
-        Host.Shift = Matrix3x2.CreateRotation(turn, Host.Position.AsVector2())
+        Host.Shift = Sway = Matrix3x2.CreateRotation(turn, Host.Position.AsVector2())
             * Matrix3x2.CreateRotation(tilt, Host.Position.AsVector2() - new Vector2(Axle, 0))
             * Matrix3x2.CreateTranslation(-start * behind, LiftAt(0));
         frontWheel.Shift = Matrix3x2.CreateTranslation(0, front.Height - 2 * Axle * MathF.Sin(tilt));
