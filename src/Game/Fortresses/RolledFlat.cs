@@ -74,6 +74,13 @@ public sealed class RolledFlat : Script
     /// <summary>The ruin's width in units.</summary>
     public required float Width { get; init; }
 
+    /// <summary>Not in Awake: the ruin gets its covers after that.</summary>
+    protected override void Start()
+    {
+        Host.GetAllInTree(covers);
+        rest = Host.Shift;
+    }
+
     protected override void Update()
     {
         if (EntityManager.GetSingleComponent<TowerTagComponent>() is not { } tower)
@@ -86,12 +93,6 @@ public sealed class RolledFlat : Script
             return;
 
         Figure.PressedUpTo = x + Axle;
-        if (next == 0)
-        {
-            Host.GetAllInTree(covers);
-            rest = Host.Shift;
-        }
-
         foreach (var cover in covers)
             cover.Host.Active &= cover.Host.Position.X > x + Front;
 
