@@ -20,6 +20,11 @@ public sealed class IntroComicsWindowSystem : BaseComicsWindowSystem<IntroPassed
     public void SkipComics()
     {
         frameAnimator.ForceStop();
+        // The pictures that are there may still move while the window fades out, but no other comes.
+        var coming = new List<ShowAnimationSequence>();
+        Actor!.SceneObject.GetAllInTree(coming);
+        foreach (var picture in coming)
+            picture.ForceStop();
         OnComicsEnd();
     }
 }

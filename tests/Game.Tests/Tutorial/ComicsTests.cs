@@ -45,6 +45,16 @@ public sealed class ComicsTests
     }
 
     [Fact]
+    public void No_further_picture_comes_while_a_skipped_comic_fades_out()
+    {
+        using var game = new StartedGame(ContentTests.Load());
+        game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState).Frames(113); // the second picture is near
+        Find(UIIdentifierMap.IntroComicsWindow_UIIdentifier)!.AsActor().SceneObject.GetInTree<SkipButtonMonoComponent>()!.SkipButton.Click();
+        for (var i = 0; i < 60; i++)
+            Assert.DoesNotContain(game.Frames(1).Engine.Sound.Voices, voice => voice.Clip.Name == "Panel");
+    }
+
+    [Fact]
     public void A_comic_goes_when_the_game_begins_again()
     {
         using var game = new StartedGame(ContentTests.Load());
