@@ -87,6 +87,13 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         }
     }
 
+    /// <summary>Unlike the hit itself, this also comes from one that has killed.</summary>
+    public void CommandReact(AfterCommand<DamageCommand<float>> command)
+    {
+        if (IsPartOfTotal(command.Value.DamageDealer))
+            AddToTotal(command.Value.DamageValue);
+    }
+
     /// <summary>Over the hero, in the sky: at the storeys it would be lost among bodies, guns and coins.</summary>
     private void AddToLoss(float damage)
     {
@@ -106,13 +113,6 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         EntityManager.Command(new ShowDamageCommand { Value = damage, Position = place.Position });
         (numbers.Loss, numbers.LossEnd) = (numbers.Latest, now + SecondsOfLoss);
         numbers.Loss?.Follow(tower, strongDamage: 1, isLoss: true); // each loss counts
-    }
-
-    /// <summary>Unlike the hit itself, this also comes from one that has killed.</summary>
-    public void CommandReact(AfterCommand<DamageCommand<float>> command)
-    {
-        if (IsPartOfTotal(command.Value.DamageDealer))
-            AddToTotal(command.Value.DamageValue);
     }
 
     /// <summary>Plasma that pours over the road hurts everybody on it: their numbers would cover each other.</summary>
@@ -166,15 +166,8 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         return false;
     }
 
-    /// <summary>Half of what one enemy of many can take. A tower or fortress stands alone, and less is worth a large number.</summary>
-    private float StrongDamage
-    {
-        get
-        {
-            var isOneOfMany = Owner.ContainsMask<EnemyTagComponent>() && !Owner.ContainsMask<FortressTagComponent>();
-            return HealthComponent.CalculatedMaxValue * (isOneOfMany ? 0.5f : 0.05f);
-        }
-    }
+    /// <summary>Half of what one enemy of many can take. A fortress stands alone, and less is worth a large number.</summary>
+    private float StrongDamage => HealthComponent.CalculatedMaxValue * (Owner.ContainsMask<FortressTagComponent>() ? 0.05f : 0.5f);
 
     public void Reset()
     {

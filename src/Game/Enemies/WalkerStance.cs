@@ -7,9 +7,9 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Shows a walker a little beside his body, which stays where it is. The tower's guns lie before all who walk, so he keeps off the wall by as much
-/// as barrels stick out of it: no face is behind them, and no beam comes out of anybody's back. Only a blow brings him to the wall. And whoever
-/// walks over heads keeps his feet on them until he jumps down: he would hang in the air.
+/// Shows a walker a little beside his body, which stays where it is. The tower's guns lie before all who walk, so he keeps off the wall by
+/// as much as barrels stick out of it: no face is behind them, and no beam comes out of anybody's back. Only a blow brings him to the wall.
+/// And whoever walks over heads keeps his feet on them until he jumps down: he would hang in the air.
 /// </summary>
 /// <remarks>Those who come later make room, too, or the first would stand before their faces.</remarks>
 public sealed class WalkerStance : Script
