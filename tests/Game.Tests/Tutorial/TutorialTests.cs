@@ -30,6 +30,25 @@ public sealed class TutorialTests : IDisposable
         Assert.Empty(game.Complaints);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(12)]
+    [InlineData(60)]
+    public void However_soon_a_lesson_ends_its_shade_goes_softly(int frames)
+    {
+        var canvas = game.Engine.Scene.Find("Start/MainCanvas/TutorialCanvas")!;
+        var shade = canvas.Get<BlackoutMonoComponent>()!;
+        shade.Show(true);
+        game.Frames(frames);
+        var before = Darkness();
+        shade.Show(false);
+        game.Frames(1);
+        Assert.Equal(before, Darkness(), 2f);
+
+        float Darkness() => canvas.Children.Where(part => part.Active && part.Get<Image>() is not null)
+            .Sum(part => part.Get<Image>()!.Colour.A * part.Get<CanvasGroup>()!.Alpha);
+    }
+
     [Fact]
     public void A_new_player_finds_each_button_in_the_light_when_he_needs_it_and_once()
     {
