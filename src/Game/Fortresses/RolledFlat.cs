@@ -24,7 +24,7 @@ public sealed class RolledFlat : Script
     private const float BetweenStones = 0.22f;
 
     /// <summary>How high the front wheel climbs, a third of its own height, and how far into the ruin it is up there and breaks it.</summary>
-    private const float Climb = 0.3f, Top = 0.5f, Breaks = 0.7f;
+    private const float Climb = 0.3f, Top = 0.4f, Breaks = 0.56f;
 
     /// <summary>How high the tower is lifted when its back wheel meets the ruin, and by each stone in it.</summary>
     private const float Step = 0.18f, Stone = 0.07f;

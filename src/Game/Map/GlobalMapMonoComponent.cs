@@ -78,7 +78,7 @@ public sealed class GlobalMapMonoComponent : Script
             .Append(Host.TweenValue(0, 1, duration / 2, to.SetRevealProgress))
             .Append(Host.TweenValue(0, 1, step, to.SetPathRevealProgress))
             .Append(UnlockIsland(next, duration / 2))
-            .Wait(0.5f)
+            .Wait(1) // time to read where the way leads next
             .Call(() => EntityManager.Command(new GlobalMapAnimationCompleteCommand()));
     }
 

@@ -6,10 +6,10 @@ using ZeltFramework.Engine;
 
 namespace Components;
 
-/// <summary>A cut in the road, which grows behind the disc that it follows and then cools down.</summary>
+/// <summary>A cut in the road, which grows behind the disc that it follows, cools down, and closes.</summary>
 public sealed class Groove : Script
 {
-    private const float Width = 0.46f, SecondsToCool = 1.6f;
+    private const float Width = 0.46f, SecondsToCool = 1.6f, SecondsToClose = 4;
 
     [Stored] private LineRenderer cut = null!;
     [Stored] private LineRenderer heat = null!;
@@ -28,12 +28,13 @@ public sealed class Groove : Script
     {
         if (disc is not null)
             Grow(disc);
-        if (!heat.Enabled)
+        if (!cut.Enabled)
             return;
 
         cooling += disc is null ? Engine.Clock.Delta : 0;
         heat.Alpha = 1 - Math.Min(cooling / SecondsToCool, 1);
         heat.Enabled = heat.Alpha > 0;
+        cut.Alpha = Math.Clamp((SecondsToClose - cooling) / (SecondsToClose - SecondsToCool), 0, 1);
     }
 
     protected override void OnDisable() => disc = null;
