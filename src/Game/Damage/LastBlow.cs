@@ -52,6 +52,9 @@ public sealed class HurledMonoComponent : Script
     /// <summary>How high above the road the figure's own place is when it lies there: a flyer has no feet to stand on.</summary>
     [Stored] private float lying = 0;
 
+    /// <summary>How the figure dies in the air when it doesn't look right to do so as on the road.</summary>
+    [Stored] private SkeletonAnimation? midair = null;
+
     private Vector3 start, speed;
     private float time, duration, turn;
     private float height; // of a living enemy's jump
@@ -93,6 +96,8 @@ public sealed class HurledMonoComponent : Script
         turn = speed.X > 0 ? -MathF.Tau : MathF.Tau;
         time = 0;
         var figure = Host.Get<SkeletonRenderer>()!;
+        if (midair is not null)
+            figure.Play(DyingTrack, midair, loop: false);
         figure.Speed = Math.Max(Slowness, (figure.Playing(DyingTrack)?.Length ?? 0) / SecondsToSee);
         Enabled = true;
     }
