@@ -14,9 +14,6 @@ public sealed class RolledFlat : Script
     /// <summary>From the middle of the cart to where its front wheel meets the stones, and to where its back wheel does.</summary>
     private const float Front = 0.95f, Back = -0.6f;
 
-    /// <summary>From the middle of the cart to where its front wheel stands. The ruin is bent most behind the wheel, where nobody sees it.</summary>
-    private const float Axle = 0.75f;
-
     /// <summary>From the middle of the cart to behind the view's left border.</summary>
     private const float OutOfView = -3;
 
@@ -92,7 +89,8 @@ public sealed class RolledFlat : Script
         if (way < 0)
             return;
 
-        Figure.PressedUpTo = x + Axle;
+        // Bent most behind the front wheel, where nobody sees it.
+        Figure.PressedUpTo = x + TowerWeight.Axle;
         foreach (var cover in covers)
             cover.Host.Active &= cover.Host.Position.X > x + Front;
 

@@ -36,7 +36,7 @@ public sealed class TowerWeight : Script
     private const float JoltEnd = 1;
 
     /// <summary>From the middle of the cart to each wheel.</summary>
-    private const float Axle = 0.75f;
+    public const float Axle = 0.75f;
 
     /// <summary>Degrees by which the tower leans back for each unit that its front wheel stands above the road.</summary>
     private const float Tilt = 9;
