@@ -46,14 +46,14 @@ public sealed class HurledMonoComponent : Script
     /// <summary>Above all that a living enemy does.</summary>
     private const int DyingTrack = 3;
 
+    /// <summary>The animation of figures that must not die in the air as on the road.</summary>
+    private const string DeathInTheAir = "Thrown";
+
     /// <summary>How an ordinary blow throws the dead enemy back, in world units per second. Whoever is too heavy falls where he stands.</summary>
     [Stored] private Vector2 knock = new(2.2f, 3.5f);
 
     /// <summary>How high above the road the figure's own place is when it lies there: a flyer has no feet to stand on.</summary>
     [Stored] private float lying = 0;
-
-    /// <summary>How the figure dies in the air when it doesn't look right to do so as on the road.</summary>
-    [Stored] private SkeletonAnimation? midair = null;
 
     private Vector3 start, speed;
     private float time, duration, turn;
@@ -96,7 +96,7 @@ public sealed class HurledMonoComponent : Script
         turn = speed.X > 0 ? -MathF.Tau : MathF.Tau;
         time = 0;
         var figure = Host.Get<SkeletonRenderer>()!;
-        if (midair is not null)
+        if (figure.Skeleton?.FindAnimation(DeathInTheAir) is { } midair)
             figure.Play(DyingTrack, midair, loop: false);
         figure.Speed = Math.Max(Slowness, (figure.Playing(DyingTrack)?.Length ?? 0) / SecondsToSee);
         Enabled = true;

@@ -93,6 +93,18 @@ public sealed class AnimationTests : IDisposable
         string Movements() => string.Join(", ", Enumerable.Range(0, 4).Select(figure.Playing).OfType<SkeletonAnimation>().Select(played => played.Name));
     }
 
+    /// <summary>Figures that take over another one's view have movements of their own.</summary>
+    [Fact]
+    public async Task Each_land_s_enemies_can_be_thrown_off()
+    {
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        var blast = Entity.Get("blast").Init().AddComponent(new HurlsDeadComponent()).Owner;
+        var lands = game.Engine.Assets.All<LocationConfigBluePrint>();
+        foreach (var enemy in lands.SelectMany(land => land.TypeToEnemyMap).Select(entry => entry.Enemy).Distinct())
+            (await Meet(enemy.Name, health: 1)).Command(new DamageCommand<float> { DamageDealer = blast, DamageValue = 1000 });
+        game.Frames(10);
+    }
+
     /// <summary>The strong one is still alive, but nobody may see that.</summary>
     [Fact]
     public async Task All_fall_with_the_last_fortress()
