@@ -20,8 +20,14 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     [Single] public InputActionsComponent InputActionsComponent = null!;
     [Single] public CameraComponent CameraComponent = null!;
 
-    /// <summary>Between the sell button and a block that is held over it, in world units: the open bin reaches higher than the button.</summary>
-    private const float GapAbovePrice = 0.4f;
+    /// <summary>Between the sell button and a block that is held over it, in world units. The open bin reaches higher, so that it dips in.</summary>
+    private const float GapAbovePrice = 0.08f;
+
+    /// <summary>How large a block is over the sell button, as a share of a held one's size: it has to fit into the bin.</summary>
+    private const float SizeAboveBin = 0.4f;
+
+    /// <summary>How far from the sell button a block begins to shrink, in world units.</summary>
+    private const float WayToBin = 1.2f;
 
     /// <summary>
     /// Between the middles of the tower and of a block that leaves it, and of one that comes back, in world units. The two differ, lest a
@@ -32,7 +38,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     /// <summary>The block reaches over the button's end before the pointer does.</summary>
     private const float ReachOfBlock = 0.9f;
 
-    private const float QuicknessOfLift = 20;
+    private const float Quickness = 20;
 
     /// <summary>Between a held block and the screen's edge, in world units.</summary>
     private const float GapBesideEdge = 0.12f;
@@ -44,8 +50,14 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     private TowerBlockViewMonoComponent? draggingBlock;
     private float lift;
 
-    /// <summary>How far the held block and its gun reach to the left and to the right of its middle.</summary>
+    /// <summary>0 for a block that is held anywhere, 1 for one over the sell button.</summary>
+    private float closeness;
+
+    /// <summary>How far the held block and its gun reach to the left and to the right of its middle, at its full size.</summary>
     private (float Left, float Right) reach;
+
+    /// <summary>A share of a held block's full size.</summary>
+    private float Size => float.Lerp(1, SizeAboveBin, closeness);
 
     private Vector2 Pointer => CameraComponent.Camera.ScreenToWorld(position?.Value ?? default);
 
@@ -68,7 +80,10 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
             ChoosePlace(pointer.Y);
         else
             UpdateBlocksOrder(pointer.Y, dragged.Entity);
-        lift = float.Lerp(lift, LiftAbovePrice(pointer, draggingBlock), Math.Min(1, QuicknessOfLift * GameEngine.Current.Clock.Delta));
+        var share = Math.Min(1, Quickness * GameEngine.Current.Clock.Delta);
+        closeness = float.Lerp(closeness, ClosenessToBin(pointer), share);
+        draggingBlock.Host.LocalScale = DraggingSettingsComponent.Scale * Size;
+        lift = float.Lerp(lift, LiftAbovePrice(pointer, draggingBlock), share);
         draggingBlock.Host.Position = new Vector3(KeptOnScreen(pointer.X, draggingBlock), pointer.Y + lift, 0);
     }
 
@@ -156,14 +171,27 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
         return Math.Max(0, area.Max.Y + GapAbovePrice - (pointer.Y - GripOf(block).Y));
     }
 
+    private static float ClosenessToBin(Vector2 pointer)
+    {
+        if (EntityManager.GetSingleComponent<SellAreaInfoComponent>() is not { SellBounds: var area })
+            return 0;
+
+        var nearest = Vector2.Clamp(pointer, area.Min.AsVector2(), area.Max.AsVector2());
+        return Math.Max(0, 1 - Vector2.Distance(pointer, nearest) / WayToBin);
+    }
+
     private static Vector2 GripOf(TowerBlockViewMonoComponent block) => block.Host.Get<StoreyWeight>()?.Grip ?? default;
 
-    /// <summary>Where the block has to be held so that the screen's edges cut nothing off.</summary>
+    /// <summary>
+    /// Where the block has to be held so that the screen's edges cut nothing off. The closer it is to the bin, the more its middle and its
+    /// gun's together, and not the point at which it was taken, lies under the pointer.
+    /// </summary>
     private float KeptOnScreen(float x, TowerBlockViewMonoComponent block)
     {
         var (start, end) = (CameraComponent.Camera.ViewportToWorld(Vector2.Zero).X, CameraComponent.Camera.ViewportToWorld(Vector2.One).X);
-        var grip = GripOf(block).X;
-        return Math.Max(Math.Min(x, end - GapBesideEdge - reach.Right + grip), start + GapBesideEdge + reach.Left + grip);
+        var (grip, left, right) = (GripOf(block).X, reach.Left * Size, reach.Right * Size);
+        x += closeness * (grip - (right - left) / 2);
+        return Math.Max(Math.Min(x, end - GapBesideEdge - right + grip), start + GapBesideEdge + left + grip);
     }
 
     /// <summary>Lets the storeys above fall as soon as the block is outside the tower, and rise again when it comes back.</summary>
@@ -205,7 +233,7 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
 
     private void PickUp(Entity block, TowerBlockViewMonoComponent view)
     {
-        (dragged, draggingBlock, lift) = (block.GetAliveEntity(), view, 0);
+        (dragged, draggingBlock, lift, closeness) = (block.GetAliveEntity(), view, 0, 0);
         view.Host.Get<TweenSequencer>()?.Stop();
         view.Host.LocalScale = DraggingSettingsComponent.Scale;
         view.SetSortingLayer(DraggingSettingsComponent.Layer, DraggingSettingsComponent.SortingOrder);

@@ -18,8 +18,16 @@ public sealed class SellButtonMonoComponent : Script
     [Stored] private Label costText = null!;
     [Stored] private CanvasRect rectTransform = null!;
 
-    /// <summary>Grows while the player holds a block over it.</summary>
-    [Stored] private SceneObject bin = null!;
+    /// <summary>Opens and grows while the player holds a block over it.</summary>
+    [Stored] private Image bin = null!;
+    [Stored] private Sprite closedBin = null!;
+    [Stored] private Sprite openBin = null!;
+
+    /// <summary>Shines behind the button meanwhile.</summary>
+    [Stored] private Image glow = null!;
+
+    /// <summary>What selling brings. It swells then.</summary>
+    [Stored] private SceneObject price = null!;
 
     /// <summary>An open bin that stays for a moment to catch what was sold. In the world, so that the block can fall behind its front.</summary>
     [Stored] private ObjectTemplate catcher = null!;
@@ -56,7 +64,7 @@ public sealed class SellButtonMonoComponent : Script
         if (!block.AsActor().TryGetComponent(out TowerBlockViewMonoComponent? view, lookInChildsToo: true))
             return;
 
-        var place = GetWorldPoint(bin.Position.AsVector2());
+        var place = GetWorldPoint(bin.Host.Position.AsVector2());
         var open = catcher.Instantiate(Engine, place);
         SoldStorey.Fall(view, place, landed: () =>
         {
@@ -66,13 +74,13 @@ public sealed class SellButtonMonoComponent : Script
         var price = block.SellPrice().Value;
         ShowPayment(price);
         CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.Gold)?.AsActor().SceneObject.Get<CoinStream>()
-            ?.Send(bin.Position, price, SoldStorey.SecondsOfFall);
+            ?.Send(bin.Host.Position, price, SoldStorey.SecondsOfFall);
     }
 
     /// <summary>Beside this button, which may disappear with the last storey.</summary>
     private void ShowPayment(int price)
     {
-        var label = payment.Instantiate(Engine, bin.Position + PlaceOfPayment, parent: Host.Parent).Get<Label>()!;
+        var label = payment.Instantiate(Engine, bin.Host.Position + PlaceOfPayment, parent: Host.Parent).Get<Label>()!;
         label.Text = $"+{price}";
         label.Host.TweenScale(1, 0.25f, from: 0).Eased(Ease.OutBack).Delayed(SoldStorey.SecondsOfFall);
         label.TweenAlpha(0, 0.3f, from: 1).Delayed(SoldStorey.SecondsOfFall + SecondsOfPayment).OnComplete(label.Host.Destroy);
@@ -83,11 +91,15 @@ public sealed class SellButtonMonoComponent : Script
 
     protected override void Update()
     {
-        if (rectTransform.Contains(Engine.Input.Pointer) == isUnderPointer)
+        var isHeldOver = bin.Host.ActiveInTree && rectTransform.Contains(Engine.Input.Pointer);
+        if (isHeldOver == isUnderPointer)
             return;
 
-        isUnderPointer = !isUnderPointer;
-        bin.TweenScale(isUnderPointer ? 1.25f : 1, 0.12f).Eased(Ease.OutBack);
+        isUnderPointer = isHeldOver;
+        bin.Sprite = isHeldOver ? openBin : closedBin;
+        bin.Host.TweenScale(isHeldOver ? 1.3f : 1, 0.16f).Eased(Ease.OutBack);
+        price.TweenScale(isHeldOver ? 1.15f : 1, 0.16f).Eased(Ease.OutBack);
+        glow.TweenAlpha(isHeldOver ? 1 : 0, 0.12f);
     }
 }
 

@@ -13,8 +13,8 @@ internal static class SoldStorey
     /// <summary>How high above the bin the storey turns to fall in, and how deep it falls, in world units.</summary>
     private const float Height = 1, Depth = 0.15f;
 
-    /// <summary>How large the picture is above the bin and in it. It has to fit in.</summary>
-    private const float SizeAboveBin = 0.42f, SizeInBin = 0.16f;
+    /// <summary>How large the storey is above the bin and in it. It has to fit in.</summary>
+    private const float SizeAboveBin = 0.5f, SizeInBin = 0.2f;
 
     /// <param name="storey">Is gone at the end of the frame.</param>
     /// <param name="bin">The middle of the bin in the world.</param>
@@ -25,9 +25,10 @@ internal static class SoldStorey
         var picture = Copy(storey.Host);
         var start = picture.Position;
         var above = bin + new Vector3(0, Height, 0);
-        var bend = new Vector3(float.Lerp(start.X, above.X, 0.4f), Math.Max(start.Y, above.Y) + 0.8f, 0);
+        var bend = new Vector3(float.Lerp(start.X, above.X, 0.4f), Math.Max(start.Y, above.Y) + 0.2f * Vector3.Distance(start, above), 0);
+        var size = storey.Host.LocalScale.X;
         picture.TweenPath([start, bend, above], SecondsToBin).Eased(Ease.InOutSine);
-        picture.TweenScale(SizeAboveBin, SecondsToBin).Eased(Ease.InQuad);
+        picture.TweenScale(SizeAboveBin / size, SecondsToBin).Eased(Ease.InQuad);
         picture.TweenRotation(new Vector3(0, 0, 70), SecondsToBin + SecondsInBin).OnComplete(() =>
         {
             picture.Destroy();
@@ -36,7 +37,7 @@ internal static class SoldStorey
         new TweenSequence(picture).Wait(SecondsToBin).Call(() =>
         {
             picture.TweenPosition(bin - new Vector3(0, Depth, 0), SecondsInBin).Eased(Ease.InQuad);
-            picture.TweenScale(SizeInBin, SecondsInBin).Eased(Ease.Linear);
+            picture.TweenScale(SizeInBin / size, SecondsInBin).Eased(Ease.Linear);
         });
     }
 
