@@ -15,6 +15,9 @@ public sealed class WeaponOfferComponent : BaseComponent
 
     public Sprite Icon = null!;
 
+    /// <summary>Shows whom the gun hits: that, more than its damage to one enemy, tells it from the others.</summary>
+    public Sprite Prey = null!;
+
     public PurchaseIdentifier PurchaseId = null!;
     public UpgradeIdentifier UpgradeId = null!;
 
