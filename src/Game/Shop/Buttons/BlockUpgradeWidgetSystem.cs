@@ -35,7 +35,7 @@ public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem,
 
     public void CommandReact(AfterCommand<ProcessUpgradeCommand> command)
     {
-        Actor!.Sound();
+        Actor!.ShowPaid();
         Actor!.SceneObject.Jump(1.06f);
     }
 

@@ -34,15 +34,24 @@ internal static class PriceButton
     public static void Buy(this Actor button, int purchaseId, Entity target) =>
         EntityManager.Command(new ProcessPurchaseCommand { PurchaseId = purchaseId, Owner = button.Entity!, Target = target });
 
-    /// <summary>Confirms a purchase: the button sounds, and the picture of what it sells jumps.</summary>
+    /// <summary>Confirms a purchase: the button sounds, coins leave its price, and the picture of what it sells jumps.</summary>
     public static void ShowSold(this Actor button)
     {
-        button.Sound();
+        button.ShowPaid();
         if (button.Parts().GetImage(UIAccessIdentifierMap.Icon) is { } icon)
             icon.Host.Jump(1.3f);
     }
 
-    public static void Sound(this Actor button) => button.SceneObject.Get<AudioSource>()?.Play();
+    /// <summary>The button sounds and lets coins go. Its price, which may be another one now, jumps.</summary>
+    public static void ShowPaid(this Actor button)
+    {
+        button.SceneObject.Get<AudioSource>()?.Play();
+        if (button.Parts().GetRichTextUGUI(UIAccessIdentifierMap.Text) is not { Host: var price })
+            return;
+
+        price.Jump(1.4f);
+        CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.Gold)?.AsActor().SceneObject.Get<CoinStream>()?.Spend(price.Position);
+    }
 
     public static void Jump(this SceneObject widget, float scale) => widget.TweenScale(1, 0.25f, from: scale);
 

@@ -124,6 +124,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
     {
         var foot = bought.GetPosition().Y;
         Owner.ShowHit(foot);
+        bought.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Upgrade });
         foreach (var block in TowerBlocksHolderComponent.Blocks)
         {
             if (block.IsAlive && block.Entity.GetPosition().Y >= foot)
