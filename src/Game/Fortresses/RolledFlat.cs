@@ -1,4 +1,5 @@
 using System.Numerics;
+using Commands;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -6,77 +7,61 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Lets the wheels of the tower press a ruin into the road, from its left end to its right. The front wheel climbs it at first, until it
-/// breaks: its halves stand up beside the wheel, and fall flat.
+/// Lets the tower crush a ruin before everybody's eyes: its front wheel meets the stones, climbs them, hangs there for a moment, and drops.
+/// That presses the whole ruin flat at once, and only a few boards and slabs are left on the road.
 /// </summary>
 public sealed class RolledFlat : Script
 {
     /// <summary>From the middle of the cart to where its front wheel meets the stones, and to where its back wheel does.</summary>
-    private const float Front = 0.95f, Back = -0.6f;
+    private const float Front = 1.1f, Back = -0.6f;
 
     /// <summary>From the middle of the cart to behind the view's left border.</summary>
     private const float OutOfView = -3;
 
-    /// <summary>Units between two places at which stones jump.</summary>
-    private const float BetweenStones = 0.22f;
+    /// <summary>How high the front wheel climbs, how far into the ruin it is up there, and where the ruin gives way.</summary>
+    private const float Climb = 0.45f, Top = 0.42f, Breaks = 0.66f;
 
-    /// <summary>How high the front wheel climbs, a third of its own height, and how far into the ruin it is up there and breaks it.</summary>
-    private const float Climb = 0.3f, Top = 0.4f, Breaks = 0.56f;
+    /// <summary>How high the tower is lifted when its wheel meets the ruin, and later when its back wheel rolls onto what is left.</summary>
+    private const float Knock = 0.05f, Step = 0.07f;
 
-    /// <summary>How high the tower is lifted when its back wheel meets the ruin, and by each stone in it.</summary>
-    private const float Step = 0.18f, Stone = 0.07f;
+    /// <summary>Seconds in which the front wheel drops to the road, and the part of the ruin's height that is left then.</summary>
+    private const float Drop = 0.14f, Flat = 0.25f;
 
-    /// <summary>Degrees by which the tower leans forward while its back wheel climbs.</summary>
-    private const float Lean = 1.2f;
+    /// <summary>Seconds in which that, too, is gone, behind the dust.</summary>
+    private const float Sink = 0.1f;
 
-    /// <summary>Seconds from the crack until the halves stand, until they fall again, and until they lie.</summary>
-    private const float Standing = 0.1f, Falling = 0.32f, Lying = 0.55f;
+    private const float ShakeHeight = 0.16f, ShakeDuration = 0.3f;
 
-    /// <summary>How steeply the halves stand, and the part of the ruin's height that is left before the wheel once they lie.</summary>
-    private const float Steepness = 0.5f, Left = 0.45f;
+    /// <summary>Where the pieces come to lie, in parts of the ruin's width and units above its foot, and how high they fly before.</summary>
+    private static readonly (float Way, float Depth, float Height, float Size, float Angle)[] Pieces =
+    [
+        (0.42f, -0.3f, 0.7f, 0.95f, 4), (0.62f, -0.1f, 1.3f, -0.7f, -3), (0.88f, -0.38f, 1, 1.15f, -7), (1.02f, -0.12f, 1.7f, 0.65f, 8),
+        (1.34f, -0.26f, 1.2f, -0.9f, 5),
+    ];
 
-    /// <summary>The sorting order of the halves while they stand: before the wheel between them.</summary>
-    private const int BeforeWheels = 16;
+    private bool isMet, isCrushed, isBackOn;
 
-    private const float ShakeHeight = 0.12f, ShakeDuration = 0.25f;
-
-    /// <summary>How high what still lies before the wheels jumps with each stone, and the seconds that it takes.</summary>
-    private const float Hop = 0.07f, HopTime = 0.16f;
-
-    private readonly List<ParticleSystem> stones = [];
-    private readonly List<OnWall> covers = [];
-
-    /// <summary>How far the front wheel has come into the ruin when the next stones jump.</summary>
-    private float next;
-
-    private bool isBackOn;
-
-    /// <summary>Seconds since the ruin broke; less than 0 while it is whole.</summary>
+    /// <summary>Seconds since the ruin gave way; less than 0 while it is whole.</summary>
     private float broken = -1;
 
-    private int order;
+    private Matrix3x2 lean;
 
-    /// <summary>How the ruin lay before it jumped, and the seconds since its last jump.</summary>
-    private Matrix3x2 rest;
-    private float hop = HopTime;
-
-    /// <summary>Is shown where the front wheel crushes the ruin.</summary>
+    /// <summary>Is shown where the front wheel meets the ruin.</summary>
     public required SceneObject Debris { get; init; }
 
-    /// <summary>Is shown where the ruin breaks.</summary>
+    /// <summary>Is shown where the front wheel crushes the ruin. What is left has the colours of its splinters.</summary>
     public required SceneObject Crack { get; init; }
+
+    /// <summary>The picture of what is left on the road.</summary>
+    public required Sprite Piece { get; init; }
 
     public required SkeletonRenderer Figure { get; init; }
 
     /// <summary>The ruin's width in units.</summary>
     public required float Width { get; init; }
 
-    /// <summary>Not in Awake: the ruin gets its covers after that.</summary>
-    protected override void Start()
-    {
-        Host.GetAllInTree(covers);
-        rest = Host.Shift;
-    }
+    /// <summary>Not in Awake: the ruin is put into its place after that.</summary>
+    protected override void Start() => lean = Host.Shift;
 
     protected override void Update()
     {
@@ -89,64 +74,66 @@ public sealed class RolledFlat : Script
         if (way < 0)
             return;
 
-        // Bent most behind the front wheel, where nobody sees it.
-        Figure.PressedUpTo = x + TowerWeight.Axle;
-        foreach (var cover in covers)
-            cover.Host.Active &= cover.Host.Position.X > x + Front;
+        var weight = tower.Owner.AsActor().SceneObject.Get<TowerWeight>();
+        if (!isMet)
+        {
+            isMet = true;
+            Show(Debris, way);
+            weight?.Jolt(Knock);
+        }
 
-        // No dust before that: it would hide how the wheel climbs.
-        if (broken >= 0 && way >= next && way < Width)
-            Crush(tower.Owner, way);
+        if (broken < 0 && way < Breaks)
+            weight?.Climb(Climb * Ease.InOutSine.At(Math.Min(way / Top, 1)));
+        else
+            Crush(way);
         if (!isBackOn && x + Back > Host.Position.X)
         {
             isBackOn = true;
-            WeightOf(tower.Owner)?.Jolt(Step, -Lean);
+            weight?.Jolt(Step);
         }
 
-        if (broken >= 0)
-            ShowHalves(broken += Engine.Clock.Delta);
-        else if (way < Breaks)
-            WeightOf(tower.Owner)?.Climb(Climb * Ease.InOutSine.At(Math.Min(way / Top, 1)));
-        else
-            Break(way);
-
-        hop += Engine.Clock.Delta;
-        var part = Math.Min(hop / HopTime, 1);
-        Host.Shift = rest * Matrix3x2.CreateTranslation(0, Hop * 4 * part * (1 - part));
-        Host.Active = x + OutOfView < Host.Position.X + Width;
+        if (x + OutOfView > Host.Position.X + Width)
+            Host.Active = false;
     }
 
-    private void Break(float way)
+    private void Crush(float way)
     {
-        (broken, order) = (0, Figure.SortingOrder);
-        Crack.Position = Crack.Position with { X = Host.Position.X + way };
-        Crack.Active = true;
+        broken = Math.Max(broken, 0) + Engine.Clock.Delta;
+        var fallen = Math.Min(broken / Drop, 1);
+        var left = float.Lerp(1, Flat, fallen * fallen) * Math.Clamp(1 - (broken - Drop) / Sink, 0, 1);
+        Host.Shift = lean * Matrix3x2.CreateScale(1, left, Host.Position.AsVector2());
+        if (isCrushed || fallen < 1)
+            return;
+
+        isCrushed = true;
+        Show(Crack, way);
         Engine.Camera.Shake(ShakeHeight, ShakeDuration);
+        EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
+        var colours = Crack.Get<ParticleSystem>()!.Colours;
+        for (var i = 0; i < Pieces.Length; i++)
+            Throw(Pieces[i], way, colours[i % colours.Length]);
     }
 
-    private void ShowHalves(float time)
+    private void Throw((float Way, float Depth, float Height, float Size, float Angle) end, float way, Colour colour)
     {
-        var fallen = Math.Clamp((time - Falling) / (Lying - Falling), 0, 1);
-        fallen *= fallen;
-        Figure.PressedSteepness = Steepness * Ease.OutQuad.At(Math.Min(time / Standing, 1)) * (1 - fallen);
-        Figure.PressedHeight = float.Lerp(1, Left, fallen);
-        Figure.SortingOrder = fallen < 1 ? BeforeWheels : order;
-    }
-
-    private void Crush(Entity tower, float way)
-    {
-        WeightOf(tower)?.Jolt(Stone);
-        (next, hop) = (way + BetweenStones, 0);
-        Debris.Position = Debris.Position with { X = Host.Position.X + way };
-        if (!Debris.Active)
+        var piece = Engine.Scene.Create("Piece");
+        piece.SetParent(Host.Parent);
+        piece.Position = Host.Position + new Vector3(Width * end.Way, end.Depth, 0);
+        piece.LocalScale = new Vector3(end.Size, MathF.Abs(end.Size), 1);
+        piece.Turn(end.Angle);
+        piece.Add(new SpriteRenderer
         {
-            Debris.Active = true;
-            Debris.GetAllInTree(stones);
-        }
-
-        foreach (var particles in stones)
-            particles.Play();
+            Sprite = Piece,
+            Colour = colour,
+            SortingLayer = Figure.SortingLayer,
+            SortingOrder = Figure.SortingOrder - 1,
+        });
+        piece.Add(new ThrownPiece { From = Host.Position + new Vector3(way + Width * end.Way / 3, 0, 0), Height = end.Height });
     }
 
-    private static TowerWeight? WeightOf(Entity tower) => tower.AsActor().SceneObject.Get<TowerWeight>();
+    private void Show(SceneObject effect, float way)
+    {
+        effect.Position = effect.Position with { X = Host.Position.X + way };
+        effect.Active = true;
+    }
 }

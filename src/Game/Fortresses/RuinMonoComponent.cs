@@ -28,11 +28,14 @@ public sealed class RuinMonoComponent : Script
     /// </summary>
     [Stored] private SkeletonAnimation? farewell = null;
 
-    /// <summary>What flies up when the tower crushes the ruin.</summary>
+    /// <summary>What flies up when the tower's front wheel meets the ruin.</summary>
     [Stored] private SceneObject debris = null!;
 
     /// <summary>Is shown when the ruin breaks under the tower's front wheel.</summary>
     [Stored] private SceneObject crack = null!;
+
+    /// <summary>The picture of the pieces that are left then.</summary>
+    [Stored] private Sprite piece = null!;
 
     /// <summary>Is shown when the ruin hits the road: at the event "landed" of its fall.</summary>
     [Stored] private SceneObject thud = null!;
@@ -55,7 +58,7 @@ public sealed class RuinMonoComponent : Script
             SortingLayer = standing.SortingLayer,
             SortingOrder = standing.SortingOrder,
         });
-        ruin.Add(new RolledFlat { Debris = debris, Crack = crack, Figure = figure, Width = standing.Bounds.Size.X });
+        ruin.Add(new RolledFlat { Debris = debris, Crack = crack, Piece = piece, Figure = figure, Width = standing.Bounds.Size.X });
         figure.Passed += name =>
         {
             if (name != "landed")

@@ -118,15 +118,20 @@ public sealed class FightTests : IDisposable
         Assert.False(fortress.IsAlive);
         var ruin = land.Find("Ruin")!;
         Assert.Equal(place, ruin.Position);
-        var debris = land.Find("Debris")!;
-        var figure = ruin.Get<SkeletonRenderer>()!;
+        var (debris, crack) = (land.Find("Debris")!, land.Find("Crack")!);
         road.Tower.GetTransform().Position = place - new Vector3(1.5f, 0, 0);
         road.Seconds(0.3f);
-        Assert.Equal((null, false), (figure.PressedUpTo, debris.Active));
+        Assert.False(debris.Active);
+        road.Tower.GetTransform().Position = place - new Vector3(0.8f, 0, 0); // the front wheel climbs
+        road.Seconds(0.3f);
+        Assert.Equal((true, false, 1), (debris.Active, crack.Active, ruin.Shift.M22));
         road.Tower.GetTransform().Position = place;
         road.Seconds(0.3f);
-        Assert.InRange(figure.PressedUpTo!.Value, place.X + 0.5f, place.X + 1.5f); // under the front wheel
-        Assert.Equal((true, true), (ruin.Active, debris.Active));
+        Assert.Equal((true, true, 0), (ruin.Active, crack.Active, ruin.Shift.M22));
+        var pieces = land.Children.Where(child => child.Name == "Piece").ToList();
+        road.Seconds(1);
+        Assert.NotEmpty(pieces);
+        Assert.All(pieces, piece => Assert.InRange(piece.ShownPosition.Y, place.Y - 0.5f, place.Y)); // they lie on the road
         road.Tower.GetTransform().Position = place + new Vector3(8, 0, 0);
         road.Seconds(0.3f);
         Assert.False(ruin.Active);
@@ -196,7 +201,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void The_ruin_under_its_wheels_breaks_is_pressed_flat_and_jolts_it_while_the_winning_tower_rolls_on()
+    public void The_ruin_under_its_wheels_is_crushed_and_jolts_it_while_the_winning_tower_rolls_on()
     {
         road.Seconds(1.5f);
         var tower = road.Tower.GetTransform();
@@ -207,11 +212,10 @@ public sealed class FightTests : IDisposable
         last.GetTransform().Position = tower.Position + new Vector3(8.5f, 0, 0);
         Hurt(ruined, 1e10f);
         road.Game.Frames(2);
-        var figure = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!.Get<SkeletonRenderer>()!;
-        var wheel = figure.PressedUpTo!.Value - tower.ShownPosition.X;
+        var ruin = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!;
         Hurt(last, 1e10f);
 
-        var (places, highest, steepest) = (new List<float>(), 0f, 0f);
+        var (places, highest) = (new List<float>(), 0f);
         var front = tower.Find("WheelFront")!;
         var climbed = 0f;
         for (var i = 0; i < 90; i++)
@@ -220,15 +224,13 @@ public sealed class FightTests : IDisposable
             places.Add(tower.ShownPosition.X);
             highest = Math.Max(highest, tower.ShownPosition.Y - tower.Position.Y);
             climbed = Math.Max(climbed, front.ShownPosition.Y - front.Position.Y);
-            steepest = Math.Max(steepest, figure.PressedSteepness);
-            Assert.Equal(tower.ShownPosition.X + wheel, figure.PressedUpTo!.Value, 0.1f);
         }
 
         Assert.Equal(places.Order(), places);
         Assert.True(places[^1] > tower.Position.X + 1);
         Assert.InRange(highest, 0.05f, 0.3f); // it is jolted
-        Assert.InRange(climbed, 0.25f, 0.4f); // its front wheel was on top, until the ruin broke, whose halves stood up and fell
-        Assert.Equal((true, 0), (steepest > 0.3f, figure.PressedSteepness));
+        Assert.InRange(climbed, 0.3f, 0.5f); // its front wheel was on top, until the ruin broke
+        Assert.Equal(0, ruin.Shift.M22);
     }
 
     [Theory]

@@ -26,6 +26,9 @@ public sealed class TowerWeight : Script
     /// <summary>Rises farther than the cart does, or a high tower would sway too much.</summary>
     [Stored] private SceneObject frontWheel = null!;
 
+    /// <summary>Stays on the road when the front wheel lifts the cart.</summary>
+    [Stored] private SceneObject backWheel = null!;
+
     /// <summary>Seconds in which a jolt lifts a part of the tower and lets it settle.</summary>
     [Stored] private float joltDuration = 0.26f;
 
@@ -41,11 +44,20 @@ public sealed class TowerWeight : Script
     /// <summary>Degrees by which the tower leans back for each unit that its front wheel stands above the road.</summary>
     private const float Tilt = 9;
 
+    /// <summary>The part of the front wheel's height by which it lifts the whole cart.</summary>
+    private const float Lift = 0.4f;
+
     /// <summary>How fast the front wheel falls off what it stood on, in units a second and second.</summary>
-    private const float Fall = 26;
+    private const float Fall = 44;
 
     /// <summary>How high the tower jumps when its front wheel has fallen, and how far it nods.</summary>
-    private const float Thud = 0.1f, Nod = -1;
+    private const float Thud = 0.2f, Nod = -1.5f;
+
+    /// <summary>
+    /// A jolt rattles one storey after the other: how far sideways, in parts of its height, for how many seconds, how long one swing takes,
+    /// and by how much it is later with each unit of height.
+    /// </summary>
+    private const float Rattle = 0.5f, RattleDuration = 0.34f, RattleSwing = 0.13f, RattleDelay = 0.05f;
 
     private float lastX;
     private float speed;
@@ -123,20 +135,30 @@ public sealed class TowerWeight : Script
         var tilt = front.Height * Tilt * (MathF.PI / 180);
         Host.Shift = Sway = Matrix3x2.CreateRotation(turn, Host.Position.AsVector2())
             * Matrix3x2.CreateRotation(tilt, Host.Position.AsVector2() - new Vector2(Axle, 0))
-            * Matrix3x2.CreateTranslation(-start * behind, LiftAt(0));
-        frontWheel.Shift = Matrix3x2.CreateTranslation(0, front.Height - 2 * Axle * MathF.Sin(tilt));
+            * Matrix3x2.CreateTranslation(-start * behind, LiftAt(0) + front.Height * Lift);
+        frontWheel.Shift = Matrix3x2.CreateTranslation(0, front.Height * (1 - Lift) - 2 * Axle * MathF.Sin(tilt));
+        backWheel.Shift = Matrix3x2.CreateTranslation(0, -front.Height * Lift);
 
         var angle = start * lean * rolling * MathF.Exp(1 - rolling);
         var leaning = Matrix3x2.CreateRotation(angle * (MathF.PI / 180), deck.Host.Position.AsVector2());
         foreach (var part in Host.Children)
         {
-            if (part.Get<Actor>() is not null)
-                part.Shift = leaning * Matrix3x2.CreateTranslation(0, LiftAt(part.Position.Y - deck.Host.Position.Y + 1) - LiftAt(0));
+            if (part.Get<Actor>() is null)
+                continue;
+
+            var height = part.Position.Y - deck.Host.Position.Y;
+            part.Shift = leaning * Matrix3x2.CreateTranslation(RattleAt(height), LiftAt(height + 1) - LiftAt(0));
         }
     }
 
     /// <summary>How far a jolt lifts what stands so high. Never farther than what stands below, or one could look through between them.</summary>
     private float LiftAt(float height) => jolt.Height * Math.Min(Bump(jolt.Time), Bump(jolt.Time - height * JoltDelay));
+
+    private float RattleAt(float height)
+    {
+        var time = Math.Max(0, jolt.Time - height * RattleDelay);
+        return jolt.Height * Rattle * Math.Max(0, 1 - time / RattleDuration) * MathF.Sin(time / RattleSwing * MathF.Tau);
+    }
 
     /// <summary>From 0 up to 1 and back, as something thrown.</summary>
     private float Bump(float time)
