@@ -41,40 +41,6 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
             Add(piece, toWindow, Premultiplied(colour), 0);
     }
 
-    /// <summary>In a net of small pieces that share their corners, so that a bent edge stays in one line.</summary>
-    public void Draw(Sprite sprite, int part, in Matrix3x2 place, in Press press, Colour colour)
-    {
-        const float Mesh = 10; // in the drawing's units
-        var whole = PieceOf(sprite, part);
-        var (columns, rows) = ((int)MathF.Ceiling(whole.Width / Mesh), (int)MathF.Ceiling(whole.Height / Mesh));
-        var premultiplied = Premultiplied(colour);
-        for (var row = 0; row < rows; row++)
-        {
-            for (var column = 0; column < columns; column++)
-            {
-                float left = column / (float)columns, right = (column + 1) / (float)columns;
-                float top = row / (float)rows, bottom = (row + 1) / (float)rows;
-                var piece = whole with
-                {
-                    Left = float.Lerp(whole.Left, whole.Right, left),
-                    Right = float.Lerp(whole.Left, whole.Right, right),
-                    Top = float.Lerp(whole.Top, whole.Bottom, top),
-                    Bottom = float.Lerp(whole.Top, whole.Bottom, bottom),
-                };
-                if (!batch.Takes(piece, premultiplied))
-                    Flush();
-                batch.Add(piece, Corner(whole, place, press, left, top), Corner(whole, place, press, right, top),
-                    Corner(whole, place, press, left, bottom), Corner(whole, place, press, right, bottom), premultiplied);
-            }
-        }
-
-        Vector2 Corner(in Piece piece, in Matrix3x2 place, in Press press, float x, float y)
-        {
-            var corner = new Vector2(piece.X + piece.Width * x, piece.Y + piece.Height * y);
-            return Vector2.Transform(press.Move(Vector2.Transform(corner, place)), toWindow);
-        }
-    }
-
     public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour)
     {
         if (from == to)

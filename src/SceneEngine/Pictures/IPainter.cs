@@ -15,9 +15,6 @@ public interface IPainter
     /// <summary>Draws only what lies inside an area given in the drawing's own units.</summary>
     void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour);
 
-    /// <summary>Draws a part that is bent by a wheel.</summary>
-    void Draw(Sprite sprite, int part, in Matrix3x2 place, in Press press, Colour colour);
-
     /// <summary>Stretches the drawing from one point to another, with a width for each end. All values are in design pixels.</summary>
     void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour);
 

@@ -10,9 +10,7 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
 
     /// <param name="tracks">Later tracks change the pose that earlier ones give.</param>
     /// <param name="place">Converts the drawing's own units to design pixels.</param>
-    /// <param name="press">Bends the whole figure. Such a one does not flash.</param>
-    public void Paint(
-        IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, float flash = 0, Press? press = null)
+    public void Paint(IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, float flash = 0)
     {
         Compute(tracks, place);
         var drawing = skeleton.Figure;
@@ -22,13 +20,10 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
                 continue;
 
             var (other, part) = i < skin?.Pictures.Length ? skin.Pictures[i] : default;
-            var joint = other is not null && i < skin!.Fits.Length ? skin.Fits[i] * joints[i] : joints[i];
             if (other is null)
-                (other, part) = (drawing, i);
-            if (press is { } wheel)
-                painter.Draw(other, part, joint, wheel, colour);
+                painter.Draw(drawing, i, joints[i], colour, flash);
             else
-                painter.Draw(other, part, joint, colour, flash);
+                painter.Draw(other, part, i < skin!.Fits.Length ? skin.Fits[i] * joints[i] : joints[i], colour, flash);
         }
     }
 

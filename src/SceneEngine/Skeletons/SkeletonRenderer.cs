@@ -10,12 +10,6 @@ namespace SceneEngine;
 /// </remarks>
 public sealed class SkeletonRenderer : Renderer, IChecked
 {
-    /// <summary>Units from where a wheel has pressed the figure flat to where it is still whole.</summary>
-    private const float Slope = 0.6f;
-
-    /// <summary>Units from there back to where the next wheel has pressed the rest into the ground, so that nothing of it is left.</summary>
-    private const float Remains = 1.3f;
-
     [Lasting] private readonly List<SkeletonTrack> tracks = [];
     private Skeleton? skeleton;
     private SkeletonPoses? poses;
@@ -52,17 +46,6 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// another animation has ended.
     /// </summary>
     public SkeletonAnimation? Idle { get; set; }
-
-    /// <summary>
-    /// The x in the world up to which the figure is pressed flat on its ground, as by a cart that comes from the left; null leaves it whole.
-    /// </summary>
-    public float? PressedUpTo { get; set; }
-
-    /// <summary>The part of its height that a pressed figure has where it is not flat yet.</summary>
-    public float PressedHeight { get; set; } = 1;
-
-    /// <summary>How steeply the halves of a pressed figure stand up left and right of the wheel under which it breaks.</summary>
-    public float PressedSteepness { get; set; }
 
     string? IChecked.Mistake => Idle is null || Idle.Skeleton == skeleton ? null : $"{Idle} is no movement of {skeleton?.Name ?? "nothing"}";
 
@@ -160,20 +143,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (skeleton is null || Colour.A == 0)
             return;
 
-        Press? press = null;
-        if (PressedUpTo is { } x)
-        {
-            var ground = Vector2.Transform(Host.Position.AsVector2() with { X = x }, toDesign);
-            press = new Press(ground.Y, XOf(x - Remains, toDesign), ground.X, XOf(x + Slope, toDesign))
-            {
-                Height = PressedHeight,
-                Steepness = PressedSteepness,
-            };
-        }
-
-        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash, press);
-
-        static float XOf(float x, in Matrix3x2 toDesign) => Vector2.Transform(new Vector2(x, 0), toDesign).X;
+        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash);
     }
 
     /// <summary>

@@ -158,7 +158,6 @@ public sealed class PaintTests : IDisposable
     {
         public void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0) { }
         public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour) { }
-        public void Draw(Sprite sprite, int part, in Matrix3x2 place, in Press press, Colour colour) { }
         public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour) { }
         public void Clip(in Area visible) { }
         public void Write(ReadOnlySpan<char> text, TextStyle style, in Matrix3x2 place, Colour colour) { }

@@ -21,7 +21,6 @@ internal sealed class PaintedPictures : List<PaintedPicture>, IPainter
 {
     public List<string> Texts { get; } = [];
     public List<Area> Clips { get; } = [];
-    public List<Press> Presses { get; } = [];
 
     public void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0) =>
         Add(new PaintedPicture(sprite, part, place, colour));
@@ -29,12 +28,6 @@ internal sealed class PaintedPictures : List<PaintedPicture>, IPainter
     /// <summary>Notes the area only as far as it lies in the drawing's box.</summary>
     public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour) =>
         Add(new PaintedPicture(sprite, part, place, colour, inside.Common(new Area(sprite.BoxStart, sprite.BoxStart + sprite.BoxSize))));
-
-    public void Draw(Sprite sprite, int part, in Matrix3x2 place, in Press press, Colour colour)
-    {
-        Add(new PaintedPicture(sprite, part, place, colour));
-        Presses.Add(press);
-    }
 
     public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour) { }
     public void Clip(in Area visible) => Clips.Add(visible);

@@ -53,24 +53,6 @@ public sealed class SkeletonTests : IDisposable
         return MathF.Round(MathF.Atan2(place.M12, place.M11) * (180 / MathF.PI), 1);
     }
 
-    [Fact]
-    public void A_wheel_presses_a_whole_figure_flat_from_the_left_on_without_breaking_its_edges()
-    {
-        var imp = Imp(""" "A": { "length": 1 } """);
-        var painted = new PaintedPictures();
-        imp.PressedUpTo = 2;
-        imp.Paint(painted, Matrix3x2.CreateScale(100));
-        Assert.Equal(painted.Count, painted.Presses.Count);
-
-        var press = painted.Presses.Distinct().Single();
-        var edge = Enumerable.Range(100, 300).Select(x => press.Move(new Vector2(x, 100)).Y).ToArray();
-        Assert.Equal(edge.Order(), edge);
-        Assert.InRange(edge[100], 10, 30); // under the wheel
-        Assert.Equal(100, edge[^1]);
-        Assert.All(edge.Zip(edge.Skip(1)), step => Assert.InRange(step.Second - step.First, 0, 3));
-        Assert.Equal(0, press.Move(new Vector2(150, 0)).Y);
-    }
-
     [Theory]
     [InlineData("figure: \"Impp\"", "figure: no Sprite is called \"Impp\"; did you mean \"Imp\"?")]
     [InlineData("figure: \"Cart\"", "figure: Cart has no parts that could move")]
