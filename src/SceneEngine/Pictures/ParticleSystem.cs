@@ -45,6 +45,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The height in the world at which particles stop falling and slide on sideways.</summary>
     public float Floor { get; set; } = float.MinValue;
 
+    /// <summary>The part of their speed with which particles leave the floor again, until they lie still; 0 lets them slide on.</summary>
+    public float Bounce { get; set; }
+
     /// <summary>The angle over which particles spread, in degrees. Its middle is the direction to the object's right.</summary>
     public float Spread { get; set; } = 360;
 
@@ -118,7 +121,12 @@ public sealed class ParticleSystem : Renderer
                 particle.Place.X += Sway * MathF.Cos(particle.Angle) * delta;
             particle.Place += particle.Flight * delta;
             if (particle.Place.Y < Floor)
-                (particle.Place.Y, particle.Flight.Y) = (Floor, 0);
+            {
+                particle.Place.Y = Floor;
+                particle.Flight = Bounce > 0 ? particle.Flight * new Vector2((1 + Bounce) / 2, -Bounce) : particle.Flight with { Y = 0 };
+                particle.Spin *= Bounce > 0 ? Bounce : 1;
+            }
+
             particle.Angle += particle.Spin * delta;
             particle.Scale *= thinner;
             particles[alive++] = particle; // keeps their order: otherwise a particle behind others would jump to the front

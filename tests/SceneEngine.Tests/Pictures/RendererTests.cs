@@ -168,5 +168,25 @@ public sealed class RendererTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Slabs_bounce_on_the_floor_lower_each_time_and_lie_still_at_last()
+    {
+        var slab = new ParticleSystem { Sprite = cart, Count = 1, Life = 9, Size = new(0.01f), Speed = 3, Spread = 0, Gravity = 20, Floor = -2, Bounce = 0.5f };
+        engine.Scene.Create("slab").Add(slab);
+        slab.Play();
+        var places = new List<Vector2>();
+        for (var i = 0; i < 240; i++)
+        {
+            engine.Step();
+            var pictures = new PaintedPictures();
+            slab.Paint(pictures, Matrix3x2.Identity);
+            places.Add(Assert.Single(pictures).Place.Translation);
+        }
+
+        var landed = places.FindIndex(place => place.Y < -1.99f);
+        Assert.InRange(places.Skip(landed).Max(place => place.Y), -1.7f, -1);
+        Assert.True(Vector2.Distance(places[^60], places[^1]) < 0.01f);
+    }
+
     private static void Near(Vector2 expected, Vector2 found) => Assert.True(Vector2.Distance(expected, found) < 0.001f, $"expected {expected}, found {found}");
 }
