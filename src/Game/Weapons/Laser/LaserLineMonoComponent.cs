@@ -15,6 +15,12 @@ public sealed class LaserLineMonoComponent : Script
     [Stored] private ParticleSystem glow = null!;
     [Stored] private ParticleSystem hitEffect = null!;
 
+    /// <summary>Flares up once at the muzzle when the beam breaks out.</summary>
+    [Stored] private ParticleSystem flash = null!;
+
+    /// <summary>Knots of light that run along the beam: one in that of a new gun, all in that of the best.</summary>
+    [Stored] private SpriteRenderer[] pulses = [];
+
     /// <summary>Covers the beam's end, which is cut off straight.</summary>
     [Stored] private SpriteRenderer tip = null!;
 
@@ -37,6 +43,12 @@ public sealed class LaserLineMonoComponent : Script
 
     /// <summary>Bursts out of the whole way that such a beam has swept, once it goes out.</summary>
     [Stored] private ParticleSystem[] lastBurst = [];
+
+    /// <summary>In units per second.</summary>
+    private const float SpeedOfPulses = 14;
+
+    /// <summary>How much stronger each further pulse asks a gun to be.</summary>
+    private const float StrengthOfPulse = 0.35f;
 
     private const float SecondsOfFlicker = 0.05f;
 
@@ -63,17 +75,20 @@ public sealed class LaserLineMonoComponent : Script
     {
         if (end.Y < road && start.Y > road)
             end = Vector3.Lerp(start, end, (start.Y - road) / (start.Y - end.Y));
-        glow.Host.Position = lineRenderer.From = start;
+        glow.Host.Position = flash.Host.Position = lineRenderer.From = start;
         hitEffect.Host.Position = tip.Host.Position = lineRenderer.To = end;
         if (isRaging && !leavesFire && end.X > sweptFrom)
             LeaveFire(true);
+        RunPulses(start, end);
     }
 
     /// <summary>Puts the beam and the glow at its start as deep as their gun.</summary>
     public void SetDepth(int depth)
     {
         lineRenderer.SortingOrder = beamOrder + depth;
-        glow.SortingOrder = glowOrder + depth;
+        glow.SortingOrder = flash.SortingOrder = glowOrder + depth;
+        foreach (var pulse in pulses)
+            pulse.SortingOrder = lineRenderer.SortingOrder;
     }
 
     /// <summary>Lights the flames at the beam's end, or puts them out at once: behind a lost target they would stay in the air.</summary>
@@ -93,10 +108,13 @@ public sealed class LaserLineMonoComponent : Script
     public void ShowLine(bool enable, int visualStileId)
     {
         lineRenderer.Enabled = tip.Enabled = enable;
+        foreach (var pulse in pulses)
+            pulse.Enabled = false;
         Rage(enable && visualStileId == VisualStyleIdentifierMap.UltimateAttack);
         if (enable && VisualStyleToScale.TryFind(visualStyleToParticles, visualStileId, out var scale))
-            glow.Host.LocalScale = hitEffect.Host.LocalScale = scale * Strength;
+            glow.Host.LocalScale = flash.Host.LocalScale = hitEffect.Host.LocalScale = scale * Strength;
         Play(glow, enable);
+        Play(flash, enable);
         Play(hitEffect, enable);
         foreach (var fire in fires)
             Play(fire, enable);
@@ -120,6 +138,22 @@ public sealed class LaserLineMonoComponent : Script
     {
         Host.Active = false;
         Host.Active = true;
+    }
+
+    private void RunPulses(Vector3 start, Vector3 end)
+    {
+        var way = end - start;
+        var length = Math.Max(way.Length(), 1);
+        for (var i = 0; i < pulses.Length; i++)
+        {
+            var pulse = pulses[i];
+            pulse.Enabled = lineRenderer.Enabled && !isRaging && Strength > 0.9f + i * StrengthOfPulse;
+            var share = (float)((Engine.Clock.Now * SpeedOfPulses / length + (double)i / pulses.Length) % 1);
+            pulse.Host.Position = start + way * share;
+            pulse.Host.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.Y, way.X));
+            // They swell out of the muzzle, and are gone before the end.
+            pulse.Host.LocalScale = new Vector3(Strength * Math.Min(1, 6 * Math.Min(share, 1 - share)));
+        }
     }
 
     private void Rage(bool enable)
