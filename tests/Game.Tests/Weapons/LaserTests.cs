@@ -61,7 +61,7 @@ public sealed class LaserTests : IDisposable
             var line = Assert.Single(Lines());
             Assert.Equal(Flat(laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host.ShownPosition), Flat(line.From));
             Assert.Equal(Flat(TargetProviderComponent.Of(enemy)), Flat(line.To));
-            Assert.InRange(line.StartWidth, 0.1f, 0.18f);
+            Assert.InRange(line.StartWidth, 0.2f, 0.27f);
             var tip = line.Host.GetInTree<SpriteRenderer>()!;
             Assert.Equal((true, line.To), (tip.Enabled && tip.Size.X > line.EndWidth * 1.5f, tip.Host.Position));
         }
