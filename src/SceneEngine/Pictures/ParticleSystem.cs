@@ -12,13 +12,16 @@ public sealed class ParticleSystem : Renderer
     private float due;
     private bool begins;
 
+    /// <summary>From 1, while it plays, to 0, when the last small particle has come.</summary>
+    private float flow;
+
     /// <summary>The picture of each particle. It should be drawn in white and light grey, so that it can take on any colour.</summary>
     public Sprite? Sprite { get; set; }
 
     /// <summary>How many particles are emitted at once at the start.</summary>
     public int Count { get; set; }
 
-    /// <summary>How many particles are emitted per second until <see cref="Stop"/>.</summary>
+    /// <summary>How many particles are emitted per second until <see cref="Stop()"/>.</summary>
     public float PerSecond { get; set; }
 
     /// <summary>The longest life of a particle in seconds.</summary>
@@ -26,6 +29,9 @@ public sealed class ParticleSystem : Renderer
 
     /// <summary>The highest speed of a particle in units per second.</summary>
     public float Speed { get; set; }
+
+    /// <summary>The speed of the slowest particles, as a share of the highest.</summary>
+    public float Slowest { get; set; } = 0.25f;
 
     /// <summary>The width in units of the largest particles, at the start and at the end of their life.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
@@ -60,8 +66,11 @@ public sealed class ParticleSystem : Renderer
     /// </summary>
     public float Reach { get; set; }
 
-    /// <summary>The seconds after <see cref="Stop"/> in which particles in the air lose half of their width; 0 lets them be.</summary>
+    /// <summary>The seconds after <see cref="Stop()"/> in which particles in the air lose half of their width; 0 lets them be.</summary>
     public float Thinning { get; set; }
+
+    /// <summary>The seconds after <see cref="Stop()"/> in which particles still come, ever smaller, so that a stream ends in a point.</summary>
+    public float Ebb { get; set; }
 
     /// <summary>True starts the particles whenever the object is shown.</summary>
     public bool PlayWhenShown { get; set; }
@@ -73,7 +82,7 @@ public sealed class ParticleSystem : Renderer
     public Colour? EndColour { get; set; }
 
     /// <summary>
-    /// True from <see cref="Play"/> until <see cref="Stop"/> or until the object is hidden, even when no particle is left.
+    /// True from <see cref="Play"/> until <see cref="Stop()"/> or until the object is hidden, even when no particle is left.
     /// </summary>
     public bool IsPlaying { get; private set; }
 
@@ -84,13 +93,14 @@ public sealed class ParticleSystem : Renderer
         due = 0;
     }
 
-    /// <summary>Emits no more particles; those in the air fly on.</summary>
+    /// <summary>Emits no more particles, or only those of its <see cref="Ebb"/>; those in the air fly on.</summary>
     public void Stop() => IsPlaying = false;
 
     /// <summary>Emits no more particles, and lets none of those in the air live longer than so many seconds.</summary>
     public void Stop(float within)
     {
         Stop();
+        flow = 0;
         foreach (ref var particle in particles.AsSpan(0, alive))
             particle.Life = Math.Min(particle.Life, within / (1 - particle.Age));
     }
@@ -101,7 +111,7 @@ public sealed class ParticleSystem : Renderer
             Play();
     }
 
-    protected internal override void OnDisable() => (IsPlaying, alive) = (false, 0);
+    protected internal override void OnDisable() => (IsPlaying, alive, flow) = (false, 0, 0);
 
     internal override void Move()
     {
@@ -134,7 +144,8 @@ public sealed class ParticleSystem : Renderer
 
         this.alive = alive;
 
-        if (!IsPlaying)
+        flow = IsPlaying ? 1 : Ebb > 0 ? Math.Max(0, flow - delta / Ebb) : 0;
+        if (flow == 0)
             return;
 
         // Spread evenly: random directions alone would leave gaps.
@@ -189,9 +200,9 @@ public sealed class ParticleSystem : Renderer
         particles[alive++] = new Particle
         {
             Place = new Vector2(origin.X, Math.Max(origin.Y, Floor)),
-            Flight = way * (Speed * chance.Between(0.25f, 1)),
+            Flight = way * (Speed * chance.Between(Slowest, 1)),
             Life = Life * chance.Between(0.6f, 1),
-            Scale = scale * chance.Between(0.7f, 1),
+            Scale = scale * flow * chance.Between(0.7f, 1),
             Angle = chance.Between(0, MathF.Tau),
             Spin = chance.Between(-4, 4),
             Colour = Colours.Length > 0 ? Colours[chance.Below(Colours.Length)] : Colour.White,
