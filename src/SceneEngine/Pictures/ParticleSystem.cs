@@ -15,6 +15,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>From 1, while it plays, to 0, when the last small particle has come.</summary>
     private float flow;
 
+    /// <summary>The object's size when the particles were stopped, which the last small ones keep.</summary>
+    private float lastScale;
+
     /// <summary>The picture of each particle. It should be drawn in white and light grey, so that it can take on any colour.</summary>
     public Sprite? Sprite { get; set; }
 
@@ -94,7 +97,12 @@ public sealed class ParticleSystem : Renderer
     }
 
     /// <summary>Emits no more particles, or only those of its <see cref="Ebb"/>; those in the air fly on.</summary>
-    public void Stop() => IsPlaying = false;
+    public void Stop()
+    {
+        if (IsPlaying)
+            lastScale = ScaleOfHost;
+        IsPlaying = false;
+    }
 
     /// <summary>Emits no more particles, and lets none of those in the air live longer than so many seconds.</summary>
     public void Stop(float within)
@@ -177,6 +185,8 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
+    private float ScaleOfHost => new Vector2(Host.ToWorld.M11, Host.ToWorld.M12).Length();
+
     /// <param name="side">Where in the spread the particle flies, from 0 to 1.</param>
     private void Throw(float side)
     {
@@ -193,7 +203,7 @@ public sealed class ParticleSystem : Renderer
             (start, ahead) = (shown, start + right * Reach - shown);
         }
 
-        float scale = right.Length(), angle = MathF.Atan2(ahead.Y, ahead.X) + (side - 0.5f) * Spread * (MathF.PI / 180);
+        float scale = IsPlaying ? right.Length() : lastScale, angle = MathF.Atan2(ahead.Y, ahead.X) + (side - 0.5f) * Spread * (MathF.PI / 180);
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * scale;
         var origin = start + way * (Size.X * chance.Between(0, 0.5f))
             + Area * new Vector2(chance.Between(-0.5f, 0.5f), chance.Between(-0.5f, 0.5f));

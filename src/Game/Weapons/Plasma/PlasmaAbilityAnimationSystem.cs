@@ -72,9 +72,13 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     {
         isUltimate = !isUltimate;
         isPaused = false;
+        // First, so that the last flames are as large as those before them.
+        if (!isUltimate && !isShooting)
+            Stream(false);
         foreach (var effect in fxOnView)
             (effect as IHaveVisualStyle)?.SetVisualStyle(isUltimate ? VisualStyleIdentifierMap.UltimateAttack : VisualStyleIdentifierMap.CommonAttack);
-        Stream(isUltimate || isShooting);
+        if (isUltimate || isShooting)
+            Stream(true);
     }
 
     private void Burn(bool enable)

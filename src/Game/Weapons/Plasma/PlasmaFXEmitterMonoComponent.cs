@@ -42,8 +42,6 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     public void SetVisualStyle(int visualStyleId)
     {
         VisualStyleToScale.TryFind(visualStyleToParticles, visualStyleId, out var scale);
-        foreach (var particles in particlesFX)
-            particles.Host.LocalScale = scale;
         foreach (var particles in ultimateFX)
         {
             if (visualStyleId == VisualStyleIdentifierMap.UltimateAttack)
@@ -51,5 +49,8 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
             else
                 particles.Stop();
         }
+
+        foreach (var particles in particlesFX)
+            particles.Host.LocalScale = scale;
     }
 }
