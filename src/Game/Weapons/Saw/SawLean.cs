@@ -3,7 +3,10 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>Lets a saw be seen biting: it leans and lunges towards whom it cuts, and sparks fly there. Its disc hurts whoever is around its real place, as ever.</summary>
+/// <summary>
+/// Lets a saw be seen biting: it leans and lunges towards whom it cuts, and sparks fly there. Its disc hurts whoever is around its real
+/// place, as ever.
+/// </summary>
 public sealed class SawLean : Script
 {
     private const float Quickness = 12;
