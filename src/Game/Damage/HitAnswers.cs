@@ -9,7 +9,8 @@ namespace Components;
 public interface IDamageFX
 {
     /// <param name="glow">The colour in which the hurt entity glows. White means no glow.</param>
-    void PlayAnimation(Colour glow);
+    /// <param name="force">The part of its whole health that the entity loses.</param>
+    void PlayAnimation(Colour glow, float force);
 }
 
 /// <summary>On an entity that deals damage: the colour in which its victims glow for a moment.</summary>
@@ -25,11 +26,15 @@ public abstract class HitAnswer : Script, IDamageFX
 
     private double next;
 
-    public void PlayAnimation(Colour glow)
+    /// <inheritdoc cref="IDamageFX.PlayAnimation"/>
+    protected float Force { get; private set; }
+
+    public void PlayAnimation(Colour glow, float force)
     {
         if (Engine.Clock.Now < next)
             return;
 
+        Force = force;
         next = Engine.Clock.Now + pause;
         Answer();
     }
@@ -93,18 +98,17 @@ public sealed class HitGlow : Script, IDamageFX
 
     private static readonly Colour Ash = new(0x5A, 0x4C, 0x5C);
 
+    /// <summary>The dead are dim and flat beside the living.</summary>
+    private static readonly Colour Gone = new(0x88, 0x80, 0x98);
+
     private Renderer? figure;
     private Colour hot, cold = Colour.White;
     private float time = float.MaxValue;
 
-    public void PlayAnimation(Colour glow)
+    public void PlayAnimation(Colour glow, float force)
     {
-        if (glow == Colour.White)
-            return;
-
-        figure ??= Host.Get<Renderer>()!;
-        figure.Colour = hot = glow;
-        time = 0;
+        if (glow != Colour.White)
+            CoolFrom(glow);
     }
 
     /// <summary>Sets the colour of the picture while nothing makes it glow.</summary>
@@ -115,11 +119,25 @@ public sealed class HitGlow : Script, IDamageFX
             (figure ??= Host.Get<Renderer>()!).Colour = light;
     }
 
+    /// <summary>Lets the picture of a dead enemy fade, so that nobody takes it for a living one.</summary>
+    public void Fade()
+    {
+        cold = Gone;
+        CoolFrom(Colour.White);
+    }
+
     /// <summary>Makes the picture of an enemy that was killed by heat glow, and stay dark when it has cooled down.</summary>
     public void Char(Colour glow)
     {
         cold = Colour.Between(Ash, glow, 0.3f);
-        PlayAnimation(glow);
+        CoolFrom(glow);
+    }
+
+    private void CoolFrom(Colour glow)
+    {
+        figure ??= Host.Get<Renderer>()!;
+        figure.Colour = hot = glow;
+        time = 0;
     }
 
     protected override void Update()
@@ -132,46 +150,86 @@ public sealed class HitGlow : Script, IDamageFX
     }
 }
 
-/// <summary>Stops a figure for an instant, presses it flat, and lets it spring back.</summary>
+/// <summary>Stops a figure for an instant, and lets it flinch: it is pushed back from the tower, pressed flat, and springs back.</summary>
 /// <remarks>
 /// The stop also delays enemies that attack at a moment of their animation. So another pause between two stops changes the balance.
 /// </remarks>
 public sealed class HitSquash : HitAnswer
 {
-    [Stored] private Vector2 scale = new(1.12f, 0.88f);
+    /// <summary>Above all that a figure does besides.</summary>
+    private const int FaceTrack = 4;
+
+    /// <summary>Seconds from one flinch to the next: whoever is hit all the time would tremble.</summary>
+    private const float Rest = 0.28f;
+
+    /// <summary>The part of their health that takes the figures as far back as they go, and how far a scratch takes them.</summary>
+    private const float Heavy = 0.4f, Scratch = 0.4f;
+
+    [Stored] private Vector2 scale = new(1.16f, 0.84f);
+
+    /// <summary>Units by which the figure is pushed back.</summary>
+    [Stored] private float push = 0.16f;
+
+    /// <summary>Degrees by which it leans back.</summary>
+    [Stored] private float lean = 14;
 
     /// <summary>Seconds until the figure has its shape back.</summary>
-    [Stored] private float duration = 0.12f;
+    [Stored] private float duration = 0.2f;
 
     /// <summary>Seconds for which the figure's animation stands still.</summary>
     [Stored] private float stop = 0.05f;
 
     private SkeletonRenderer? figure;
+    private HurledMonoComponent? flight;
     private Vector3 ownScale;
+    private double nextFlinch;
+    private float strength;
+    private float stopped = float.MaxValue;
     private float time = float.MaxValue;
 
     protected override void Answer()
     {
         figure ??= Host.Get<SkeletonRenderer>()!;
-        if (time >= duration)
-            ownScale = Host.LocalScale;
+        flight ??= Host.Get<HurledMonoComponent>();
+        stopped = 0;
+        figure.Paused = stop > 0;
+        if (Engine.Clock.Now < nextFlinch)
+            return;
+
+        nextFlinch = Engine.Clock.Now + Rest;
+        ownScale = Host.LocalScale;
+        strength = float.Lerp(Scratch, 1, Math.Min(Force / Heavy, 1));
         time = 0;
-        Apply();
+        if (figure.Skeleton?.FindAnimation("Hurt") is { } face)
+            figure.Play(FaceTrack, face, loop: false);
+        Flinch();
     }
 
     protected override void Update()
     {
+        if (stopped < stop)
+        {
+            stopped += Engine.Clock.Delta;
+            figure!.Paused = stopped < stop;
+        }
+
         if (time >= duration)
             return;
 
         time += Engine.Clock.Delta;
-        Apply();
+        Flinch();
     }
 
-    private void Apply()
+    private void Flinch()
     {
-        figure!.Paused = time < stop;
-        Host.LocalScale = ownScale * new Vector3(Vector2.Lerp(scale, Vector2.One, Ease.OutBack.At(time / duration)), 1);
+        var part = Math.Min(time / duration, 1);
+        var left = strength * (1 - Ease.OutBack.At(part));
+        Host.LocalScale = ownScale * new Vector3(Vector2.Lerp(Vector2.One, scale, left), 1);
+        if (flight is { Enabled: true })
+            return;
+
+        Host.Shift = part == 1 ? Matrix3x2.Identity
+            : Matrix3x2.CreateSkew(float.DegreesToRadians(lean * left), 0, Host.Position.AsVector2()) * Matrix3x2.CreateTranslation(push * left, 0);
     }
 }
 

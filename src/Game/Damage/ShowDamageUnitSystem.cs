@@ -63,7 +63,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         var glow = command.DamageDealer is { IsAlive: true } dealer && dealer.TryGetComponent(out HitColourComponent? colour)
             ? colour.Colour : Colour.White;
         foreach (var effect in damagedFX)
-            effect.PlayAnimation(glow);
+            effect.PlayAnimation(glow, command.DamageValue / HealthComponent.CalculatedMaxValue);
         if (IsPartOfTotal(command.DamageDealer))
             return;
 
