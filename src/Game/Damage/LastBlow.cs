@@ -43,6 +43,9 @@ public sealed class HurledMonoComponent : Script
     /// <summary>The figure has to be gone a moment before the entity is.</summary>
     private const float SecondsToSee = UnitDeathSystem.SecondsToSee - 0.1f;
 
+    /// <summary>Whoever an ordinary blow kills is gone after so long, but not before he has lain on the road: others come after him.</summary>
+    private const float SecondsOfTumble = 0.75f, SecondsOnRoad = 0.3f;
+
     /// <summary>Above all that a living enemy does.</summary>
     private const int DyingTrack = 3;
 
@@ -55,9 +58,14 @@ public sealed class HurledMonoComponent : Script
     /// <summary>How high above the road the figure's own place is when it lies there: a flyer has no feet to stand on.</summary>
     [Stored] private float lying = 0;
 
+    /// <summary>The dead lie among the walkers, flyers as well.</summary>
+    [Stored, SortingLayer] private int fallsOn = 0;
+
     private Vector3 start, speed;
     private float time, duration, turn;
     private float height; // of a living enemy's jump
+
+    public int FallsOn => fallsOn;
 
     protected override void Awake() => Enabled = false;
 
@@ -77,9 +85,14 @@ public sealed class HurledMonoComponent : Script
     /// <inheritdoc cref="Fly"/>
     public bool Tumble(float road)
     {
-        if (knock != Vector2.Zero)
-            Fly(knock, road);
-        return knock != Vector2.Zero;
+        if (knock == Vector2.Zero)
+            return false;
+
+        Fly(knock, road);
+        turn = 0; // he already falls on his back
+        var figure = Host.Get<SkeletonRenderer>()!;
+        figure.Speed = Math.Max(figure.Speed, (figure.Playing(DyingTrack)?.Length ?? 0) / Math.Max(SecondsOfTumble, duration + SecondsOnRoad));
+        return true;
     }
 
     /// <param name="speed">In world units per second.</param>

@@ -14,8 +14,8 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
 {
     private const float SecondsOnTheRoad = 0.65f;
 
-    /// <summary>The sorting order of the dead: in a heap, too, everybody sees who falls.</summary>
-    private const int BeforeCrowd = 57;
+    /// <summary>The sorting order of the dead. They hide nobody who still fights.</summary>
+    private const int BehindCrowd = 7;
 
     /// <summary>The sorting order of those whom a fortress throws at the tower: they must hide neither it nor the ruin.</summary>
     private const int BehindTower = 3;
@@ -32,8 +32,15 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
             return;
         }
 
+        if (Actor!.SceneObject.GetInTree<SkeletonRenderer>() is { } picture)
+        {
+            picture.SortingOrder = BehindCrowd;
+            if (command.Value.DamageDealer is not { IsAlive: true } dealer || !dealer.ContainsMask<FortressTagComponent>()) // else nobody is left
+                picture.Host.Get<HitGlow>()?.Fade();
+        }
+
         var isHurled = part is not null && command.Value.DamageDealer is { IsAlive: true } killer && Mark(part, killer);
-        Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
+        Actor.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
     }
 
     /// <summary>Shows the effects of the killer's weapon on the dead enemy. Returns true when they take it off its feet.</summary>
@@ -44,9 +51,9 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
         // A fortress throws them at the tower. Behind its ruin they lie no lower than it stands, or their feet and tails would look out below.
         var isThrownByFortress = killer.ContainsMask<FortressTagComponent>();
         var picture = figure.Host.Get<SkeletonRenderer>()!;
-        picture.SortingOrder = isThrownByFortress ? BehindTower : BeforeCrowd;
-        if (isThrownByFortress && killer.AsActor().SceneObject.GetInTree<SkeletonRenderer>() is { } fortress)
-            picture.SortingLayer = fortress.SortingLayer; // that of a flyer lies before the tower
+        picture.SortingLayer = figure.FallsOn;
+        if (isThrownByFortress)
+            picture.SortingOrder = BehindTower;
         var road = isThrownByFortress ? killer.GetPosition().Y + Limbs
             : EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y;
         if (!killer.TryGetComponent(out HurlsDeadComponent? blow) || blow.OnlyInUltimate && !killer.ContainsMask<UltimateInProgressTagComponent>())

@@ -84,7 +84,7 @@ public sealed class DamageNumberTests : IDisposable
     [InlineData("HurlsDeadComponent", true, false)]
     [InlineData("HitColourComponent", false, true)]
     [InlineData("", false, false)]
-    public void Everybody_sees_what_killed_an_enemy(string mark, bool flies, bool isDark)
+    public void Everybody_sees_what_killed_an_enemy(string mark, bool flies, bool isBurnt)
     {
         var killer = Entity.Get("killer").Init();
         if (mark == "HurlsDeadComponent")
@@ -98,7 +98,8 @@ public sealed class DamageNumberTests : IDisposable
         enemy.Command(new DamageCommand<float> { DamageDealer = killer, DamageValue = 1000 });
         road.Seconds(0.3f);
         var middle = figure.Host.Position.Y + 0.55f * figure.Host.Right.X; // he turns about it
-        Assert.Equal((flies, isDark), (middle > start.Y + 0.55f + 0.5f, figure.Colour.R < 0xC0));
+        Assert.Equal((flies, isBurnt), (middle > start.Y + 0.55f + 0.5f, figure.Colour.R > figure.Colour.B));
+        Assert.True(figure.Colour.G < 0xC0, "he looks alive");
         road.Seconds(1.1f);
         Assert.Equal(road.Tower.GetPosition().Y, figure.Host.Position.Y, 0.1f); // from a heap, too, all come down
     }
