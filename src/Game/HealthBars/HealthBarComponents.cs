@@ -39,4 +39,7 @@ public sealed class HealthBarComponent : BaseComponent
 
     /// <summary>The game time at which the owner was hurt last.</summary>
     [NonSerialized] public double UpdatedAt;
+
+    /// <summary>The game time until which the bar stays away, since somebody was in its way.</summary>
+    [NonSerialized] public double HiddenUntil;
 }
