@@ -106,6 +106,25 @@ public sealed class HealthBarTests : IDisposable
         Assert.Equal(0.7f, Assert.Single(Bars()).Host.Find("Fill")!.Get<Image>()!.Fill, 0.01f);
     }
 
+    [Theory]
+    [InlineData(0, 0)] // the one on whose head the other stands
+    [InlineData(1, 1)]
+    public async Task Whoever_has_another_one_before_his_head_has_none(int hurt, int bars)
+    {
+        var pair = new List<Entity>();
+        foreach (var height in new[] { 0, 1.1f })
+        {
+            var actor = await game.Engine.Assets.Get<ActorContainer>("SatyrContainer").GetActor();
+            actor.SceneObject.Position = StartedGame.Single<TowerTagComponent>().Owner.GetPosition() + new Vector3(5, height, 0);
+            actor.InitEntity();
+            actor.Entity!.GetComponent<HealthComponent>().Setup(100);
+            pair.Add(actor.Entity!);
+        }
+
+        SetHealth(0.5f, pair[hurt]);
+        Assert.Equal(bars, Bars().Count);
+    }
+
     [Fact]
     public void Of_a_lost_battle_only_the_fortress_is_left_until_the_window_opens()
     {
