@@ -161,6 +161,8 @@ public sealed class GlobalMapMonoComponent : Script
             }
 
             height += island.Height + contentHolder.Spacing;
+            if (islands.Count > 0)
+                islands[^1].LeadTo(island, island.Height + contentHolder.Spacing);
             islands.Add(island);
         }
 
@@ -180,9 +182,10 @@ public sealed class GlobalMapMonoComponent : Script
                 return;
 
             island.Host.SiblingIndex = islands[0].Host.SiblingIndex;
+            var height = new Vector2(0, island.Height + contentHolder.Spacing);
+            island.LeadTo(islands[0], height.Y);
             islands.Insert(0, island);
             first--;
-            var height = new Vector2(0, island.Height + contentHolder.Spacing);
             content.Size += height;
             content.AnchoredPosition += height;
             playerIcon.LocalPosition -= new Vector3(height, 0);

@@ -88,6 +88,16 @@ public sealed class MapIslandMonoComponent : Script
     /// <summary>Lets the way from here look travelled.</summary>
     public void ShowTrack() => path.ShowTrack();
 
+    /// <summary>Lays the way from here upon the next island's glow, but behind that island: so it arrives on the shore.</summary>
+    /// <param name="distance">From this island down to the next.</param>
+    public void LeadTo(MapIslandMonoComponent next, float distance)
+    {
+        var way = path.Host;
+        way.SetParent(next.Host, keepWorldPose: false);
+        way.LocalPosition += new Vector3(0, distance, 0);
+        way.SiblingIndex = next.glow.Host.SiblingIndex + 1;
+    }
+
     public void SetCheckMark(bool isCheckMark) => centerIcon.Sprite = isCheckMark ? checkMarkIcon : heroIcon;
 
     public void ShowCheckMark(bool isShown) => centerIcon.Host.Active = isShown;
