@@ -40,8 +40,8 @@ public sealed class OnWall : Script
         var height = new Vector2(move.M21, move.M22).Length();
         height *= Math.Clamp((height - Crushed) / 0.2f, 0, 1);
         Host.LocalPosition = new Vector3(Vector2.Transform(place.AsVector2(), move), place.Z);
-        Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(move.M12, move.M11) * 180 / MathF.PI);
+        Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(-move.M21, move.M22) * 180 / MathF.PI);
         Host.Get<SpriteRenderer>()!.Colour = figure.Colour;
-        Host.LocalScale = size * new Vector3(new Vector2(move.M11, move.M12).Length(), height, 1);
+        Host.LocalScale = size * new Vector3(MathF.CopySign(new Vector2(move.M11, move.M12).Length(), move.GetDeterminant()), height, 1);
     }
 }
