@@ -115,6 +115,9 @@ public sealed class HurledMonoComponent : Script
         Enabled = true;
     }
 
+    /// <summary>Lets the figure lie there a little longer than others: if all went at once, it would look like a mistake.</summary>
+    public void Linger() => Host.Get<SkeletonRenderer>()!.Speed *= Engine.LooksChance.Between(0.68f, 1);
+
     protected override void Update()
     {
         time = Math.Min(time + Engine.Clock.Delta, duration);

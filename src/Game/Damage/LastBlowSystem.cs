@@ -12,6 +12,8 @@ namespace Systems;
 /// </summary>
 public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReactCommand<AfterCommand<DamageCommand<float>>>
 {
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
+
     private const float SecondsOnTheRoad = 0.65f;
 
     /// <summary>The sorting order of the dead. They hide nobody who still fights.</summary>
@@ -60,6 +62,9 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
             return figure.Tumble(road);
 
         figure.Fly(blow.Speed, road);
+        // Else the entity is removed, and the figure with it.
+        if (BattleOutcomeComponent.Outcome == BattleOutcome.Won)
+            figure.Linger();
         return true;
     }
 }

@@ -14,6 +14,9 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     /// <summary>Whoever outlives the last fortress takes that long to understand it.</summary>
     private const float SecondsOfSurprise = 0.4f;
 
+    /// <summary>Then no shadow lies on the road any more.</summary>
+    private const float SecondsUntilGone = 1.2f;
+
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
     [Required] public AnimationStateComponent AnimationStateComponent = null!;
 
@@ -97,8 +100,11 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     /// <summary>Lets the figure fall and vanish as if dead.</summary>
     private void Faint(SkeletonRenderer figure)
     {
-        if (part == figure && !Owner.ContainsMask<IsDeadTagComponent>())
-            hasFainted = Play(AnimationIdentifierMap.Die);
+        if (part != figure || Owner.ContainsMask<IsDeadTagComponent>())
+            return;
+
+        hasFainted = Play(AnimationIdentifierMap.Die);
+        Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(SecondsUntilGone);
     }
 
     /// <summary>
