@@ -20,7 +20,7 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>The steepness from which on the shots of a weapon pass the weapons on other storeys.</summary>
     private const float Steep = 0.25f;
 
-    /// <summary>Room for all pictures of a weapon and its shots between it and the one on the next storey.</summary>
+    /// <summary>Room for all pictures of a weapon between it and the one on the next storey.</summary>
     private const int OrdersInUnit = 15;
 
     /// <summary>Between these heights in the world all weapons of all towers hang. The road lies below 0.</summary>
@@ -66,8 +66,8 @@ public sealed class WeaponRotatorMonoComponent : Script
     public bool IsSwinging => swing < 1;
 
     /// <summary>
-    /// What to add to the sorting orders of the weapon and its shots, so that one which aims steeply lies behind all weapons that its shots
-    /// pass, or to take from them, so that it lies before them all: no muzzle sticks out before a weapon behind which its shots go on.
+    /// What to add to the sorting orders of the weapon, so that one which aims steeply lies behind all weapons that its shots pass: no muzzle
+    /// sticks out before a weapon behind which its shots go on.
     /// </summary>
     public int Depth
     {

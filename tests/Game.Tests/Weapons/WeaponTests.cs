@@ -56,14 +56,14 @@ public class WeaponTests
             string.Join(", ", Enumerable.Range(0, 3).Select(track => view.Get<SkeletonRenderer>()!.Playing(track)?.Name));
     }
 
-    /// <summary>Aimed level, all are equal. Else the shots of the one farthest from the target pass all others, and its whole picture with them.</summary>
+    /// <summary>Aimed level, all are equal. Else the shots of the one farthest from the target pass all others, so it lies behind them.</summary>
     [Theory]
     [InlineData("PlasmaGun", -60, "low middle high")]
     [InlineData("PlasmaGun", 60, "high middle low")]
     [InlineData("PlasmaGun", 0, "low middle high")]
-    [InlineData("LaserGun", -60, "high middle low")]
-    [InlineData("LaserGun", 60, "low middle high")]
-    public async Task A_gun_lies_behind_the_guns_that_its_flame_passes_and_before_those_that_its_beam_passes(string kind, int angle, string frontToBack)
+    [InlineData("LaserGun", -60, "low middle high")]
+    [InlineData("LaserGun", 60, "high middle low")]
+    public async Task A_gun_lies_behind_the_guns_that_its_shots_pass_and_its_flame_behind_all_guns(string kind, int angle, string frontToBack)
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         var pictures = new List<(string Name, int Front, int Back)>();
@@ -76,6 +76,9 @@ public class WeaponTests
             game.Frames(1);
             var orders = new List<Renderer>();
             actor.Entity!.GetComponent<ViewReadyTagComponent>().View.GetAllInTree(orders);
+            var guns = orders[0].SortingLayer;
+            Assert.All(orders, picture => Assert.True(picture.SortingLayer <= guns));
+            orders.RemoveAll(picture => picture.SortingLayer < guns);
             pictures.Add((name, orders.Max(picture => picture.SortingOrder), orders.Min(picture => picture.SortingOrder)));
         }
 

@@ -94,8 +94,7 @@ public sealed class DrawLaserAttackGlobalSystem : BaseSystem, ILateStart, ILateU
         EndPosition = new Vector3(beam.EndPosition, 0),
         VisualStyleId = beam.VisualStyleId,
         Strength = beam.Strength,
-        // Before the guns that it passes, like its own gun: see "shootsBeforeOthers" in that one's view.
-        Depth = -(weapon.GetComponent<WeaponRotatorProviderComponent>()?.WeaponRotator.Depth ?? 0),
+        Depth = weapon.GetComponent<WeaponRotatorProviderComponent>()?.WeaponRotator.Depth ?? 0,
         IsFalling = beam.IsFalling,
     });
 }

@@ -14,7 +14,7 @@ public struct RedrawLineCommand : ICommand
     public int VisualStyleId;
     public float Strength;
 
-    /// <summary>Added to the line's sorting order.</summary>
+    /// <summary>Added to the sorting order of the glow at the muzzle.</summary>
     public int Depth;
 
     public bool IsFalling;

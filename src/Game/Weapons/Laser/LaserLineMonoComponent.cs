@@ -58,7 +58,7 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Units in front of the tower that do not burn.</summary>
     private const float RoomForWheels = 0.5f;
 
-    private int beamOrder, glowOrder;
+    private int glowOrder;
     private Sprite? calm;
     private bool isRaging, leavesFire;
     private double begin;
@@ -69,7 +69,7 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Makes the beam thicker and the sparks larger, for better guns.</summary>
     public float Strength { get; set; } = 1;
 
-    protected override void Awake() => (beamOrder, glowOrder, calm) = (lineRenderer.SortingOrder, glow.SortingOrder, lineRenderer.Sprite);
+    protected override void Awake() => (glowOrder, calm) = (glow.SortingOrder, lineRenderer.Sprite);
 
     public void SetLinePositions(Vector3 start, Vector3 end)
     {
@@ -82,14 +82,8 @@ public sealed class LaserLineMonoComponent : Script
         RunPulses(start, end);
     }
 
-    /// <summary>Puts the beam and the glow at its start as deep as their gun.</summary>
-    public void SetDepth(int depth)
-    {
-        lineRenderer.SortingOrder = beamOrder + depth;
-        glow.SortingOrder = flash.SortingOrder = glowOrder + depth;
-        foreach (var pulse in pulses)
-            pulse.SortingOrder = lineRenderer.SortingOrder;
-    }
+    /// <summary>Puts the glow at the beam's start as deep as its gun, before which it lies. The beam itself lies behind all guns.</summary>
+    public void SetDepth(int depth) => glow.SortingOrder = flash.SortingOrder = glowOrder + depth;
 
     /// <summary>Lights the flames at the beam's end, or puts them out at once: behind a lost target they would stay in the air.</summary>
     public void Burn(bool enable)
