@@ -59,7 +59,7 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>How steeply it does: from 0, level, to 1, straight up or down.</summary>
     private float steepness;
 
-    /// <summary>From 0, where a swing starts, to 1.</summary>
+    /// <summary>From 0, where a swing starts, to 1. Less than 0 while the picture waits for it.</summary>
     private float swing = 1;
 
     /// <summary>True while the picture is on its way to where the weapon already points.</summary>
@@ -103,7 +103,8 @@ public sealed class WeaponRotatorMonoComponent : Script
     }
 
     /// <summary>Lets the picture draw back and swing to wherever the weapon points from now on, as something heavy does.</summary>
-    public void Swing() => (swingStart, swing) = (seenAngle, 0);
+    /// <param name="after">Seconds for which it still stays where it is.</param>
+    public void Swing(float after = 0) => (swingStart, swing) = (seenAngle, -after / TimeToSwing);
 
     public void LookAt(Vector3 place, Vector3 seen)
     {
@@ -142,7 +143,7 @@ public sealed class WeaponRotatorMonoComponent : Script
         var angle = MathF.Atan2(barrel.Y, barrel.X);
         seenAngle = MathF.IEEERemainder(angle + lean, MathF.Tau) * (1 - Ease.InOutQuad.At(rest));
         if (IsSwinging)
-            seenAngle = float.Lerp(swingStart, seenAngle, Ease.InOutBack.At(swing));
+            seenAngle = float.Lerp(swingStart, seenAngle, Ease.InOutBack.At(Math.Max(0, swing)));
         var ahead = new Vector2(MathF.Cos(seenAngle), MathF.Sin(seenAngle));
         steepness = ahead.Y * ahead.Y;
         var pivot = Host.Position.AsVector2();

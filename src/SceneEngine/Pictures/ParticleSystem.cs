@@ -15,6 +15,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>From 1, while it plays, to 0, when the last small particle has come.</summary>
     private float flow;
 
+    /// <summary>Seconds until no particle is left; infinite while nobody hurries them.</summary>
+    private float timeToVanish = float.PositiveInfinity;
+
     /// <summary>The object's size when the particles were stopped, which the last small ones keep.</summary>
     private float lastScale;
 
@@ -93,6 +96,7 @@ public sealed class ParticleSystem : Renderer
     public void Play()
     {
         IsPlaying = begins = true;
+        timeToVanish = float.PositiveInfinity;
         due = 0;
     }
 
@@ -104,13 +108,13 @@ public sealed class ParticleSystem : Renderer
         IsPlaying = false;
     }
 
-    /// <summary>Emits no more particles, and lets none of those in the air live longer than so many seconds.</summary>
-    public void Stop(float within)
+    /// <summary>Like <see cref="Stop()"/>, and lets all particles shrink to nothing in so many seconds.</summary>
+    /// <param name="ebbs">False emits no more particles, not even those of the <see cref="Ebb"/>.</param>
+    public void Stop(float within, bool ebbs = false)
     {
         Stop();
-        flow = 0;
-        foreach (ref var particle in particles.AsSpan(0, alive))
-            particle.Life = Math.Min(particle.Life, within / (1 - particle.Age));
+        flow = ebbs ? flow : 0;
+        timeToVanish = Math.Min(timeToVanish, within);
     }
 
     protected internal override void OnEnable()
@@ -126,6 +130,14 @@ public sealed class ParticleSystem : Renderer
         var delta = Engine.Clock.Delta;
         var alive = 0;
         var thinner = IsPlaying || Thinning == 0 ? 1 : MathF.Pow(0.5f, delta / Thinning);
+        if (timeToVanish <= delta)
+        {
+            (this.alive, flow) = (0, 0);
+            return;
+        }
+
+        thinner *= 1 - delta / timeToVanish;
+        timeToVanish -= delta;
         for (var i = 0; i < this.alive; i++)
         {
             ref var particle = ref particles[i];

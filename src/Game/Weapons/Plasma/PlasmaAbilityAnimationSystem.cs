@@ -43,7 +43,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         if (isShooting && !isPaused)
             WeaponRotatorProviderComponent.WeaponRotator.Point();
         if (IsInUltimate && WeaponRotatorProviderComponent.WeaponRotator.IsSwinging)
-            PutOut();
+            PutOut(ebbs: false);
         else if (IsInUltimate != isUltimate)
             ChangeStyle();
         else if (isShooting && !isUltimate && (isPaused || streamTime > ShortestStream) && isPaused == IsBurningSomebody())
@@ -87,8 +87,10 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         if (enable)
             WeaponRotatorProviderComponent.WeaponRotator.Point();
         // An ordinary attack that ends during the ultimate attack must not stop the ultimate's stream.
-        if (!IsInUltimate)
-            Stream(enable);
+        if (!IsInUltimate && enable)
+            Stream(true);
+        else if (!IsInUltimate)
+            LetGo();
         if (enable)
             Play(AnimationIdentifierMap.Attack);
         else
@@ -121,10 +123,17 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         return false;
     }
 
-    private void PutOut()
+    /// <summary>The gun may turn to somebody else at once; until its flame is gone, its picture does not.</summary>
+    private void LetGo()
+    {
+        WeaponRotatorProviderComponent.WeaponRotator.Swing(after: PlasmaFXEmitterMonoComponent.TimeToDie);
+        PutOut(ebbs: true);
+    }
+
+    private void PutOut(bool ebbs)
     {
         foreach (var effect in fxOnView)
-            (effect as PlasmaFXEmitterMonoComponent)?.PutOut();
+            (effect as PlasmaFXEmitterMonoComponent)?.PutOut(ebbs);
     }
 
     private void Stream(bool enable)

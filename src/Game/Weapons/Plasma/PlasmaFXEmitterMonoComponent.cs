@@ -6,8 +6,8 @@ namespace Components;
 
 public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualStyle
 {
-    /// <summary>In seconds.</summary>
-    private const float TimeToDie = 0.1f;
+    /// <summary>Seconds that a flame takes which is put out.</summary>
+    public const float TimeToDie = 0.12f;
 
     [Stored] private AnimationEventIdentifier? animationEventIdentifier = null;
     [Stored] private ParticleSystem[] particlesFX = [];
@@ -32,10 +32,11 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     }
 
     /// <summary>Lets the flame die at once, before the weapon swings away from it.</summary>
-    public void PutOut()
+    /// <param name="ebbs">Whether it hangs on the muzzle until then, which has to stay where it is.</param>
+    public void PutOut(bool ebbs)
     {
         foreach (var particles in particlesFX)
-            particles.Stop(within: TimeToDie);
+            particles.Stop(TimeToDie, ebbs);
     }
 
     /// <summary>With an unknown style the particles have their own size.</summary>
