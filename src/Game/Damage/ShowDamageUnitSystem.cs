@@ -11,17 +11,8 @@ namespace Systems;
 public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IReactCommand<DamageCommand<float>>,
     IReactCommand<AfterCommand<DamageCommand<float>>>
 {
-    /// <summary>Units from the tower's front to the middle of an attack's total.</summary>
-    private const float TotalAhead = 3.5f;
-
-    /// <summary>Units above the road between which a total appears.</summary>
-    private const float LowestTotal = 5.8f, HighestTotal = 10;
-
-    /// <summary>How much higher than his body an enemy is drawn.</summary>
-    private const float HeadRoom = 0.8f;
-
-    /// <summary>What a total takes up while it rises.</summary>
-    private static readonly Vector2 RoomForTotal = new(2.8f, 1.8f);
+    /// <summary>Units from where the tower's losses appear up to an attack's total: there it is in nobody's line of fire.</summary>
+    private const float TotalOverLoss = 1.3f;
 
     /// <summary>Seconds for which one number gathers what the tower loses.</summary>
     private const float SecondsOfLoss = 0.9f;
@@ -100,13 +91,11 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         return EntityManager.GetSingleComponent<DamagePrefabProviderComponent>()?.Latest;
     }
 
-    /// <summary>Over the hero, in the sky: at the storeys it would be lost among bodies, guns and coins.</summary>
     private void AddToLoss(float damage)
     {
         if (EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is not { } numbers
             || EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is not { } tower
-            || EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner is not { } hero
-            || hero.AsActor().SceneObject.GetInTree<DamageShowingPointMonoComponent>() is not { } place)
+            || PlaceOverHero() is not { } place)
             return;
 
         var now = GameEngine.Current.Clock.Now;
@@ -116,7 +105,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             return;
         }
 
-        (numbers.Loss, numbers.LossEnd) = (Show(damage, place.Position), now + SecondsOfLoss);
+        (numbers.Loss, numbers.LossEnd) = (Show(damage, place), now + SecondsOfLoss);
         numbers.Loss?.Follow(tower, strongDamage: 1, isLoss: true); // each loss counts
     }
 
@@ -127,7 +116,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
 
     private void AddToTotal(float damage)
     {
-        if (damageShowingPoint is null || EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is not { } numbers)
+        if (EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is not { } numbers || PlaceOverHero() is not { } place)
             return;
 
         if (numbers.Total?.Hurt == numbers)
@@ -136,39 +125,13 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             return;
         }
 
-        numbers.Total = Show(damage, FreeSky(otherwise: damageShowingPoint.Position));
+        numbers.Total = Show(damage, place + new Vector3(0, TotalOverLoss, 0));
         numbers.Total?.Sum(attack: numbers);
     }
 
-    /// <summary>
-    /// A place over the flame, farther ahead than any gun reaches, and higher than whoever stands or flies there: the number stays long.
-    /// </summary>
-    private static Vector3 FreeSky(Vector3 otherwise)
-    {
-        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is not { } tower
-            || !tower.TryGetComponent(out BodyBoundsProviderComponent? body))
-            return otherwise;
-
-        var road = tower.GetPosition().Y;
-        var place = new Vector3(body.Get.Bounds.Max.X + TotalAhead, road + LowestTotal, 0);
-        var enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
-        while (place.Y < road + HighestTotal && IsInTheWay(enemies, place))
-            place.Y += RoomForTotal.Y / 2;
-        return place;
-    }
-
-    private static bool IsInTheWay(EntitiesFilter enemies, Vector3 place)
-    {
-        foreach (var enemy in enemies)
-        {
-            if (!enemy.ContainsMask<FortressTagComponent>() && enemy.TryGetBodyBounds(out var body)
-                && MathF.Abs(body.Center.X - place.X) < body.Extents.X + RoomForTotal.X / 2
-                && body.Min.Y < place.Y + RoomForTotal.Y && body.Max.Y + HeadRoom > place.Y)
-                return true;
-        }
-
-        return false;
-    }
+    /// <summary>Over the hero, in the sky: at the storeys a number would be lost among bodies, guns and coins.</summary>
+    private static Vector3? PlaceOverHero() =>
+        EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.AsActor().SceneObject.GetInTree<DamageShowingPointMonoComponent>()?.Position;
 
     /// <summary>Half of what one enemy of many can take. A fortress stands alone, and less is worth a large number.</summary>
     private float StrongDamage => HealthComponent.CalculatedMaxValue * (Owner.ContainsMask<FortressTagComponent>() ? 0.05f : 0.5f);
