@@ -43,7 +43,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         if (isShooting && !isPaused)
             WeaponRotatorProviderComponent.WeaponRotator.Point();
         if (IsInUltimate && WeaponRotatorProviderComponent.WeaponRotator.IsSwinging)
-            PutOut(ebbs: false);
+            PutOut(PlasmaFXEmitterMonoComponent.TimeToDie, ebbs: false);
         else if (IsInUltimate != isUltimate)
             ChangeStyle();
         else if (isShooting && !isUltimate && (isPaused || streamTime > ShortestStream) && isPaused == IsBurningSomebody())
@@ -74,7 +74,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         isPaused = false;
         // First, so that the last flames are as large as those before them.
         if (!isUltimate && !isShooting)
-            Stream(false);
+            LetGo(PlasmaFXEmitterMonoComponent.TimeOfLastWave);
         foreach (var effect in fxOnView)
             (effect as IHaveVisualStyle)?.SetVisualStyle(isUltimate ? VisualStyleIdentifierMap.UltimateAttack : VisualStyleIdentifierMap.CommonAttack);
         if (isUltimate || isShooting)
@@ -90,7 +90,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         if (!IsInUltimate && enable)
             Stream(true);
         else if (!IsInUltimate)
-            LetGo();
+            LetGo(PlasmaFXEmitterMonoComponent.TimeToDie);
         if (enable)
             Play(AnimationIdentifierMap.Attack);
         else
@@ -124,16 +124,16 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     }
 
     /// <summary>The gun may turn to somebody else at once; until its flame is gone, its picture does not.</summary>
-    private void LetGo()
+    private void LetGo(float within)
     {
-        WeaponRotatorProviderComponent.WeaponRotator.Swing(after: PlasmaFXEmitterMonoComponent.TimeToDie);
-        PutOut(ebbs: true);
+        WeaponRotatorProviderComponent.WeaponRotator.Swing(after: within);
+        PutOut(within, ebbs: true);
     }
 
-    private void PutOut(bool ebbs)
+    private void PutOut(float within, bool ebbs)
     {
         foreach (var effect in fxOnView)
-            (effect as PlasmaFXEmitterMonoComponent)?.PutOut(ebbs);
+            (effect as PlasmaFXEmitterMonoComponent)?.PutOut(within, ebbs);
     }
 
     private void Stream(bool enable)

@@ -9,6 +9,9 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     /// <summary>Seconds that a flame takes which is put out.</summary>
     public const float TimeToDie = 0.12f;
 
+    /// <summary>Seconds that those of an ultimate attack take.</summary>
+    public const float TimeOfLastWave = 0.26f;
+
     [Stored] private AnimationEventIdentifier? animationEventIdentifier = null;
     [Stored] private ParticleSystem[] particlesFX = [];
 
@@ -31,12 +34,13 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
         }
     }
 
-    /// <summary>Lets the flame die at once, before the weapon swings away from it.</summary>
+    /// <summary>Lets the flame die before the weapon swings away from it.</summary>
+    /// <param name="within">In seconds.</param>
     /// <param name="ebbs">Whether it hangs on the muzzle until then, which has to stay where it is.</param>
-    public void PutOut(bool ebbs)
+    public void PutOut(float within, bool ebbs)
     {
         foreach (var particles in particlesFX)
-            particles.Stop(TimeToDie, ebbs);
+            particles.Stop(within, ebbs);
     }
 
     /// <summary>With an unknown style the particles have their own size.</summary>
@@ -47,8 +51,10 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
         {
             if (visualStyleId == VisualStyleIdentifierMap.UltimateAttack)
                 particles.Play();
+            else if (particles.Ebb > 0)
+                particles.Stop(TimeOfLastWave, ebbs: true);
             else
-                particles.Stop();
+                particles.Stop(); // embers burn on
         }
 
         foreach (var particles in particlesFX)
