@@ -3,12 +3,12 @@ using SceneEngine;
 namespace Components;
 
 /// <summary>
-/// Shades everything but what the tutorial lifts above it, as long as the player can pay for a lifted button. The shade is light and takes
-/// no touch: whoever wants to do something else sees all other buttons alive, and can press them.
+/// Shades everything but what the tutorial lifts above it, for a moment and as long as the player can pay for a lifted button: whoever fights
+/// on or looks around does so in full colours. The shade is light and takes no touch: all other buttons look alive, and can be pressed.
 /// </summary>
 public sealed class BlackoutMonoComponent : Script
 {
-    private const float SecondsOfFading = 0.2f;
+    private const float SecondsOfFading = 0.2f, SecondsOfShade = 2;
 
     /// <summary>Seconds for which the shade stays after a lesson, since the next one mostly follows at once, and in which it goes then.</summary>
     private const float SecondsOfWaiting = 0.7f, SecondsOfDawn = 0.8f;
@@ -18,13 +18,13 @@ public sealed class BlackoutMonoComponent : Script
     /// <summary>Takes the shade's place, as dark as that is, when a lesson ends: between two of them the screen would flicker.</summary>
     [Stored] private CanvasGroup rest = null!;
 
-    private float waiting;
+    private float waiting, shown;
 
     public void Show(bool show)
     {
         if (!show && blackout.Host.Active)
             (rest.Alpha, waiting) = (Math.Min(1, rest.Alpha + blackout.Alpha * Depth(blackout) / Depth(rest)), SecondsOfWaiting);
-        blackout.Alpha = 1;
+        (blackout.Alpha, shown) = (1, 0);
         blackout.Host.Active = show;
     }
 
@@ -39,7 +39,9 @@ public sealed class BlackoutMonoComponent : Script
         if (!blackout.Host.Active)
             return;
 
-        var isWanted = Host.GetInTree<Button>() is not { Interactable: false };
-        blackout.Alpha = Math.Clamp(blackout.Alpha + (isWanted ? Clock.FrameLength : -Clock.FrameLength) / SecondsOfFading, 0, 1);
+        shown += Clock.FrameLength;
+        var change = Host.GetInTree<Button>() is { Interactable: false } ? -1 / SecondsOfFading
+            : shown > SecondsOfShade ? -1 / SecondsOfDawn : 1 / SecondsOfFading;
+        blackout.Alpha = Math.Clamp(blackout.Alpha + change * Clock.FrameLength, 0, 1);
     }
 }
