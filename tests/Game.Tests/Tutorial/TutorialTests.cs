@@ -62,6 +62,8 @@ public sealed class TutorialTests : IDisposable
         SendAHeapUnderTheGrenade();
         game.Frames(AMoment);
         Assert.Equal("Grenade", Lit());
+        game.Frames(2 * AMoment); // whoever fights on does so in full colours
+        Assert.Equal(("Grenade", 0), (Lit(), game.Engine.Scene.Find("Start/MainCanvas/TutorialCanvas")!.Find("Blackout")!.Get<CanvasGroup>()!.Alpha));
         game.Press("Grenade").Frames(AMoment / 2);
         Assert.Null(Lit());
         Assert.Equal(0, landing.Alpha);
@@ -143,19 +145,16 @@ public sealed class TutorialTests : IDisposable
         Assert.True(IsOnAnEnemy<FortressTagComponent>());
         var ring = Hint().Find("AimEnd")!.Position;
         game.Engine.Input.Feed(new(300, ring.Y), true); // at those who come
-        foreach (var isStruck in new[] { true, false, true })
-        {
-            foreach (var enemy in EntityManager.Default.GetFilter<EnemyTagComponent>().ToArray())
-            {
-                if (isStruck)
-                    enemy.GetOrAddComponent<StopedByBarrierTagComponent>();
-                else
-                    enemy.RemoveComponent<StopedByBarrierTagComponent>();
-            }
-
-            game.Frames(10);
-            Assert.Equal(!isStruck, IsSeen()); // it keeps out of a fight
-        }
+        game.Frames(10);
+        Assert.Equal((true, "Aim at the castle!"), (IsSeen(), Words().Text));
+        foreach (var enemy in EntityManager.Default.GetFilter<EnemyTagComponent>().ToArray())
+            enemy.GetOrAddComponent<StopedByBarrierTagComponent>();
+        game.Frames(10);
+        Assert.False(IsSeen()); // it keeps out of a fight, and does not come back between two blows
+        foreach (var enemy in EntityManager.Default.GetFilter<EnemyTagComponent>().ToArray())
+            enemy.RemoveComponent<StopedByBarrierTagComponent>();
+        game.Engine.Input.Feed(new(300, ring.Y), false);
+        Assert.InRange(FramesUntilSeen(), 8 * AMoment, 30 * AMoment - 1);
 
         game.Engine.Input.Feed(new(ring.X, ring.Y), true);
         game.Frames(AMoment).Engine.Input.Feed(new(ring.X, ring.Y), false);
@@ -170,6 +169,8 @@ public sealed class TutorialTests : IDisposable
         Assert.False(Hint().Active);
 
         SceneObject Hint() => game.ButtonOf("pauseButton").Host.Parent!.Find("AimHint")!;
+
+        Label Words() => Hint().Parent!.Find("AimWords")!.Get<Label>()!;
 
         int FramesUntilSeen()
         {
