@@ -19,6 +19,16 @@ public sealed class HitColourComponent : BaseComponent
     public Colour Colour;
 }
 
+/// <summary>
+/// On an entity that deals damage: all that it does is shown as one number, which grows. Those of its many victims would cover each other.
+/// </summary>
+public sealed class SumsDamageComponent : BaseComponent
+{
+    [Stored] private bool onlyInUltimate = false;
+
+    public bool OnlyInUltimate => onlyInUltimate;
+}
+
 public abstract class HitAnswer : Script, IDamageFX
 {
     /// <summary>Seconds during which further hits show nothing: an entity under constant fire must still be recognised.</summary>

@@ -109,10 +109,9 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         numbers.Loss?.Follow(tower, strongDamage: 1, isLoss: true); // each loss counts
     }
 
-    /// <summary>Plasma that pours over the road hurts everybody on it: their numbers would cover each other.</summary>
     private static bool IsPartOfTotal(Entity? dealer) =>
-        dealer is { IsAlive: true } && dealer.ContainsMask<UltimateInProgressTagComponent>()
-        && dealer.TryGetComponent(out WeaponTagComponent? weapon) && weapon.WeaponId == WeaponIdentifierMap.PlasmaGun;
+        dealer is { IsAlive: true } && dealer.TryGetComponent(out SumsDamageComponent? sum)
+        && (!sum.OnlyInUltimate || dealer.ContainsMask<UltimateInProgressTagComponent>());
 
     private void AddToTotal(float damage)
     {
