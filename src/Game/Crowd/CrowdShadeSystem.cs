@@ -6,12 +6,18 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>Nobody could tell in a heap who has to die first. After a victory all are in full light again.</remarks>
-[Documentation("Enemy", "Visual", "Draws whoever strikes the tower in front of all others, and in a crowd darkens those who wait")]
+[Documentation("Enemy", "Visual", "Draws whoever strikes the tower in front of all others, and small ones before the big one at whose feet they stand. In a crowd darkens those who wait")]
 public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
     /// <summary>Whoever strikes gets this much on top of his sorting order. That is more than any walker has who waits.</summary>
     private const int StepToTheFront = 25;
+
+    /// <summary>
+    /// The same for small ones at a big one's feet, also when he strikes: behind him they would be nothing but boots. Those who climb stay
+    /// behind him, for they are as high as his face.
+    /// </summary>
+    private const int StepBeforeBigOnes = 60;
 
     /// <summary>The sorting orders of the row at the back and of the one in front.</summary>
     private const int LastRow = 10, FirstRow = 30;
@@ -32,7 +38,10 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     private EntitiesFilter enemies = null!;
     private Renderer? figure;
-    private bool isInFront;
+    private WalkerStance? stance;
+
+    /// <summary>What is on top of his sorting order now.</summary>
+    private int steps;
 
     /// <summary>0 in full light, 1 in the deepest shade.</summary>
     private float depth;
@@ -42,8 +51,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         base.InitSystem();
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<Renderer>();
+        stance = Actor?.SceneObject.Get<WalkerStance>();
         part?.Stand(Colour.White);
-        (isInFront, depth) = (false, 0);
+        (steps, depth) = (0, 0);
     }
 
     public void UpdateLocal()
@@ -53,15 +63,16 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         var isDecided = BattleOutcomeComponent.IsDecided;
         var strikes = Owner.ContainsMask<StopedByBarrierTagComponent>();
-        if (strikes != isInFront && !isDecided)
+        if (!isDecided)
         {
-            isInFront = strikes;
-            figure.SortingOrder += strikes ? StepToTheFront : -StepToTheFront;
+            var wanted = (strikes ? StepToTheFront : 0) + (stance is { IsAtBigFeet: true } ? StepBeforeBigOnes : 0);
+            figure.SortingOrder += wanted - steps;
+            steps = wanted;
         }
 
         // Who shoots from afar is lit while he does it.
         var isLit = BattleOutcomeComponent.Outcome == BattleOutcome.Won || strikes || Owner.ContainsMask<VisualInProgressComponent>();
-        Approach(isLit ? 0 : DepthInCrowd(figure.SortingOrder));
+        Approach(isLit ? 0 : DepthInCrowd(figure.SortingOrder - steps));
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
@@ -69,7 +80,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     public override void Reset()
     {
-        figure = null;
+        (figure, stance) = (null, null);
         base.Reset();
     }
 
