@@ -6,7 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>Nobody could tell in a heap who has to die first. After a victory all are in full light again.</remarks>
-[Documentation("Enemy", "Visual", "Draws whoever strikes the tower in front of all others, and small ones before the big one at whose feet they stand. In a crowd darkens those who wait")]
+[Documentation("Enemy", "Visual", "Draws whoever strikes the tower in front of all others, and small ones before the big one at whose feet they stand. Whoever waits does so calmly, and in a crowd darker")]
 public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
@@ -26,22 +26,28 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private const float ShadeOfFirstRow = 0.7f;
 
     /// <summary>Up to so many enemies nobody is darkened, and from so many on everybody who waits.</summary>
-    private const int Few = 8, Many = 15;
+    private const int Few = 6, Many = 12;
 
     // Parts of the way per second.
     private const float IntoLight = 8, IntoShade = 2;
 
     /// <summary>Light enough that nobody looks burnt, or like another kind.</summary>
-    private static readonly Colour Shade = new(0xD0, 0xD0, 0xE8);
+    private static readonly Colour Shade = new(0xBC, 0xBC, 0xDE);
+
+    /// <summary>How fast somebody treads on the spot who waits behind others.</summary>
+    private const float Calm = 0.45f;
 
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     private EntitiesFilter enemies = null!;
-    private Renderer? figure;
+    private SkeletonRenderer? figure;
     private WalkerStance? stance;
 
     /// <summary>What is on top of his sorting order now.</summary>
     private int steps;
+
+    /// <summary>The speed of his animations while he waits for nobody; null while he doesn't wait.</summary>
+    private float? ownSpeed;
 
     /// <summary>0 in full light, 1 in the deepest shade.</summary>
     private float depth;
@@ -50,7 +56,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     {
         base.InitSystem();
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
-        figure = part?.Host.Get<Renderer>();
+        figure = part?.Host.Get<SkeletonRenderer>();
         stance = Actor?.SceneObject.Get<WalkerStance>();
         part?.Stand(Colour.White);
         (steps, depth) = (0, 0);
@@ -70,18 +76,34 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
             steps = wanted;
         }
 
+        Tread(isCalm: !isDecided && !strikes && Owner.ContainsMask<StoppedByEnemyTagComponent>()
+            && !Owner.ContainsMask<JumpingInProgressTagComponent>() && !Owner.ContainsMask<FallingInProgressTagComponent>());
+
         // Who shoots from afar is lit while he does it.
         var isLit = BattleOutcomeComponent.Outcome == BattleOutcome.Won || strikes || Owner.ContainsMask<VisualInProgressComponent>();
         Approach(isLit ? 0 : DepthInCrowd(figure.SortingOrder - steps));
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
-    public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => part?.Stand(Colour.White);
+    public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command)
+    {
+        Tread(isCalm: false);
+        part?.Stand(Colour.White);
+    }
 
     public override void Reset()
     {
+        Tread(isCalm: false);
         (figure, stance) = (null, null);
         base.Reset();
+    }
+
+    private void Tread(bool isCalm)
+    {
+        if (figure is null || isCalm == ownSpeed.HasValue)
+            return;
+
+        (figure.Speed, ownSpeed) = isCalm ? (figure.Speed * Calm, figure.Speed) : (ownSpeed!.Value, default(float?));
     }
 
     private float DepthInCrowd(int order)

@@ -6,5 +6,5 @@ namespace Components;
 /// <summary>The point from which damage numbers rise.</summary>
 public sealed class DamageShowingPointMonoComponent : Script
 {
-    public Vector3 Position => Host.Position;
+    public Vector3 Position => Host.ShownPosition;
 }

@@ -16,7 +16,7 @@ namespace Components;
 public sealed class WalkerStance : Script
 {
     /// <summary>In units, for a body one unit wide. It grows with the square of the width: a broad one's face also sticks out of his body.</summary>
-    private const float RoomForGuns = 0.67f;
+    private const float RoomForGuns = 0.72f;
 
     /// <summary>Units from the wall to where nobody makes room any more.</summary>
     private const float Fades = 8;
@@ -31,7 +31,10 @@ public sealed class WalkerStance : Script
     private const float Bulk = 1.4f;
 
     /// <summary>How far before a big one's feet small ones stand, in units, and what part of the way to there they go: no two rows become one.</summary>
-    private const float Forward = 0.55f, Obedience = 0.75f;
+    private const float Forward = 0.55f, Obedience = 0.7f;
+
+    /// <summary>How far aside somebody steps for each unit that he comes forward: whoever stood behind others must not end up inside them.</summary>
+    private const float Aside = 1.5f;
 
     /// <summary>In units per second.</summary>
     private const float Quickness = 4;
@@ -57,7 +60,7 @@ public sealed class WalkerStance : Script
         IsAtBigFeet = wayForward is not null;
         forward = Math.Clamp(wayForward ?? 0, forward - step, forward + step);
         var distance = Math.Clamp((body.Min.X - wall.Max.X) / Fades, 0, 1);
-        Host.Shift = Matrix3x2.CreateTranslation(RoomForGuns * body.Size.X * body.Size.X * (1 - distance) + behind, -forward);
+        Host.Shift = Matrix3x2.CreateTranslation(RoomForGuns * body.Size.X * body.Size.X * (1 - distance) + behind + Aside * forward, -forward);
     }
 
     protected override void OnDisable()
@@ -80,7 +83,7 @@ public sealed class WalkerStance : Script
         {
             if (enemy.TryGetBodyBounds(out var other) && other.Size.Y > body.Size.Y + Big && other.Min.Y < body.Max.Y
                 && !enemy.ContainsMask<FortressTagComponent>()
-                && MathF.Abs(enemy.AsActor().SceneObject.ShownPosition.X - Host.ShownPosition.X) < (other.Size.X * Bulk + body.Size.X) / 2)
+                && MathF.Abs(enemy.AsActor().SceneObject.ShownPosition.X - Host.ShownPosition.X + Aside * forward) < (other.Size.X * Bulk + body.Size.X) / 2)
                 return Math.Max(body.Min.Y - other.Min.Y + Forward, 0) * Obedience;
         }
 

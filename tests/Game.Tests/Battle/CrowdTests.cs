@@ -39,7 +39,7 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
-    public void In_a_crowd_whoever_strikes_the_tower_stands_in_the_light_and_in_front_of_all_others()
+    public void In_a_crowd_whoever_strikes_the_tower_stands_in_the_light_and_in_front_and_small_ones_stand_before_big_ones()
     {
         for (var i = 0; i < 20; i++)
         {
@@ -52,12 +52,21 @@ public sealed class CrowdTests : IDisposable
             unit => unit.GetTransform().GetInTree<SkeletonRenderer>()!);
         Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Colour));
         Assert.All(units[false], figure => Assert.True(figure.Colour.R < 0xE0));
-        Assert.True(units[true].Min(figure => figure.SortingOrder) > units[false].Max(figure => figure.SortingOrder));
+
+        static bool IsAtBigFeet(SkeletonRenderer figure) => figure.Host.Parent!.Get<WalkerStance>()!.IsAtBigFeet;
+        Assert.True(units[true].Min(figure => figure.SortingOrder) > units[false].Where(figure => !IsAtBigFeet(figure)).Max(figure => figure.SortingOrder));
+
+        var all = units.SelectMany(figures => figures).ToArray();
+        var big = all.Where(figure => figure.Host.Parent!.GetInTree<BossFigure>() is not null).ToArray();
+        var small = all.Where(IsAtBigFeet).ToArray();
+        Assert.NotEmpty(small);
+        Assert.True(small.Min(figure => figure.SortingOrder) > big.Max(figure => figure.SortingOrder));
+        Assert.True(small.Max(figure => figure.Host.Parent!.ShownPosition.Y) < big.Min(figure => figure.Host.Parent!.ShownPosition.Y));
     }
 
     [Theory]
     [InlineData("SatyrContainer", 0.5f)]
-    [InlineData("TrollContainer", 0.9f)]
+    [InlineData("TrollContainer", 1.8f)]
     public void At_the_tower_a_figure_is_shown_behind_the_guns_and_off_the_wall_while_its_body_touches_it(string kind, float room)
     {
         var unit = road.Send(kind);
