@@ -77,11 +77,14 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         }
     }
 
-    /// <summary>Unlike the hit itself, this also comes from one that has killed.</summary>
+    /// <summary>
+    /// Unlike the hit itself, this also comes from one that has killed. A total tells only what its victims had left to lose, or a blow to a
+    /// few small ones would seem to fell a fortress.
+    /// </summary>
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
         if (IsPartOfTotal(command.Value.DamageDealer))
-            AddToTotal(command.Value.DamageValue);
+            AddToTotal(command.Value.DamageValue + Math.Min(0, HealthComponent.Value));
     }
 
     /// <summary>Returns the new number; null when there was no room for it.</summary>
