@@ -76,7 +76,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
             ColorIcon = link.Island ?? config.ColorIcon,
             BWIcon = link.HeldIsland ?? config.BWIcon,
             ParticleIcon = config.ParticleIcon,
-            LocationName = config.LocationName,
+            LocationName = link.Name ?? config.LocationName,
             Dweller = link.Dweller,
         };
     }
@@ -90,6 +90,9 @@ public struct LocationLink
     public int Order;
 
     public LocationConfigBluePrint LocationConfig;
+
+    /// <summary>What players call the land this time. Without it, as its own document says.</summary>
+    public string? Name;
 
     /// <summary>The land at another time and in other weather. Without one it looks as its own document says.</summary>
     [Carrying(typeof(Actor))] public ObjectTemplate? Scenery;

@@ -33,15 +33,15 @@ public sealed class GlobalMapTests
     }
 
     [Fact]
-    public async Task The_way_leads_back_to_the_same_lands_but_never_to_the_same_picture()
+    public async Task The_way_leads_back_to_the_same_lands_but_never_to_the_same_picture_or_name()
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         var locations = StartedGame.Single<LocationInfoComponent>();
-        var seen = new HashSet<Sprite?>();
+        var seen = new HashSet<object?>();
         for (var land = 0; land < locations.LocationLinks.Count; land++)
         {
             var look = await locations.GetLocationVisualConfig(land);
-            Assert.True(seen.Add(look.ColorIcon) && seen.Add(look.BWIcon), $"land {land} looks like an earlier one");
+            Assert.True(seen.Add(look.ColorIcon) && seen.Add(look.BWIcon) && seen.Add(look.LocationName), $"land {land} looks like an earlier one");
         }
     }
 
