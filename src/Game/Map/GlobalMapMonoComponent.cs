@@ -35,6 +35,9 @@ public sealed class GlobalMapMonoComponent : Script
     [Stored] private PathType pathType = PathType.CubicBezier;
     [Stored] private Ease ease = Ease.Linear;
 
+    /// <summary>The track begins above the player's icon, and leads on from where the icon jumps onto the next island: pixels.</summary>
+    private const float TrackBeyond = 50;
+
     /// <summary>The islands on the map, from the location <see cref="first"/> on.</summary>
     private readonly List<MapIslandMonoComponent> islands = [];
 
@@ -71,7 +74,7 @@ public sealed class GlobalMapMonoComponent : Script
         journey = new TweenSequence(Host)
             .Append(CompleteIsland(from, step))
             .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
-            .Join(Host.TweenValue(0, 1, duration, from.SetPathRevealProgress).Eased(ease))
+            .Join(Host.TweenValue(0, 1, duration, progress => LeadTrack(from, progress)))
             .Append(playerIcon.TweenJump(to.CenterPoint, 15, 1, step))
             .Join(JumpScaling(step))
             .Call(() => to.ShowGlow(true))
@@ -93,6 +96,13 @@ public sealed class GlobalMapMonoComponent : Script
             if (touch.WentDown)
                 journey.Complete();
         }
+    }
+
+    /// <summary>Lets the track end below the player's icon.</summary>
+    private void LeadTrack(MapIslandMonoComponent from, float progress)
+    {
+        var ahead = MathF.Pow(progress, 8) - Math.Max(0, 1 - 8 * progress);
+        from.LeadTrackTo(playerIcon.Position.Y - TrackBeyond * ahead);
     }
 
     /// <summary>Ticks the island off and shows the player's icon at its shore.</summary>

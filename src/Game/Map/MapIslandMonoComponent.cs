@@ -19,11 +19,19 @@ public sealed class MapIslandMonoComponent : Script
     [Stored] private Image centerIcon = null!;
     [Stored] private Image glow = null!;
     [Stored] private CanvasRect islandRect = null!;
+
+    /// <summary>The way to this island ends upon that picture, and behind the next one.</summary>
+    [Stored] private Image shore = null!;
+
     [Stored] private Image clouds = null!;
     [Stored] private Sprite checkMarkIcon = null!;
     [Stored] private Sprite heroIcon = null!;
     [Stored] private PathMonoComponent path = null!;
     [Stored] private Image particleIcon = null!;
+
+    /// <summary>They keep the first one company.</summary>
+    [Stored] private Image[] moreParticles = [];
+
     [Stored] private SceneObject particleHolderTransform = null!;
 
     /// <summary>Colour of the island's name when the player is there.</summary>
@@ -44,6 +52,8 @@ public sealed class MapIslandMonoComponent : Script
     public void Init(LocationVisualConfigContainer look, int number)
     {
         (islandIcon.Sprite, colorIcon.Sprite, particleIcon.Sprite) = (look.BWIcon, look.ColorIcon, look.ParticleIcon);
+        foreach (var particle in moreParticles)
+            particle.Sprite = look.ParticleIcon;
         dweller.Sprite = look.Dweller;
         if (look.Dweller is { } figure)
         {
@@ -85,17 +95,20 @@ public sealed class MapIslandMonoComponent : Script
 
     public void SetPathRevealProgress(float progress) => path.SetRevealProgress(progress);
 
+    /// <summary>Lets the travelled way from here end at a height in the world.</summary>
+    public void LeadTrackTo(float height) => path.LeadTrackTo(height);
+
     /// <summary>Lets the way from here look travelled.</summary>
     public void ShowTrack() => path.ShowTrack();
 
-    /// <summary>Lays the way from here upon the next island's glow, but behind that island: so it arrives on the shore.</summary>
+    /// <summary>Lays the way from here upon the next island's shore.</summary>
     /// <param name="distance">From this island down to the next.</param>
     public void LeadTo(MapIslandMonoComponent next, float distance)
     {
         var way = path.Host;
         way.SetParent(next.Host, keepWorldPose: false);
         way.LocalPosition += new Vector3(0, distance, 0);
-        way.SiblingIndex = next.glow.Host.SiblingIndex + 1;
+        way.SiblingIndex = next.shore.Host.SiblingIndex + 1;
     }
 
     public void SetCheckMark(bool isCheckMark) => centerIcon.Sprite = isCheckMark ? checkMarkIcon : heroIcon;
@@ -121,7 +134,7 @@ public sealed class MapIslandMonoComponent : Script
         labelText.Alpha = 1 - alpha;
     }
 
-    /// <summary>Lets a small picture circle around the island without end, at a random pace.</summary>
+    /// <summary>Lets small pictures circle around the island without end, at a random pace.</summary>
     public void AnimateParticle()
     {
         StopParticle();
@@ -130,6 +143,8 @@ public sealed class MapIslandMonoComponent : Script
         particleSequence = new TweenSequence(particleHolderTransform)
             .Append(Turn(particleHolderTransform, round))
             .Join(Turn(particleIcon.Host, chance.Between(3, round)));
+        foreach (var particle in moreParticles)
+            particleSequence.Join(Turn(particle.Host, chance.Between(3, round)));
         particleSequence.Looped(-1);
 
         Tween Turn(SceneObject target, float seconds) =>
