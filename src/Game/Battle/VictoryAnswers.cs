@@ -152,6 +152,44 @@ public sealed class VictoryJump : VictoryAnswer
     }
 }
 
+/// <summary>Lets the picture of its object fade to a glimmer, so that what is shown before it can be read.</summary>
+public sealed class VictoryDim : VictoryAnswer
+{
+    /// <summary>What is left of the picture.</summary>
+    [Stored] private float rest = 0.3f;
+
+    /// <summary>In seconds.</summary>
+    [Stored] private float duration = 1.2f;
+
+    /// <summary>The picture's own; null while it is seen like that.</summary>
+    private float? alpha;
+
+    private float time;
+
+    public override void Play()
+    {
+        alpha ??= Host.Get<Renderer>()!.Alpha;
+        time = 0;
+        Enabled = true;
+    }
+
+    protected override void Awake() => Enabled = false;
+
+    protected override void Update()
+    {
+        time += Engine.Clock.Delta;
+        Host.Get<Renderer>()!.Alpha = alpha!.Value * float.Lerp(1, rest, Ease.InOutQuad.At(Math.Min(time / duration, 1)));
+    }
+
+    protected override void OnDisable()
+    {
+        if (alpha is { } own)
+            Host.Get<Renderer>()!.Alpha = own;
+        alpha = null;
+        Enabled = false;
+    }
+}
+
 /// <summary>
 /// Lets the tower be seen rolling on until all of the last fortress is in view: it may fall as soon as its first stones are. Really the
 /// tower has stopped.
