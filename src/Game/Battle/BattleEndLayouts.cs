@@ -9,11 +9,16 @@ public sealed class WinWindowMonoComponent : Script
     /// <summary>Where the battle's gold is shown.</summary>
     [Stored] private SceneObject gold = null!;
 
+    /// <summary>The picture of that gold, drawn in the size that it has there.</summary>
+    [Stored] private Sprite coin = null!;
+
     [Stored] private CaptionMonoComponent fare = null!;
 
     public Button NextButton => nextButton;
 
     public SceneObject Gold => gold;
+
+    public Sprite Coin => coin;
 
     public CaptionMonoComponent Fare => fare;
 }

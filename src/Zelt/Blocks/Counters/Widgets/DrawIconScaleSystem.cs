@@ -40,7 +40,11 @@ public sealed class DrawIconScaleSystem : BaseSystem, IUpdatable, IReactCommand<
 
     private void SetScale(Vector3 scale)
     {
-        if (UIAccessProviderComponent.Get?.GetImage(iconPart) is { } icon)
-            icon.Host.LocalScale = scale;
+        if (UIAccessProviderComponent.Get?.GetImage(iconPart)?.Host is not { } icon)
+            return;
+
+        // In an enlarged counter the icon jumps by as much as in a small one: otherwise it would cover the number.
+        var size = icon.Parent is { } counter ? Math.Max(1, counter.LocalScale.X) : 1;
+        icon.LocalScale = Vector3.Lerp(Vector3.One, scale, 1 / size);
     }
 }
