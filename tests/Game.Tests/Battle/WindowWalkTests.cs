@@ -70,6 +70,11 @@ public sealed class WindowWalkTests : IDisposable
 
         Assert.Equal(GameStateIdentifierMap.LoseState, game.State);
         game.Frames(60).Press("nextButton").Until(GameStateIdentifierMap.WaitForStartBattleState);
+        for (var i = 0; i < 25; i++)
+            game.Press("startButton");
+
+        Assert.Equal(GameStateIdentifierMap.WaitForStartBattleState, game.State);
+        game.Frames(60).Press("startButton").Until(GameStateIdentifierMap.BattleState);
     }
 
     [Fact]
