@@ -1,3 +1,4 @@
+using System.Numerics;
 using SceneEngine;
 using ZeltFramework.Engine.Helpers;
 
@@ -9,8 +10,15 @@ public sealed class HPBarMonoComponent : Script
     /// <summary>From how much on one sees any of it beside the bar's frame, as a part of the bar's height.</summary>
     private const float LeastSeen = 0.35f;
 
+    private const float HeartSwells = 0.2f;
+
+    private static readonly Colour Blood = new(0xE5, 0x48, 0x3F), Bright = new(0xFF, 0xD0, 0xB8);
+
     [Stored] private Image fillImage = null!;
     [Stored] private Label hpValueText = null!;
+
+    /// <summary>Beats at the bar's end while its owner is in peril.</summary>
+    [Stored] private SceneObject heart = null!;
 
     /// <param name="amount">0 to 1. Whoever has any health left shows some.</param>
     public void SetFillAmount(float amount)
@@ -20,6 +28,15 @@ public sealed class HPBarMonoComponent : Script
     }
 
     public void SetValue(float value) => hpValueText.Text = ValueConverter.FloatToRoundedString(value);
+
+    /// <param name="peril">0 for none, up to 1.</param>
+    /// <param name="beat">0 to 1: how far the heart swells in this moment.</param>
+    public void Warn(float peril, float beat)
+    {
+        heart.Active = peril > 0;
+        heart.LocalScale = new Vector3(new Vector2(1 + HeartSwells * beat), 1);
+        fillImage.Colour = Colour.Between(Blood, Bright, peril * beat);
+    }
 
     public void ShowValue(bool isShown) => hpValueText.Host.Active = isShown;
 }

@@ -5,10 +5,10 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Tower", "Plays the hero's animations: standing, shooting, jumping for joy and dying")]
+[Documentation("Animation", "Tower", "Plays the hero's animations: standing, shooting, jumping for joy and dying, and his fear when little health is left")]
 public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>, IReactCommand<WeaponExecutedAbilityCommand>,
-    IReactCommand<RejoiceCommand>
+    IReactCommand<RejoiceCommand>, IReactCommand<AfterCommand<DamageCommand<float>>>, IReactGlobalCommand<BattleDecidedCommand>
 {
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
 
@@ -27,6 +27,15 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
     {
         base.InitSystem();
         Play(AnimationIdentifierMap.Idle, loop: true);
+        LookAfraid(false);
+    }
+
+    public void CommandReact(AfterCommand<DamageCommand<float>> command) => LookAfraid(HeroPeril.Of(Owner) > 0);
+
+    public void CommandGlobalReact(BattleDecidedCommand command)
+    {
+        if (EntityManager.GetSingleComponent<BattleOutcomeComponent>() is { Outcome: BattleOutcome.Won })
+            LookAfraid(false);
     }
 
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => Play(AnimationIdentifierMap.Die);
@@ -53,6 +62,12 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
         isRejoicing = true;
         foreach (var jump in Jumps)
             jump.Jump(times: 4);
+    }
+
+    private void LookAfraid(bool isAfraid)
+    {
+        if (part is not null)
+            part.Skin = isAfraid ? part.Skeleton?.FindSkin("Hurt") : null;
     }
 
     private void Play(int animationId, bool loop = false)
