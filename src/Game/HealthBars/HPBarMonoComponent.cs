@@ -8,11 +8,11 @@ namespace Components;
 public sealed class HPBarMonoComponent : Script
 {
     /// <summary>From how much on one sees any of it beside the bar's frame, as a part of the bar's height.</summary>
-    private const float LeastSeen = 0.35f;
+    private const float LeastSeen = 0.5f;
 
     private const float HeartSwells = 0.2f;
 
-    private static readonly Colour Blood = new(0xE5, 0x48, 0x3F), Bright = new(0xFF, 0xD0, 0xB8);
+    private static readonly Colour Blood = new(0xE5, 0x48, 0x3F), Bright = new(0xFF, 0xB4, 0x96);
 
     [Stored] private Image fillImage = null!;
     [Stored] private Label hpValueText = null!;
