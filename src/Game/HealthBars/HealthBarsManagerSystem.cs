@@ -26,18 +26,18 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
     /// <summary>Design pixels between a fortress's bar and the edge of the screen.</summary>
     private const float Margin = 12;
 
+    /// <summary>How much larger the hero's bar is while he is in peril, and by how much more it grows with each beat of his heart.</summary>
+    private const float Larger = 1.35f, Swells = 0.12f;
+
+    /// <summary>Design pixels by which his bar then makes room for the heart before it.</summary>
+    private const float RoomForHeart = 30;
+
     /// <summary>Design pixels between the bars of two enemies. In a heap each would have one, and rows of them would hide the faces.</summary>
     private static readonly Vector2 RoomInCrowd = new(120, 200);
 
     [Required] public HealthBarPrefabHolderComponent HealthBarPrefabHolderComponent = null!;
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
     [Single] public GameStateComponent GameStateComponent = null!;
-
-    /// <summary>How much larger the hero's bar is while he is in peril, and by how much more it grows with each beat of his heart.</summary>
-    private const float Larger = 1.35f, Swells = 0.12f;
-
-    /// <summary>Design pixels by which his bar then makes room for the heart before it.</summary>
-    private const float RoomForHeart = 30;
 
     /// <summary>The places that bars have taken in this frame.</summary>
     private readonly List<(Vector2 Middle, Vector2 Size, Vector2 Room)> places = new(64);
@@ -118,8 +118,9 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
         healthBar.HPBarOwner = new AliveEntity(owner);
         healthBar.HiddenUntil = 0;
         var height = RankOf(healthBar.HPBarOwner) == Rank.Alone ? 1 : Thinness;
-        bar.GetComponent<EngineRectTransformComponent>().RectTransform.Host.LocalScale = new Vector3(1, height, 1) * place.HpBarScale;
-        bar.GetComponent<EngineRectTransformComponent>().RectTransform.Host.Get<HPBarMonoComponent>()!.Warn(0, 0);
+        var picture = bar.GetComponent<EngineRectTransformComponent>().RectTransform.Host;
+        picture.LocalScale = new Vector3(1, height, 1) * place.HpBarScale;
+        picture.Get<HPBarMonoComponent>()!.Warn(0, 0);
         owner.GetOrAddComponent<AlrdyHaveHPBarTagComponent>();
         bar.Command(new SetHPBarOrientationCommand { VerticalBar = tag.VerticalBar });
         TryFollow(bar, healthBar);
