@@ -19,25 +19,31 @@ internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, S
     /// <summary>A single transparent pixel, for a part on which nothing is painted or a drawing that cannot be read.</summary>
     public static Cutout Empty => new(new SKBitmap(1, 1), default, SKMatrix.Identity, SKRectI.Create(1, 1));
 
-    /// <summary>The drawing in one piece, or each of its moving parts.</summary>
+    /// <summary>The drawing in one piece, or each of its moving parts, and after them each part's rim if there is one.</summary>
     /// <param name="scale">Pixels to a design pixel.</param>
     public static Cutout[] Draw(SvgDrawing drawing, Sprite sprite, float scale) => sprite.Parts.Count == 0
         ? [DrawOne(drawing, null, scale * sprite.Scale)]
-        : [.. sprite.Parts.Select(part => DrawOne(drawing, part.Name, scale * sprite.Scale))];
+        : [
+            .. sprite.Parts.Select(part => DrawOne(drawing, part.Name, scale * sprite.Scale)),
+            .. sprite.Parts.Where(_ => sprite.Rim > 0).Select(part => DrawOne(drawing, part.Name, scale * sprite.Scale, sprite.Rim)),
+        ];
 
-    private static Cutout DrawOne(SvgDrawing drawing, string? part, float scale)
+    private static Cutout DrawOne(SvgDrawing drawing, string? part, float scale, float rim = 0)
     {
         var view = drawing.View;
         // Whole pixels, so that no rim is half covered: tiles would show it as a seam.
         var whole = SKRectI.Create(Math.Max(1, (int)MathF.Round(view.Width * scale)), Math.Max(1, (int)MathF.Round(view.Height * scale)));
         float x = whole.Width / view.Width, y = whole.Height / view.Height;
 
+        if (rim > 0)
+            whole.Inflate((int)MathF.Ceiling(rim * x), (int)MathF.Ceiling(rim * y));
+
         // Recorded before it is painted, to learn how much room the part takes: most are small.
         using var recorder = new SKPictureRecorder();
         var paper = recorder.BeginRecording(whole, useRTree: true);
         paper.Scale(x, y);
         paper.Translate(-view.Left, -view.Top);
-        drawing.Draw(paper, part);
+        drawing.Draw(paper, part, rim);
         using var picture = recorder.EndRecording();
         var room = SKRectI.Ceiling(SKRect.Inflate(picture.CullRect, 2, 2), outwards: true);
         if (!room.IntersectsWith(whole))

@@ -28,6 +28,9 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     public void Draw(Sprite sprite, int part, in Matrix3x2 place, Colour colour, float flash = 0) =>
         Add(PieceOf(sprite, part), place * toWindow, Premultiplied(colour), flash);
 
+    public void DrawRim(Sprite sprite, int part, in Matrix3x2 place, Colour colour) =>
+        Add(PieceOf(sprite, sprite.Parts.Count + part), place * toWindow, Premultiplied(colour), 0);
+
     public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour)
     {
         var toWindow = place * this.toWindow;

@@ -121,7 +121,7 @@ internal sealed class Sheet
         var drawn = new Cutout[sprites.Count][];
         mistakes = Read(sprites, (i, drawing) => drawn[i] = Cutout.Draw(drawing, sprites[i], scale));
         for (var i = 0; i < drawn.Length; i++)
-            drawn[i] ??= [.. sprites[i].Parts.Select(_ => Cutout.Empty).DefaultIfEmpty(Cutout.Empty)];
+            drawn[i] ??= [.. sprites[i].Parts.Concat(sprites[i].Parts).Select(_ => Cutout.Empty).DefaultIfEmpty(Cutout.Empty)];
         return drawn;
     }
 

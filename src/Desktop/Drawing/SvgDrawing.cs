@@ -14,6 +14,7 @@ internal sealed partial class SvgDrawing
 {
     private readonly XElement root;
     private readonly HashSet<XElement> copying = [];
+    private float rim;
 
     /// <exception cref="SvgException">The file is no XML or has no size. Other mistakes are only found when it is drawn.</exception>
     public SvgDrawing(string file)
@@ -38,8 +39,10 @@ internal sealed partial class SvgDrawing
     public SKRect View { get; }
 
     /// <summary>Draws the whole picture, or only the top group of that name.</summary>
-    public void Draw(SKCanvas canvas, string? group = null)
+    /// <param name="rim">More than 0 draws only its outline, filled and wider by this.</param>
+    public void Draw(SKCanvas canvas, string? group = null, float rim = 0)
     {
+        this.rim = rim;
         using var brush = new SKPaint { IsAntialias = true };
         var look = Read(root, SvgLook.Default);
         foreach (var element in root.Elements())
@@ -73,7 +76,9 @@ internal sealed partial class SvgDrawing
         // light, too.
         using var shape = Shape(element, kind);
         shape.Transform(place);
-        if ((string?)element.Attribute("class") != "form")
+        if (rim > 0)
+            look.DrawRim(canvas, brush, shape, rim);
+        else if ((string?)element.Attribute("class") != "form")
             look.Draw(canvas, brush, shape);
         else if (Tones.Find(look.Fill) is { } tone)
             look.DrawForm(canvas, brush, shape, tone);
@@ -137,7 +142,7 @@ internal sealed partial class SvgDrawing
                     break;
                 case "id" or "class" or "transform" or "viewBox" or "href" or "d" or "x" or "y" or "width" or "height":
                     break;
-                case "cx" or "cy" or "r" or "rx" or "ry" or "data-box" or "data-border" or "data-pivot" or "data-parent":
+                case "cx" or "cy" or "r" or "rx" or "ry" or "data-box" or "data-border" or "data-rim" or "data-pivot" or "data-parent":
                     break;
                 default:
                     if (attribute.IsNamespaceDeclaration)

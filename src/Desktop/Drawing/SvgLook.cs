@@ -7,6 +7,8 @@ internal record struct SvgLook
 {
     public static readonly SvgLook Default = new() { Fill = SKColors.Black, Width = 1, FillOpacity = 1, StrokeOpacity = 1 };
 
+    private static readonly SKColor Light = new(0xFF, 0xFD, 0xF0);
+
     public SKColor? Fill, Stroke;
     public float FillOpacity, StrokeOpacity, Width;
     public SKStrokeCap Cap;
@@ -40,6 +42,15 @@ internal record struct SvgLook
         canvas.Restore();
         (this with { Fill = null }).Draw(canvas, brush, shape);
     }
+
+    /// <summary>The shape with its ink in one light colour, wider by the rim.</summary>
+    public readonly void DrawRim(SKCanvas canvas, SKPaint brush, SKPath shape, float rim) => (this with
+    {
+        Fill = Fill is null ? null : Light,
+        Stroke = Light,
+        Width = (Stroke is null ? 0 : Width) + 2 * rim,
+        Join = SKStrokeJoin.Round,
+    }).Draw(canvas, brush, shape);
 
     private static void Paint(SKCanvas canvas, SKPaint brush, SKPath shape, SKColor colour, float opacity)
     {

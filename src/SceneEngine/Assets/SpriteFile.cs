@@ -32,6 +32,7 @@ internal static class SpriteFile
                 Pivot = xml.GetAttribute("data-pivot") is null ? new Vector2(box[0] + box[2] / 2, box[1] + box[3]) : Pivot(xml),
                 Scale = isOfWorld ? Sprite.WorldScale : 1,
                 Border = Border(xml, box),
+                Rim = xml.GetAttribute("data-rim") is null ? 0 : Numbers(xml, "data-rim", 1)[0],
                 Parts = ReadParts(xml),
             };
         }

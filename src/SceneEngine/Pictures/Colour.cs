@@ -18,6 +18,10 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
         byte Mix(byte a, byte b) => (byte)Math.Clamp(MathF.Round(a + (b - a) * way), 0, 255);
     }
 
+    /// <summary>What a picture's colour looks like in the light of the other one. White changes nothing.</summary>
+    public static Colour operator *(Colour a, Colour b) =>
+        new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
+
     /// <summary>The colour with its alpha multiplied by <paramref name="part"/>.</summary>
     public Colour Faded(float part) => part >= 1 ? this : this with { A = (byte)(A * Math.Max(0, part) + 0.5f) };
 

@@ -30,6 +30,11 @@ public sealed class Sprite : Asset
     /// <summary>The margins that are not stretched when a widget stretches the drawing.</summary>
     public Border Border { get; init; }
 
+    /// <summary>
+    /// The width of the light rim round the whole figure, in the drawing's units; 0 for none. Only drawings with parts have one.
+    /// </summary>
+    public float Rim { get; init; }
+
     /// <summary>The parts that move, in drawing order; empty when the drawing is one piece.</summary>
     public required IReadOnlyList<SpritePart> Parts { get; init; }
 

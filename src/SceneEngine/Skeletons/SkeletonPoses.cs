@@ -10,21 +10,22 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
 
     /// <param name="tracks">Later tracks change the pose that earlier ones give.</param>
     /// <param name="place">Converts the drawing's own units to design pixels.</param>
-    public void Paint(IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, float flash = 0)
+    /// <param name="rim">The colour of the line round the whole figure, if it is drawn with one.</param>
+    public void Paint(
+        IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, Colour rim, float flash = 0)
     {
         Compute(tracks, place);
-        var drawing = skeleton.Figure;
-        for (var i = 0; i < drawing.Parts.Count; i++)
+        // All rims first: each part covers those of its neighbours, and only the figure's own outline is left.
+        if (skeleton.Figure.Rim > 0 && rim.A > 0)
         {
-            if (poses[i].Scale == Vector2.Zero)
-                continue;
-
-            var (other, part) = i < skin?.Pictures.Length ? skin.Pictures[i] : default;
-            if (other is null)
-                painter.Draw(drawing, i, joints[i], colour, flash);
-            else
-                painter.Draw(other, part, i < skin!.Fits.Length ? skin.Fits[i] * joints[i] : joints[i], colour, flash);
+            for (var i = 0; i < skeleton.Figure.Parts.Count; i++)
+                if (poses[i].Scale != Vector2.Zero && Picture(skin, i, out var part, out var joint) is { Rim: > 0 } drawing)
+                    painter.DrawRim(drawing, part, joint, rim);
         }
+
+        for (var i = 0; i < skeleton.Figure.Parts.Count; i++)
+            if (poses[i].Scale != Vector2.Zero)
+                painter.Draw(Picture(skin, i, out var part, out var joint), part, joint, colour, flash);
     }
 
     /// <summary>How a part is moved from where it was drawn, in the drawing's units.</summary>
@@ -32,6 +33,18 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
     {
         Compute(tracks, Matrix3x2.Identity);
         return joints[part];
+    }
+
+    /// <summary>The drawing that shows a part of the figure.</summary>
+    private Sprite Picture(SkeletonSkin? skin, int i, out int part, out Matrix3x2 joint)
+    {
+        (var other, part) = i < skin?.Pictures.Length ? skin.Pictures[i] : default;
+        joint = other is not null && i < skin!.Fits.Length ? skin.Fits[i] * joints[i] : joints[i];
+        if (other is not null)
+            return other;
+
+        part = i;
+        return skeleton.Figure;
     }
 
     private void Compute(List<SkeletonTrack> tracks, in Matrix3x2 place)

@@ -35,6 +35,9 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>Replaces the pictures of some parts; null shows the figure as it was drawn.</summary>
     public SkeletonSkin? Skin { get; set; }
 
+    /// <summary>The colour of the line round the whole figure, if it is drawn with one.</summary>
+    public Colour Rim { get; set; } = Colour.White;
+
     /// <summary>The speed of all animations; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
@@ -143,7 +146,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (skeleton is null || Colour.A == 0)
             return;
 
-        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash);
+        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Rim * Colour, Flash);
     }
 
     /// <summary>
