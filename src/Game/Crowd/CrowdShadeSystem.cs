@@ -32,7 +32,10 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private const float IntoLight = 8, IntoShade = 2;
 
     /// <summary>Light enough that nobody looks burnt, or like another kind.</summary>
-    private static readonly Colour Shade = new(0xBC, 0xBC, 0xDE);
+    private static readonly Colour Shade = new(0xA4, 0xA2, 0xCE);
+
+    /// <summary>Only those in front have a light rim: in a heap of many rims nobody sees the figures.</summary>
+    private static readonly Colour ShadeOfRim = new(0x58, 0x50, 0x80);
 
     /// <summary>How fast somebody treads on the spot who waits behind others.</summary>
     private const float Calm = 0.45f;
@@ -58,8 +61,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<SkeletonRenderer>();
         stance = Actor?.SceneObject.Get<WalkerStance>();
-        part?.Stand(Colour.White);
         (steps, depth) = (0, 0);
+        if (figure is not null)
+            Show();
     }
 
     public void UpdateLocal()
@@ -88,7 +92,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command)
     {
         Tread(isCalm: false);
-        part?.Stand(Colour.White);
+        depth = 0;
+        if (figure is not null)
+            Show();
     }
 
     public override void Reset()
@@ -119,6 +125,12 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         var delta = GameEngine.Current.Clock.Delta;
         depth = wanted < depth ? Math.Max(wanted, depth - IntoLight * delta) : Math.Min(wanted, depth + IntoShade * delta);
+        Show();
+    }
+
+    private void Show()
+    {
         part!.Stand(Colour.Between(Colour.White, Shade, depth));
+        figure!.Rim = Colour.Between(Colour.White, ShadeOfRim, depth);
     }
 }
