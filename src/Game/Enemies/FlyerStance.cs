@@ -23,7 +23,6 @@ public sealed class FlyerStance : Script
     /// <summary>In units. Whoever aims at the body has to hit what is seen.</summary>
     private const float Farthest = 0.8f;
 
-    private EntitiesFilter? enemies;
     private Vector2 beside;
 
     protected override void LateUpdate()
@@ -31,27 +30,26 @@ public sealed class FlyerStance : Script
         if (Host.Get<Actor>()?.Entity is not { } flyer || flyer.ContainsMask<IsDeadTagComponent>())
             return;
 
-        enemies ??= EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
         var push = Vector2.Zero;
-        foreach (var enemy in enemies)
+        var aside = -1; // one of two that are at the same place goes down, the other one up
+        foreach (var other in EnemyPlaces.Now.Flyers)
         {
-            if (enemy == flyer || !enemy.IsAlive() || enemy.AsActor()?.SceneObject is not { } place)
-                continue;
-
-            if (place.Get<FlyerStance>() is not { } other)
+            if (other == this)
             {
-                push += OffFace(enemy);
+                aside = 1;
                 continue;
             }
 
             var apart = (Host.Position.AsVector2() + beside - other.Host.Position.AsVector2() - other.beside) / Room;
             var distance = apart.Length();
-            if (distance < 0.01f) // two of one place
-                apart = new Vector2(0, flyer.Index < enemy.Index ? 1 : -1);
+            if (distance < 0.01f)
+                apart = new Vector2(0, aside);
             if (distance < 1)
                 push += Vector2.Normalize(apart) * (1 - distance);
         }
 
+        foreach (var face in EnemyPlaces.Now.Faces)
+            push += OffFace(face);
         beside += (push * Parting - beside * Return) * Engine.Clock.Delta;
         if (beside.Length() > Farthest)
             beside *= Farthest / beside.Length();
@@ -59,12 +57,9 @@ public sealed class FlyerStance : Script
     }
 
     /// <summary>Up over his head, or down where it is too high.</summary>
-    private Vector2 OffFace(Entity walker)
+    private Vector2 OffFace(Vector2 face)
     {
-        if (walker.ContainsMask<FortressTagComponent>() || walker.GetComponent<HealthBarPlaceProviderComponent>()?.HealthBarPlace is not { } bar)
-            return Vector2.Zero;
-
-        var apart = Host.Position.AsVector2() + beside - bar.Host.ShownPosition.AsVector2() + new Vector2(0, Face.Y / 2);
+        var apart = Host.Position.AsVector2() + beside - face + new Vector2(0, Face.Y / 2);
         return MathF.Abs(apart.X) < Face.X && MathF.Abs(apart.Y) < Face.Y
             ? new Vector2(0, apart.Y < -Face.Y / 2 ? -0.5f : 0.5f) : Vector2.Zero;
     }

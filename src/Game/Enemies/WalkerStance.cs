@@ -24,9 +24,6 @@ public sealed class WalkerStance : Script
     /// <summary>The part of his width by which a walker may lean out over whoever carries him.</summary>
     private const float Overhang = 0.25f;
 
-    /// <summary>By how much a big one's body is higher than those of small ones, in units.</summary>
-    private const float Big = 0.45f;
-
     /// <summary>How much wider than his body a big one is drawn.</summary>
     private const float Bulk = 1.4f;
 
@@ -43,7 +40,6 @@ public sealed class WalkerStance : Script
     private float behind;
 
     private float forward;
-    private EntitiesFilter? enemies;
 
     /// <summary>Whether he stands on the road where a big one is, too.</summary>
     public bool IsAtBigFeet { get; private set; }
@@ -78,12 +74,10 @@ public sealed class WalkerStance : Script
             || !walker.TryGetComponent(out ContactInfoComponent? contacts) || contacts.Under.IsAliveAndNotDead())
             return null;
 
-        enemies ??= EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
-        foreach (var enemy in enemies)
+        foreach (var (place, other) in EnemyPlaces.Now.BigOnes)
         {
-            if (enemy.TryGetBodyBounds(out var other) && other.Size.Y > body.Size.Y + Big && other.Min.Y < body.Max.Y
-                && !enemy.ContainsMask<FortressTagComponent>()
-                && MathF.Abs(enemy.AsActor().SceneObject.ShownPosition.X - Host.ShownPosition.X + Aside * forward) < (other.Size.X * Bulk + body.Size.X) / 2)
+            if (other.Size.Y > body.Size.Y + EnemyPlaces.Big && other.Min.Y < body.Max.Y
+                && MathF.Abs(place.ShownPosition.X - Host.ShownPosition.X + Aside * forward) < (other.Size.X * Bulk + body.Size.X) / 2)
                 return Math.Max(body.Min.Y - other.Min.Y + Forward, 0) * Obedience;
         }
 

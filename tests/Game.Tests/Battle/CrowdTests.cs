@@ -52,6 +52,8 @@ public sealed class CrowdTests : IDisposable
             unit => unit.GetTransform().GetInTree<SkeletonRenderer>()!);
         Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Colour));
         Assert.All(units[false], figure => Assert.True(figure.Colour.R < 0xE0));
+        Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Rim));
+        Assert.All(units[false], figure => Assert.True(figure.Rim.R < figure.Colour.R));
 
         static bool IsAtBigFeet(SkeletonRenderer figure) => figure.Host.Parent!.Get<WalkerStance>()!.IsAtBigFeet;
         Assert.True(units[true].Min(figure => figure.SortingOrder) > units[false].Where(figure => !IsAtBigFeet(figure)).Max(figure => figure.SortingOrder));
