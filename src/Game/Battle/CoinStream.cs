@@ -43,7 +43,7 @@ public sealed class CoinStream : Script
         SendAll(way, SecondsAlongRoad, amount, pause, parent: Host.Parent);
     }
 
-    /// <summary>Lets coins jump out of a price that has just been paid, and vanish.</summary>
+    /// <summary>Lets coins jump out of a price that has just been paid, and vanish before they reach the price in the row above.</summary>
     /// <param name="price">In design pixels.</param>
     public void Spend(Vector3 price)
     {
@@ -51,7 +51,7 @@ public sealed class CoinStream : Script
         for (var i = 0; i < Coins; i++)
         {
             var side = i - Coins / 2;
-            Vector3[] way = [price, price + new Vector3(side * 30, 150 - 16 * Math.Abs(side), 0), price + new Vector3(side * 52, 96, 0)];
+            Vector3[] way = [price, price + new Vector3(side * 34, 46 - 8 * Math.Abs(side), 0), price + new Vector3(side * 56, 8, 0)];
             var flying = coin.Instantiate(Engine, price, parent: Host.Parent);
             flying.TweenPath(way, SecondsOfFlight).InRealTime().OnComplete(flying.Destroy);
             flying.TweenScale(0, SecondsOfFlight, from: 0.9f).Eased(Ease.InQuad).InRealTime();

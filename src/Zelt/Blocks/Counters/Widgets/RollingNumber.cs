@@ -6,7 +6,7 @@ namespace Components;
 /// <summary>Lets the number on its label count up or down to each new value, even while the game is paused.</summary>
 public sealed class RollingNumber : Script
 {
-    private const float SecondsOfGain = 0.9f, RiseOfGain = 24;
+    private const float SecondsOfGain = 0.9f, SecondsOfReturn = 0.15f, RiseOfGain = 24;
 
     /// <summary>In seconds.</summary>
     [Stored] private float duration = 0.4f;
@@ -16,6 +16,9 @@ public sealed class RollingNumber : Script
 
     /// <summary>Shows by how much the number has grown, and rises for a moment.</summary>
     [Stored] private Label? gain = null;
+
+    /// <summary>Is hidden as long as the gain is seen in its place.</summary>
+    [Stored] private CanvasGroup? covered = null;
 
     private Func<double, string>? write;
     private double from, to;
@@ -68,7 +71,14 @@ public sealed class RollingNumber : Script
 
         gain.Text = "+" + difference;
         gain.Host.KillTweens();
-        gain.TweenAlpha(0, SecondsOfGain, from: 1).Eased(Ease.InQuad).InRealTime();
+        gain.TweenAlpha(0, SecondsOfGain, from: 1).Eased(Ease.InQuart).InRealTime();
+        if (covered is not null)
+        {
+            covered.Host.KillTweens();
+            covered.Alpha = 0;
+            covered.TweenAlpha(1, SecondsOfReturn).Delayed(SecondsOfGain).InRealTime();
+        }
+
         gain.Host.TweenScale(1, SecondsOfGain / 3, from: 1.4f).InRealTime();
         gain.Host.TweenLocalPosition(gainPlace + new Vector3(0, RiseOfGain, 0), SecondsOfGain, from: gainPlace).Eased(Ease.OutQuad).InRealTime();
     }
