@@ -32,7 +32,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private const float IntoLight = 8, IntoShade = 2;
 
     /// <summary>Light enough that nobody looks burnt, or like another kind.</summary>
-    private static readonly Colour Shade = new(0xA4, 0xA2, 0xCE);
+    private static readonly Colour Shade = new(0xB0, 0xAE, 0xD6);
 
     /// <summary>Only those in front have a light rim: in a heap of many rims nobody sees the figures.</summary>
     private static readonly Colour ShadeOfRim = new(0x58, 0x50, 0x80);
