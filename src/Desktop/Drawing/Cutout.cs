@@ -13,6 +13,9 @@ namespace Desktop;
 /// </param>
 internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, SKRectI Area) : IDisposable
 {
+    /// <summary>Rims are plain, and most of them is covered. In full size, a land's pictures would not fit into one sheet.</summary>
+    private const float DetailOfRim = 0.6f;
+
     /// <summary>Place in the sheet, known once the sheet is packed.</summary>
     public int X, Y;
 
@@ -25,7 +28,7 @@ internal sealed record Cutout(SKBitmap Canvas, SKPointI Start, SKMatrix Place, S
         ? [DrawOne(drawing, null, scale * sprite.Scale)]
         : [
             .. sprite.Parts.Select(part => DrawOne(drawing, part.Name, scale * sprite.Scale)),
-            .. sprite.Parts.Where(_ => sprite.Rim > 0).Select(part => DrawOne(drawing, part.Name, scale * sprite.Scale, sprite.Rim)),
+            .. sprite.Parts.Where(_ => sprite.Rim > 0).Select(part => DrawOne(drawing, part.Name, scale * sprite.Scale * DetailOfRim, sprite.Rim)),
         ];
 
     private static Cutout DrawOne(SvgDrawing drawing, string? part, float scale, float rim = 0)
