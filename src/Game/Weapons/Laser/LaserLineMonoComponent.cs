@@ -41,6 +41,9 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>What such a beam leaves on the road.</summary>
     [Stored] private ParticleSystem[] embers = [];
 
+    /// <summary>The rows of fire that it lights there.</summary>
+    [Stored] private RoadFire[] roadFires = [];
+
     /// <summary>Bursts out of the whole way that such a beam has swept, once it goes out.</summary>
     [Stored] private ParticleSystem[] lastBurst = [];
 
@@ -77,8 +80,14 @@ public sealed class LaserLineMonoComponent : Script
             end = Vector3.Lerp(start, end, (start.Y - road) / (start.Y - end.Y));
         glow.Host.Position = flash.Host.Position = lineRenderer.From = start;
         hitEffect.Host.Position = tip.Host.Position = lineRenderer.To = end;
-        if (isRaging && !leavesFire && end.X > sweptFrom)
-            LeaveFire(true);
+        if (isRaging && end.X > sweptFrom)
+        {
+            if (!leavesFire)
+                LeaveFire(true);
+            foreach (var fire in roadFires)
+                fire.GrowTo(end.AsVector2() with { Y = road });
+        }
+
         RunPulses(start, end);
     }
 
@@ -176,6 +185,14 @@ public sealed class LaserLineMonoComponent : Script
     private void LeaveFire(bool enable)
     {
         leavesFire = enable;
+        foreach (var fire in roadFires)
+        {
+            if (enable)
+                fire.Begin(sweptFrom);
+            else
+                fire.LeapUp();
+        }
+
         foreach (var ember in embers)
             Play(ember, enable);
     }
