@@ -81,6 +81,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>True starts the particles whenever the object is shown.</summary>
     public bool PlayWhenShown { get; set; }
 
+    /// <summary>The width in units of a line of ink round all particles together, which joins them to one shape.</summary>
+    public float Outline { get; set; }
+
     /// <summary>Each particle gets one of these colours.</summary>
     public Colour[] Colours { get; set; } = [Colour.White];
 
@@ -181,19 +184,26 @@ public sealed class ParticleSystem : Renderer
         if (Sprite is null)
             return;
 
-        var centred = Sprite.ToUnits * Matrix3x2.CreateTranslation(-Sprite.Corner - Sprite.Size / 2);
+        if (Outline > 0)
+            PaintAll(painter, Sprite, isOutline: true, toDesign);
+        PaintAll(painter, Sprite, isOutline: false, toDesign);
+    }
+
+    private void PaintAll(IPainter painter, Sprite sprite, bool isOutline, in Matrix3x2 toDesign)
+    {
+        var centred = sprite.ToUnits * Matrix3x2.CreateTranslation(-sprite.Corner - sprite.Size / 2);
         foreach (ref readonly var particle in particles.AsSpan(0, alive))
         {
             // Particles grow at the start of their life and shrink at its end, instead of popping in and out.
             var swell = Math.Min(1, Math.Min(0.4f + particle.Age * 6, (1 - particle.Age) * 6));
             var size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
-            var width = size / Sprite.Size.X;
+            var width = (isOutline ? size + 2 * Outline * swell : size) / sprite.Size.X;
             var height = Flutters ? width * MathF.Cos(particle.Angle * 2) : width;
             var angle = PointsAhead ? MathF.Atan2(particle.Flight.Y, particle.Flight.X) : particle.Angle;
             var place = centred * Matrix3x2.CreateScale(width, height) * Matrix3x2.CreateRotation(angle)
                 * Matrix3x2.CreateTranslation(particle.Place) * toDesign;
             var colour = EndColour is { } last ? Colour.Between(particle.Colour, last, particle.Age) : particle.Colour;
-            painter.Draw(Sprite, 0, place, colour.Faded(Alpha), Flash);
+            painter.Draw(sprite, 0, place, (isOutline ? Colour.Ink : colour).Faded(Alpha), Flash);
         }
     }
 

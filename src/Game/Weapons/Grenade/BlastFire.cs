@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>The drawing of a burst: it leaps up from the road, stands for a moment, and sinks into its smoke, which curls up from there.</summary>
+/// <summary>The drawing of a burst: it leaps up from the road, stands for a moment, and sinks into the cloud that rises from there.</summary>
 public sealed class BlastFire : Script
 {
     private const float SecondsToLeap = 0.09f, SecondsToStand = 0.2f, SecondsToSink = 0.12f;
