@@ -38,6 +38,30 @@ public sealed class DamageNumberTests : IDisposable
     }
 
     [Fact]
+    public void What_a_gun_does_to_a_whole_crowd_at_once_is_one_number()
+    {
+        var (gun, other) = (road.Mount("Saw"), Entity.Get("other").Init());
+        var crowd = new[] { road.Put(4), road.Put(5.5f), road.Put(7) };
+        foreach (var enemy in crowd)
+            enemy.GetComponent<HealthComponent>().Setup(1000);
+        Strike(gun, 7);
+        Assert.Equal("21", Numbers());
+        road.Seconds(0.1f);
+        Strike(gun, 1);
+        Assert.Equal("24", Numbers());
+        road.Seconds(1.5f);
+        crowd[0].Command(new DamageCommand<float> { DamageDealer = gun, DamageValue = 5 });
+        crowd[2].Command(new DamageCommand<float> { DamageDealer = other, DamageValue = 6 });
+        Assert.Equal(["5", "6"], Numbers().Split(' ').Order());
+
+        void Strike(Entity dealer, float damage)
+        {
+            foreach (var enemy in crowd)
+                enemy.Command(new DamageCommand<float> { DamageDealer = dealer, DamageValue = damage });
+        }
+    }
+
+    [Fact]
     public void The_more_of_his_health_an_enemy_loses_the_larger_is_the_number()
     {
         foreach (var (damage, way) in new[] { (60, 2), (5, 4), (45, 6) })
