@@ -38,6 +38,9 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Drawings between which the beam of an ultimate attack flickers.</summary>
     [Stored] private Sprite[] rage = [];
 
+    /// <summary>The layer of such a beam, which hurts everybody. An ordinary one passes behind those who strike the tower.</summary>
+    [Stored, SortingLayer] private int ragesOn = 0;
+
     /// <summary>What such a beam leaves on the road.</summary>
     [Stored] private ParticleSystem[] embers = [];
 
@@ -61,7 +64,7 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Units in front of the tower that do not burn.</summary>
     private const float RoomForWheels = 0.5f;
 
-    private int glowOrder;
+    private int glowOrder, calmLayer;
     private Sprite? calm;
     private bool isRaging, leavesFire;
     private double begin;
@@ -72,7 +75,7 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Makes the beam thicker and the sparks larger, for better guns.</summary>
     public float Strength { get; set; } = 1;
 
-    protected override void Awake() => (glowOrder, calm) = (glow.SortingOrder, lineRenderer.Sprite);
+    protected override void Awake() => (glowOrder, calm, calmLayer) = (glow.SortingOrder, lineRenderer.Sprite, lineRenderer.SortingLayer);
 
     public void SetLinePositions(Vector3 start, Vector3 end)
     {
@@ -165,6 +168,7 @@ public sealed class LaserLineMonoComponent : Script
             return;
 
         isRaging = enable;
+        lineRenderer.SortingLayer = enable ? ragesOn : calmLayer;
         if (enable)
         {
             (begin, sweptFrom) = (Engine.Clock.Now, lineRenderer.To.X + RoomForWheels);
