@@ -6,11 +6,14 @@ namespace Components;
 /// <summary>
 /// Plays the effects on its object (particles, a sound, a shake) each time the animation of the unit's figure passes a certain event.
 /// </summary>
-public sealed class FigureBurst : Script
+public class FigureBurst : Script
 {
     [Stored] private string passes = "";
 
     private SkeletonRenderer? figure;
+
+    /// <summary>False lets an event pass without effects.</summary>
+    protected virtual bool IsWanted => true;
 
     protected override void OnEnable()
     {
@@ -27,7 +30,7 @@ public sealed class FigureBurst : Script
 
     private void Answer(string passed)
     {
-        if (passed != passes)
+        if (passed != passes || !IsWanted)
             return;
 
         Host.Get<ParticleSystem>()?.Play();
