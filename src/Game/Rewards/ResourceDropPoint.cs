@@ -7,4 +7,10 @@ namespace Components;
 public sealed class ResourceDropPointProviderComponent : BaseProviderComponent<ResourceDropPointMonoComponent>;
 
 [Documentation("Resources", "On a view: the point from which gold flies off")]
-public sealed class ResourceDropPointMonoComponent : Script;
+public sealed class ResourceDropPointMonoComponent : Script
+{
+    /// <summary>Seconds in which its object is seen falling apart, before the reward for that comes out.</summary>
+    [Stored] private float pause = 0;
+
+    public float Pause => pause;
+}

@@ -33,7 +33,7 @@ public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, IRe
 
     protected override async Task Draw(GlobalResourceRewardCommand reward)
     {
-        if (!reward.From.IsAlive || !reward.To.IsAlive || !TryGetStart(reward.From.Entity, out var start))
+        if (!reward.From.IsAlive || !reward.To.IsAlive || !TryGetStart(reward.From.Entity, out var start, out var pause))
             return;
 
         var capacity = ParticleResourceCapacityComponent.Capacity;
@@ -42,6 +42,8 @@ public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, IRe
         for (var left = reward.Amount; left > 0; left -= capacity)
             Owner.GetOrAddComponent<VisualQueueLockComponent>().AddToWaitQueue();
 
+        if (pause > 0)
+            await GameEngine.Current.MainThread.Seconds(pause);
         for (var left = reward.Amount; left > 0 && reset == resets; left -= capacity)
         {
             var amount = Math.Min(left, capacity);
@@ -77,13 +79,13 @@ public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, IRe
             ZeltDebug.LogError("VisualQueueLockComponent not found");
     }
 
-    private static bool TryGetStart(Entity source, out Vector3 start)
+    private static bool TryGetStart(Entity source, out Vector3 start, out float pause)
     {
-        start = default;
+        (start, pause) = (default, 0);
         if (!source.TryGetComponent(out ResourceDropPointProviderComponent? point))
             start = source.GetPosition();
         else if (point.Get is { } drop)
-            start = drop.Host.Position;
+            (start, pause) = (drop.Host.Position, source.ContainsMask<IsDeadTagComponent>() ? drop.Pause : 0);
         else
         {
             ZeltDebug.LogError("DropPoint is null");
