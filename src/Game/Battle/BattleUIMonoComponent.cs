@@ -10,6 +10,7 @@ public sealed class BattleUIMonoComponent : Script
     [Stored] private Label energyRewardText = null!;
     [Stored] private CanvasRect touchBoundsRect = null!;
     [Stored] private Button pauseButton = null!;
+    [Stored] private SceneObject way = null!;
     [Stored] private SceneObject foot = null!;
     [Stored] private SceneObject sockets = null!;
 
@@ -25,6 +26,9 @@ public sealed class BattleUIMonoComponent : Script
     public CanvasRect TouchBoundsRect => touchBoundsRect;
 
     public Button PauseButton => pauseButton;
+
+    /// <summary>The bar that shows how far the tower has come.</summary>
+    public SceneObject Way => way;
 
     /// <summary>Energy and abilities, which nobody needs any longer after a victory.</summary>
     public SceneObject Foot => foot;

@@ -19,7 +19,7 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
     [Required] public UIAccessProviderComponent UIAccessProviderComponent = null!;
     [Required] public TouchBoundsComponent TouchBoundsComponent = null!;
 
-    private const float SecondsToLeave = 0.15f, SecondsToSink = 0.45f, DepthOfFoot = 300;
+    private const float SecondsToLeave = 0.15f, SecondsToClear = 0.45f, HeightOfTop = 200, DepthOfFoot = 300;
 
     private BattleUIMonoComponent? view;
     private bool isLeaving;
@@ -64,14 +64,21 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
     }
 
     /// <summary>
-    /// Switches the buttons off; after a victory the lower ones sink out of the picture. The window itself stays until the last coins
-    /// have reached their counter.
+    /// Switches the buttons off; after a victory all but the gold leaves the picture, upwards and downwards. The window itself stays until
+    /// the last coins have reached their counter.
     /// </summary>
     public void CommandGlobalReact(BattleDecidedCommand command)
     {
         Group.Interactable = Group.BlocksPointer = false;
-        if (view is not null && BattleOutcomeComponent.Outcome == BattleOutcome.Won)
-            view.Foot.TweenLocalPosition(view.Foot.LocalPosition - new Vector3(0, DepthOfFoot, 0), SecondsToSink).Eased(Ease.InBack).InRealTime();
+        if (view is null || BattleOutcomeComponent.Outcome != BattleOutcome.Won)
+            return;
+
+        Clear(view.Way, HeightOfTop);
+        Clear(view.PauseButton.Host, HeightOfTop);
+        Clear(view.Foot, -DepthOfFoot);
+
+        static void Clear(SceneObject part, float distance) =>
+            part.TweenLocalPosition(part.LocalPosition + new Vector3(0, distance, 0), SecondsToClear).Eased(Ease.InBack).InRealTime();
     }
 
     public void EnergyRewardButtonReact() => EntityManager.Command(new EnergyRewardRequestCommand());

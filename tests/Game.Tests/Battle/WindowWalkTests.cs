@@ -145,7 +145,7 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
-    public void Once_the_battle_is_won_its_energy_is_no_longer_counted_and_sinks_out_of_view()
+    public void Once_the_battle_is_won_its_energy_is_no_longer_counted_and_all_controls_leave_the_view()
     {
         var (foot, energy) = (Foot, StartedGame.Single<PlayerEnergyComponent>());
         var count = foot.GetInTree<Label>()!;
@@ -158,6 +158,9 @@ public sealed class WindowWalkTests : IDisposable
         game.Frames(60);
         Assert.Equal("7", count.Text);
         Assert.All(foot.Children, part => Assert.True(part.Get<CanvasRect>()!.Corners.TopRight.Y < 0));
+        var pause = game.ButtonOf("pauseButton").Host;
+        Assert.All([pause, pause.Parent!.Find("PregressBar")!],
+            part => Assert.True(part.Get<CanvasRect>()!.Corners.BottomLeft.Y > Camera.DesignSize.Y));
     }
 
     [Fact]
