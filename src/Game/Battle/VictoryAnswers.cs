@@ -15,7 +15,7 @@ public abstract class VictoryAnswer : Script
     }
 }
 
-/// <summary>Plays the particle system of its object again and again until it is hidden.</summary>
+/// <summary>Plays the particle system of its object again and again, at most until it is hidden.</summary>
 public sealed class VictoryBurst : VictoryAnswer
 {
     private const float SecondsBetween = 1.5f;
@@ -23,11 +23,15 @@ public sealed class VictoryBurst : VictoryAnswer
     /// <summary>Seconds until the first burst.</summary>
     [Stored] private float delay = 0;
 
+    /// <summary>How many bursts the victory is worth.</summary>
+    [Stored] private int bursts = int.MaxValue;
+
     private float time;
+    private int left;
 
     public override void Play()
     {
-        time = SecondsBetween - delay;
+        (time, left) = (SecondsBetween - delay, bursts);
         Enabled = true;
     }
 
@@ -43,6 +47,7 @@ public sealed class VictoryBurst : VictoryAnswer
 
         time = 0;
         Host.Get<ParticleSystem>()?.Play();
+        Enabled = --left > 0;
     }
 
     protected override void OnDisable() => Enabled = false;
