@@ -157,14 +157,11 @@ public sealed class VictoryJump : VictoryAnswer
     }
 }
 
-/// <summary>Lets the picture of its object fade to a glimmer, so that what is shown before it can be read.</summary>
-public sealed class VictoryDim : VictoryAnswer
+/// <summary>Lets the picture of its object fade, so that what is shown before it can be read.</summary>
+public sealed class VictoryFade : VictoryAnswer
 {
-    /// <summary>What is left of the picture.</summary>
-    [Stored] private float rest = 0.3f;
-
     /// <summary>In seconds.</summary>
-    [Stored] private float duration = 1.2f;
+    [Stored] private float duration = 0.6f;
 
     /// <summary>The picture's own; null while it is seen like that.</summary>
     private float? alpha;
@@ -183,7 +180,7 @@ public sealed class VictoryDim : VictoryAnswer
     protected override void Update()
     {
         time += Engine.Clock.Delta;
-        Host.Get<Renderer>()!.Alpha = alpha!.Value * float.Lerp(1, rest, Ease.InOutQuad.At(Math.Min(time / duration, 1)));
+        Host.Get<Renderer>()!.Alpha = alpha!.Value * (1 - Ease.InOutQuad.At(Math.Min(time / duration, 1)));
     }
 
     protected override void OnDisable()
