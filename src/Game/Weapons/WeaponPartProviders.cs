@@ -26,10 +26,7 @@ public sealed class WeaponRotatorProviderComponent : WeaponPartProviderComponent
     public WeaponRotatorMonoComponent WeaponRotator => Get;
 
     /// <summary>Points the weapon at a place at once.</summary>
-    public void LookAt(Vector3 place) => Get.LookAt(place, seen: place);
-
-    /// <summary>Points the weapon at one place at once, and its picture at another.</summary>
-    public void LookAt(Vector3 place, Vector3 seen) => Get.LookAt(place, seen);
+    public void LookAt(Vector3 place) => Get.LookAt(place);
 }
 
 [Documentation("Provider", "Weapon", "On a block or the hero: where the weapon is mounted")]

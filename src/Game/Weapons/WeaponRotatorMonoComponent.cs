@@ -40,11 +40,6 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>How far ahead the place lies at which the weapon aims while nobody leads it, and how far its picture believes.</summary>
     private float reach = ReachOfPlasma, seenReach = ReachOfPlasma;
 
-    /// <summary>
-    /// The angle from where the weapon points to where its picture does. It goes back to 0 when nobody leads the weapon any more.
-    /// </summary>
-    private float lean;
-
     private bool isLed;
 
     /// <summary>Seconds since anybody needed the weapon.</summary>
@@ -107,13 +102,11 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <param name="after">Seconds for which it still stays where it is.</param>
     public void Swing(float after = 0) => (swingStart, swing) = (seenAngle, -after / TimeToSwing);
 
-    public void LookAt(Vector3 place, Vector3 seen)
+    public void LookAt(Vector3 place)
     {
-        var (way, seenWay) = (place - Host.Position, seen - Host.Position);
-        var angle = MathF.Atan2(way.Y, way.X);
-        Host.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
-        lean = MathF.IEEERemainder(MathF.Atan2(seenWay.Y, seenWay.X) - angle, MathF.Tau);
-        (isLed, seenReach) = (true, seenWay.Length());
+        var way = place - Host.Position;
+        Host.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.Y, way.X));
+        (isLed, seenReach) = (true, way.Length());
         idleTime = rest = 0;
         Show();
     }
@@ -125,11 +118,7 @@ public sealed class WeaponRotatorMonoComponent : Script
         idleTime += delta;
         swing = Math.Min(1, swing + delta / TimeToSwing);
         if (!isLed)
-        {
-            var step = Math.Min(1, Quickness * delta);
-            seenReach += (reach - seenReach) * step;
-            lean -= lean * step;
-        }
+            seenReach += (reach - seenReach) * Math.Min(1, Quickness * delta);
 
         isLed = false;
         Show();
@@ -142,7 +131,7 @@ public sealed class WeaponRotatorMonoComponent : Script
 
         var barrel = Host.Right;
         var angle = MathF.Atan2(barrel.Y, barrel.X);
-        seenAngle = MathF.IEEERemainder(angle + lean, MathF.Tau) * (1 - Ease.InOutQuad.At(rest));
+        seenAngle = angle * (1 - Ease.InOutQuad.At(rest));
         if (IsSwinging)
             seenAngle = float.Lerp(swingStart, seenAngle, Ease.InOutBack.At(Math.Max(0, swing)));
         var ahead = new Vector2(MathF.Cos(seenAngle), MathF.Sin(seenAngle));

@@ -72,7 +72,7 @@ public class WeaponTests
             var actor = await game.Engine.Assets.Get<ActorContainer>(kind).GetActor(position: new(0, height, 0));
             actor.Entity!.GetComponent<LevelComponent>().SetValue(1);
             actor.InitEntity();
-            actor.SceneObject.Get<WeaponRotatorMonoComponent>()!.LookAt(Ahead(height), Ahead(height));
+            actor.SceneObject.Get<WeaponRotatorMonoComponent>()!.LookAt(Ahead(height));
             game.Frames(1);
             var orders = new List<Renderer>();
             actor.Entity!.GetComponent<ViewReadyTagComponent>().View.GetAllInTree(orders);
@@ -107,7 +107,7 @@ public class WeaponTests
         {
             var way = float.DegreesToRadians(angle);
             var place = new Vector3(3.4f + MathF.Cos(way) * 4, -4 + MathF.Sin(way) * 4, 0);
-            rotator.LookAt(place, place);
+            rotator.LookAt(place);
             Assert.Equal(0, Vector3.Distance(new(3, -4, 0), plate.ShownPosition), 0.01f);
             var bolt = arm.ShownPosition + new Vector3(0.4f, 0, 0);
             Assert.Equal(angle > 0, bolt.X > 3.5f);

@@ -95,6 +95,6 @@ public sealed class DrawLaserAttackGlobalSystem : BaseSystem, ILateStart, ILateU
         VisualStyleId = beam.VisualStyleId,
         Strength = beam.Strength,
         Depth = weapon.GetComponent<WeaponRotatorProviderComponent>()?.WeaponRotator.Depth ?? 0,
-        IsFalling = beam.IsFalling,
+        IsGoingOut = beam.IsGoingOut,
     });
 }

@@ -12,8 +12,8 @@ public sealed class ShowLaserAttackTagComponent : BaseComponent
     [NonSerialized] public Vector2 EndPosition;
     [NonSerialized] public int VisualStyleId;
 
-    /// <summary>The beam's end is on its way to the road, for its target is gone.</summary>
-    [NonSerialized] public bool IsFalling;
+    /// <summary>The beam's target is dead.</summary>
+    [NonSerialized] public bool IsGoingOut;
 
     /// <summary>The beam's thickness, as a multiple of a new gun's.</summary>
     [NonSerialized] public float Strength = 1;

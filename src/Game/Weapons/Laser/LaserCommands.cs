@@ -17,7 +17,7 @@ public struct RedrawLineCommand : ICommand
     /// <summary>Added to the sorting order of the glow at the muzzle.</summary>
     public int Depth;
 
-    public bool IsFalling;
+    public bool IsGoingOut;
 }
 
 [Documentation("FX", "Shows or hides a line of light")]

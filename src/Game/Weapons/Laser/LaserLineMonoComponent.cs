@@ -21,6 +21,12 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Knots of light that run along the beam: one in that of a new gun, all in that of the best.</summary>
     [Stored] private SpriteRenderer[] pulses = [];
 
+    /// <summary>
+    /// The last bit of an ordinary beam. It pierces whom the beam burns, which else passes behind all enemies: across their faces it would
+    /// seem to spare them.
+    /// </summary>
+    [Stored] private LineRenderer point = null!;
+
     /// <summary>Covers the beam's end, which is cut off straight.</summary>
     [Stored] private SpriteRenderer tip = null!;
 
@@ -38,7 +44,7 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Drawings between which the beam of an ultimate attack flickers.</summary>
     [Stored] private Sprite[] rage = [];
 
-    /// <summary>The layer of such a beam, which hurts everybody. An ordinary one passes behind those who strike the tower.</summary>
+    /// <summary>The layer of such a beam, which hurts everybody.</summary>
     [Stored, SortingLayer] private int ragesOn = 0;
 
     /// <summary>What such a beam leaves on the road.</summary>
@@ -55,6 +61,12 @@ public sealed class LaserLineMonoComponent : Script
 
     /// <summary>How much stronger each further pulse asks a gun to be.</summary>
     private const float StrengthOfPulse = 0.35f;
+
+    /// <summary>In units: from the outline of whom the beam burns to its middle.</summary>
+    private const float LengthOfPoint = 0.8f;
+
+    /// <summary>Where it begins, as a share of the beam's own width.</summary>
+    private const float WidthOfPoint = 0.3f;
 
     private const float SecondsOfFlicker = 0.05f;
 
@@ -83,6 +95,8 @@ public sealed class LaserLineMonoComponent : Script
             end = Vector3.Lerp(start, end, (start.Y - road) / (start.Y - end.Y));
         glow.Host.Position = flash.Host.Position = lineRenderer.From = start;
         hitEffect.Host.Position = tip.Host.Position = lineRenderer.To = end;
+        point.To = end;
+        point.From = end + (start - end) * Math.Min(1, LengthOfPoint / Math.Max(Vector3.Distance(start, end), LengthOfPoint));
         if (isRaging && end.X > sweptFrom)
         {
             if (!leavesFire)
@@ -119,6 +133,7 @@ public sealed class LaserLineMonoComponent : Script
         Rage(enable && visualStileId == VisualStyleIdentifierMap.UltimateAttack);
         if (enable && VisualStyleToScale.TryFind(visualStyleToParticles, visualStileId, out var scale))
             glow.Host.LocalScale = flash.Host.LocalScale = hitEffect.Host.LocalScale = scale * Strength;
+        point.Enabled = enable && !isRaging;
         Play(glow, enable);
         Play(flash, enable);
         Play(hitEffect, enable);
@@ -136,6 +151,7 @@ public sealed class LaserLineMonoComponent : Script
         }
 
         lineRenderer.StartWidth = lineRenderer.EndWidth = thickness * Strength;
+        (point.StartWidth, point.EndWidth) = (thickness * Strength * WidthOfPoint, thickness * Strength);
         tip.Size = new Vector2(lineRenderer.EndWidth * tipWidth);
     }
 

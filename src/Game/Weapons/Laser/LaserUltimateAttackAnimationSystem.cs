@@ -29,7 +29,7 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
         var beam = weapon.GetOrAddComponent<ShowLaserAttackTagComponent>();
         beam.StartPosition = muzzle.Host.ShownPosition.AsVector2();
         beam.Strength = muzzle.Host.LocalScale.X;
-        (beam.EndPosition, beam.IsFalling) = (point.AsVector2(), false);
+        (beam.EndPosition, beam.IsGoingOut) = (point.AsVector2(), false);
         beam.VisualStyleId = VisualStyleIdentifierMap.UltimateAttack;
     }
 }
