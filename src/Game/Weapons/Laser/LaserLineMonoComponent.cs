@@ -65,9 +65,6 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>In units: from the outline of whom the beam burns to its middle.</summary>
     private const float LengthOfPoint = 0.8f;
 
-    /// <summary>Where it begins, as a share of the beam's own width.</summary>
-    private const float WidthOfPoint = 0.3f;
-
     private const float SecondsOfFlicker = 0.05f;
 
     /// <summary>How much thicker a raging beam is when it breaks out, and for how many seconds.</summary>
@@ -150,8 +147,7 @@ public sealed class LaserLineMonoComponent : Script
             thickness *= 1 + Outbreak * Math.Max(0, 1 - (float)time / SecondsOfOutbreak);
         }
 
-        lineRenderer.StartWidth = lineRenderer.EndWidth = thickness * Strength;
-        (point.StartWidth, point.EndWidth) = (thickness * Strength * WidthOfPoint, thickness * Strength);
+        lineRenderer.StartWidth = lineRenderer.EndWidth = point.StartWidth = point.EndWidth = thickness * Strength;
         tip.Size = new Vector2(lineRenderer.EndWidth * tipWidth);
     }
 
