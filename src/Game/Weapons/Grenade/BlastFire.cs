@@ -3,11 +3,18 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>The drawing of a burst: it leaps up from the road, stands for a moment, and sinks into the cloud that rises from there.</summary>
+/// <summary>The fire of a burst: it leaps up from the road, opens, so that one sees whom it hits, and tears to pieces that fly apart.</summary>
 public sealed class BlastFire : Script
 {
-    private const float SecondsToLeap = 0.09f, SecondsToStand = 0.2f, SecondsToSink = 0.12f;
+    private const float SecondsToLeap = 0.07f, SecondsOfStage = 0.07f;
 
+    /// <summary>How much larger it grows in a second.</summary>
+    private const float Growth = 0.5f;
+
+    /// <summary>Its drawings, one after the other.</summary>
+    [Stored] private Sprite[] stages = [];
+
+    /// <summary>Rises once the fire is open.</summary>
     [Stored] private SceneObject smoke = null!;
 
     private float time;
@@ -19,8 +26,9 @@ public sealed class BlastFire : Script
     private void Show(float time)
     {
         var leap = Ease.OutBack.At(Math.Min(time / SecondsToLeap, 1));
-        var sunk = Math.Clamp((time - SecondsToLeap - SecondsToStand) / SecondsToSink, 0, 1);
-        smoke.Active = sunk > 0;
-        Host.LocalScale = new Vector3(float.Lerp(0.45f, 1, leap) * (1 - 0.35f * sunk), float.Lerp(0.3f, 1, leap) * (1 - sunk * sunk), 1);
+        var stage = (int)(time / SecondsOfStage);
+        smoke.Active = stage > 0;
+        Host.Get<SpriteRenderer>()!.Sprite = stage < stages.Length ? stages[stage] : null;
+        Host.LocalScale = new Vector3(float.Lerp(0.45f, 1, leap) + Growth * time, float.Lerp(0.3f, 1, leap) + Growth * time, 1);
     }
 }
