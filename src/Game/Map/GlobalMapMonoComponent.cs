@@ -35,8 +35,8 @@ public sealed class GlobalMapMonoComponent : Script
     [Stored] private PathType pathType = PathType.CubicBezier;
     [Stored] private Ease ease = Ease.Linear;
 
-    /// <summary>The track begins above the player's icon, and leads on from where the icon jumps onto the next island: pixels.</summary>
-    private const float TrackBeyond = 50;
+    /// <summary>How far the goat is to the side of the player's icon: there it passes the jetty and the enemy of the next land.</summary>
+    private const float GoatAside = 73, TravellingGoatAside = 225;
 
     /// <summary>The islands on the map, from the location <see cref="first"/> on.</summary>
     private readonly List<MapIslandMonoComponent> islands = [];
@@ -67,16 +67,17 @@ public sealed class GlobalMapMonoComponent : Script
     {
         var (from, to, next) = (islands[0], islands[1], islands[2]);
         playerIcon.Position = from.PathPoints[0];
-        LeadGoat(to);
+        LeadGoat(to, TravellingGoatAside);
         to.SetRevealProgress(0);
 
         var step = duration / 3;
         journey = new TweenSequence(Host)
             .Append(CompleteIsland(from, step))
             .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
-            .Join(Host.TweenValue(0, 1, duration, progress => LeadTrack(from, progress)))
+            .Join(Host.TweenValue(0, 1, duration, _ => from.LeadTrackTo(playerIcon.Position.Y)))
             .Append(playerIcon.TweenJump(to.CenterPoint, 15, 1, step))
             .Join(JumpScaling(step))
+            .Join(Host.TweenValue(TravellingGoatAside, GoatAside, step, aside => LeadGoat(to, aside)))
             .Call(() => to.ShowGlow(true))
             .Append(Host.TweenValue(0, 1, duration / 2, to.SetRevealProgress))
             .Append(Host.TweenValue(0, 1, step, to.SetPathRevealProgress))
@@ -98,14 +99,7 @@ public sealed class GlobalMapMonoComponent : Script
         }
     }
 
-    /// <summary>Lets the track end below the player's icon.</summary>
-    private void LeadTrack(MapIslandMonoComponent from, float progress)
-    {
-        var ahead = MathF.Pow(progress, 8) - Math.Max(0, 1 - 8 * progress);
-        from.LeadTrackTo(playerIcon.Position.Y - TrackBeyond * ahead);
-    }
-
-    /// <summary>Ticks the island off and shows the player's icon at its shore.</summary>
+    /// <summary>Ticks the island off, fells its fortress and shows the player's icon on its jetty.</summary>
     public Tween CompleteIsland(MapIslandMonoComponent island, float time) => new TweenSequence(Host)
         .Call(() =>
         {
@@ -115,6 +109,7 @@ public sealed class GlobalMapMonoComponent : Script
             island.ShowTrack();
         })
         .Append(island.CenterIconTransform.TweenScale(1, time, 0).Eased(Ease.OutBack))
+        .Join(island.FellFort(time))
         .Call(() => playerIcon.Active = true)
         .Append(playerIcon.TweenScale(1, time, 0).Eased(Ease.OutBack));
 
@@ -144,11 +139,11 @@ public sealed class GlobalMapMonoComponent : Script
 
     private static int PlayerProgress => EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
 
-    /// <summary>On its way to below that island it flies past the names and the enemies, who stand on the right of each island.</summary>
-    private void LeadGoat(MapIslandMonoComponent island)
+    /// <summary>Keeps it on the free side of the way to that island.</summary>
+    private void LeadGoat(MapIslandMonoComponent island, float aside)
     {
         var isLeft = island.CenterPoint.X < Host.Position.X;
-        goat.LocalPosition = goat.LocalPosition with { X = isLeft ? 134 : -72 };
+        goat.LocalPosition = goat.LocalPosition with { X = isLeft ? aside : -aside };
     }
 
     private async Task Build(int first, int count, int progress)
@@ -166,7 +161,7 @@ public sealed class GlobalMapMonoComponent : Script
             if (i == progress)
             {
                 playerIcon.Position = island.CenterPoint;
-                LeadGoat(island);
+                LeadGoat(island, GoatAside);
                 playerHeight = height;
             }
 

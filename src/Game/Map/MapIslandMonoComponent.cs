@@ -15,13 +15,19 @@ public sealed class MapIslandMonoComponent : Script
     /// <summary>The coloured picture of the island, above the one in which the enemy holds it.</summary>
     [Stored] private Image colorIcon = null!;
 
+    /// <summary>The enemy's fortress.</summary>
+    [Stored] private Image fort = null!;
+
+    /// <summary>What is left of it once the land is won.</summary>
+    [Stored] private Sprite ruin = null!;
+
     [Stored] private Label labelText = null!;
     [Stored] private Image centerIcon = null!;
     [Stored] private Image glow = null!;
     [Stored] private CanvasRect islandRect = null!;
 
-    /// <summary>The way to this island ends upon that picture, and behind the next one.</summary>
-    [Stored] private Image shore = null!;
+    /// <summary>Covers the end of the way to this island and the start of the one from it.</summary>
+    [Stored] private Image jetty = null!;
 
     [Stored] private Image clouds = null!;
     [Stored] private Sprite checkMarkIcon = null!;
@@ -74,6 +80,7 @@ public sealed class MapIslandMonoComponent : Script
         {
             case VisualStyleIdentifierMap.Complete:
                 SetCheckMark(true);
+                ShowRuin();
                 ShowTrack();
                 Show(isReached: true, isCurrent: false, isClouded: false);
                 break;
@@ -101,15 +108,21 @@ public sealed class MapIslandMonoComponent : Script
     /// <summary>Lets the way from here look travelled.</summary>
     public void ShowTrack() => path.ShowTrack();
 
-    /// <summary>Lays the way from here upon the next island's shore.</summary>
+    /// <summary>Lays the way from here, with its jetty, round the back of whoever stands on the next island, whose own jetty covers its end.</summary>
     /// <param name="distance">From this island down to the next.</param>
     public void LeadTo(MapIslandMonoComponent next, float distance)
     {
         var way = path.Host;
         way.SetParent(next.Host, keepWorldPose: false);
         way.LocalPosition += new Vector3(0, distance, 0);
-        way.SiblingIndex = next.shore.Host.SiblingIndex + 1;
+        way.SiblingIndex = next.glow.Host.SiblingIndex + 1;
     }
+
+    /// <summary>The fortress sinks, and its ruin rises with the hero's flag.</summary>
+    public Tween FellFort(float time) => new TweenSequence(fort.Host)
+        .Append(fort.Host.TweenScale(new Vector3(1.2f, 0, 1), time / 2).Eased(Ease.InBack))
+        .Call(ShowRuin)
+        .Append(fort.Host.TweenScale(1, time / 2).Eased(Ease.OutBack));
 
     public void SetCheckMark(bool isCheckMark) => centerIcon.Sprite = isCheckMark ? checkMarkIcon : heroIcon;
 
@@ -131,7 +144,7 @@ public sealed class MapIslandMonoComponent : Script
     public void SetCloudAlpha(float alpha)
     {
         clouds.Alpha = alpha;
-        labelText.Alpha = 1 - alpha;
+        labelText.Alpha = jetty.Alpha = 1 - alpha;
     }
 
     /// <summary>Lets small pictures circle around the island without end, at a random pace.</summary>
@@ -152,6 +165,8 @@ public sealed class MapIslandMonoComponent : Script
     }
 
     public void StopParticle() => particleSequence?.Kill();
+
+    private void ShowRuin() => fort.Sprite = ruin;
 
     private void Show(bool isReached, bool isCurrent, bool isClouded)
     {
