@@ -35,8 +35,11 @@ public sealed class GlobalMapMonoComponent : Script
     [Stored] private PathType pathType = PathType.CubicBezier;
     [Stored] private Ease ease = Ease.Linear;
 
-    /// <summary>How far the goat is to the side of the player's icon: there it passes the jetty and the enemy of the next land.</summary>
-    private const float GoatAside = 73, TravellingGoatAside = 225;
+    /// <summary>How far the goat is to the side of the player's icon, while it waits beside the next land's jetty.</summary>
+    private const float GoatAside = 73;
+
+    /// <summary>The same on a journey: the goat flees along the way behind the next land, first on this side and then on the other.</summary>
+    private const float FleeingGoatAside = 225;
 
     /// <summary>The islands on the map, from the location <see cref="first"/> on.</summary>
     private readonly List<MapIslandMonoComponent> islands = [];
@@ -67,7 +70,6 @@ public sealed class GlobalMapMonoComponent : Script
     {
         var (from, to, next) = (islands[0], islands[1], islands[2]);
         playerIcon.Position = from.PathPoints[0];
-        LeadGoat(to, TravellingGoatAside);
         to.SetRevealProgress(0);
 
         var step = duration / 3;
@@ -75,15 +77,17 @@ public sealed class GlobalMapMonoComponent : Script
             .Append(CompleteIsland(from, step))
             .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
             .Join(Host.TweenValue(0, 1, duration, _ => from.LeadTrackTo(playerIcon.Position.Y)))
+            .Join(Host.TweenValue(FleeingGoatAside, -FleeingGoatAside, duration, aside => LeadGoat(to, aside)).Eased(Ease.InOutSine))
             .Append(playerIcon.TweenJump(to.CenterPoint, 15, 1, step))
             .Join(JumpScaling(step))
-            .Join(Host.TweenValue(TravellingGoatAside, GoatAside, step, aside => LeadGoat(to, aside)))
+            .Join(Host.TweenValue(-FleeingGoatAside, GoatAside, step, aside => LeadGoat(to, aside)))
             .Call(() => to.ShowGlow(true))
             .Append(Host.TweenValue(0, 1, duration / 2, to.SetRevealProgress))
             .Append(Host.TweenValue(0, 1, step, to.SetPathRevealProgress))
             .Append(UnlockIsland(next, duration / 2))
             .Wait(1) // time to read where the way leads next
             .Call(() => EntityManager.Command(new GlobalMapAnimationCompleteCommand()));
+        LeadGoat(to, FleeingGoatAside); // the tweens have put it where they begin
     }
 
     /// <summary>Whoever touches the map has seen enough of the journey.</summary>
@@ -139,7 +143,7 @@ public sealed class GlobalMapMonoComponent : Script
 
     private static int PlayerProgress => EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
 
-    /// <summary>Keeps it on the free side of the way to that island.</summary>
+    /// <param name="island">The one to which the player's icon travels. To the side is away from it.</param>
     private void LeadGoat(MapIslandMonoComponent island, float aside)
     {
         var isLeft = island.CenterPoint.X < Host.Position.X;
