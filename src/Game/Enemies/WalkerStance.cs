@@ -9,8 +9,8 @@ namespace Components;
 /// <summary>
 /// Shows a walker a little beside his body, which stays where it is. The tower's guns lie before all who walk, so he keeps off the wall by
 /// as much as barrels stick out of it: no face is behind them, and no beam comes out of anybody's back. Only a blow brings him to the wall.
-/// And whoever walks over heads keeps his feet on them until he jumps down: he would hang in the air. Big ones stand behind: small ones at
-/// their feet come forward on the road, and leave the big faces free.
+/// Big ones stand behind: small ones at their feet come forward on the road, and leave the big faces free. And whoever stands on a head goes
+/// where that is shown, and slides down its back when it slips away below him: he would hang in the air.
 /// </summary>
 /// <remarks>Those who come later make room, too, or the first would stand before their faces.</remarks>
 public sealed class WalkerStance : Script
@@ -36,10 +36,13 @@ public sealed class WalkerStance : Script
     /// <summary>In units per second.</summary>
     private const float Quickness = 4;
 
-    /// <summary>How far behind his body the feet of somebody are who walks off a head.</summary>
-    private float behind;
+    /// <summary>How far the feet of somebody who stands on a head are from his body.</summary>
+    private Vector2 seat;
 
     private float forward;
+
+    /// <summary>The height of his body in the last frame.</summary>
+    private float height;
 
     /// <summary>Whether he stands on the road where a big one is, too.</summary>
     public bool IsAtBigFeet { get; private set; }
@@ -51,17 +54,19 @@ public sealed class WalkerStance : Script
 
         var body = Host.Get<BodyBoundsMonoComponent>()!.Bounds;
         var step = Quickness * Engine.Clock.Delta;
-        behind = Math.Clamp(BehindBody(body), behind - step, behind + step);
         var wayForward = WayBeforeBigOnes(body);
         IsAtBigFeet = wayForward is not null;
         forward = Math.Clamp(wayForward ?? 0, forward - step, forward + step);
         var distance = Math.Clamp((body.Min.X - wall.Max.X) / Fades, 0, 1);
-        Host.Shift = Matrix3x2.CreateTranslation(RoomForGuns * body.Size.X * body.Size.X * (1 - distance) + behind + Aside * forward, -forward);
+        var room = RoomForGuns * body.Size.X * body.Size.X * (1 - distance);
+        LetBodyCatchUp(body);
+        seat = Vector2.Clamp(OnHead(body, room), seat - new Vector2(step), seat + new Vector2(step));
+        Host.Shift = Matrix3x2.CreateTranslation(room + seat.X + Aside * forward, seat.Y - forward);
     }
 
     protected override void OnDisable()
     {
-        behind = forward = 0;
+        (seat, forward) = (default, 0);
         IsAtBigFeet = false;
         Host.Shift = Matrix3x2.Identity;
     }
@@ -84,15 +89,28 @@ public sealed class WalkerStance : Script
         return null;
     }
 
-    private float BehindBody(in Bounds body)
+    /// <summary>Whoever has slid down already stays there while his body falls.</summary>
+    private void LetBodyCatchUp(in Bounds body)
     {
-        if (Host.Get<Actor>()?.Entity is not { } walker || walker.ContainsMask<StopedByBarrierTagComponent>()
-            || !walker.TryGetComponent(out ContactInfoComponent? contacts) || !contacts.Under.IsAliveAndNotDead()
-            || !contacts.Under.TryGetBodyBounds(out var support))
-            return 0;
+        if (seat.Y < 0 && Host.Get<Actor>()?.Entity is { } walker && walker.ContainsMask<FallingInProgressTagComponent>())
+            seat.Y = Math.Min(seat.Y + Math.Max(height - body.Min.Y, 0), 0);
+        height = body.Min.Y;
+    }
 
-        // Who carries him may himself be shown behind his body.
-        var head = support.Min.X + (contacts.Under.Entity!.AsActor()?.SceneObject.Get<WalkerStance>()?.behind ?? 0);
-        return Math.Clamp(head - body.Min.X - Overhang * body.Size.X, 0, body.Size.X);
+    /// <summary>Where his feet belong, seen from his body. Whoever strikes stays at the wall.</summary>
+    private Vector2 OnHead(in Bounds body, float room)
+    {
+        if (Host.Get<Actor>()?.Entity is not { } walker || !walker.TryGetComponent(out ContactInfoComponent? contacts)
+            || !contacts.Under.IsAliveAndNotDead() || !contacts.Under.TryGetBodyBounds(out var support))
+            return default;
+
+        // Who carries him may himself be shown beside his body.
+        var carrier = contacts.Under.Entity!.AsActor()?.SceneObject.Shift.Translation ?? default;
+        var (width, lean) = (body.Size.X, Overhang * body.Size.X);
+        var way = (support.Min.X + support.Max.X - body.Min.X - body.Max.X) / 2 + carrier.X - room;
+        var aside = walker.ContainsMask<StopedByBarrierTagComponent>() ? 0 : Math.Clamp(way - Math.Clamp(way, -lean, lean), -width, width);
+        var slipped = Math.Clamp((MathF.Abs(way - aside) - lean) / (width - lean), 0, 1);
+        var place = new Vector2(aside, carrier.Y - slipped * slipped * support.Size.Y);
+        return walker.TryGetComponent(out JumpingInProgressTagComponent? jump) ? place * Math.Min(jump.CurrentTime / jump.Duration, 1) : place;
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Commands;
 using Components;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 
 namespace Game.Tests.Battle;
@@ -109,6 +110,38 @@ public sealed class CrowdTests : IDisposable
 
         Assert.True(farthest > 0.7f, $"{farthest}");
         Assert.True(shown < 0.4f, $"{shown} of {farthest}");
+    }
+
+    [Fact]
+    public void Nobody_is_shown_in_the_air_beside_or_above_whoever_carries_him()
+    {
+        string[] kinds = ["VikingContainer", "DrougrContainer", "TrollContainer", "VikingContainer"];
+        var (hanging, longest) = (new Dictionary<Entity, int>(), 0);
+        for (var frame = 0; frame < 40 * 60; frame++)
+        {
+            if (frame % 42 == 0 && road.Crowd.Count < 25)
+                road.Send(kinds[frame / 42 % kinds.Length]);
+            if (frame > 1000 && frame % 60 == 0)
+                Road.Kill(road.Crowd.ToArray().MinBy(unit => unit.GetPosition().X)!);
+            road.Game.Frames(1);
+            foreach (var unit in road.Crowd.ToArray())
+            {
+                hanging[unit] = Hangs(unit) ? hanging.GetValueOrDefault(unit) + 1 : 0;
+                longest = Math.Max(longest, hanging[unit]);
+            }
+        }
+
+        Assert.InRange(longest, 0, 15);
+
+        static bool Hangs(Entity unit)
+        {
+            var under = unit.GetComponent<ContactInfoComponent>().Under;
+            if (unit.ContainsMask<JumpingInProgressTagComponent>() || !under.IsAliveAndNotDead() || !under.TryGetBodyBounds(out var support))
+                return false;
+
+            var way = unit.GetTransform().ShownPosition - under.Entity!.GetTransform().ShownPosition;
+            return way.Y > support.Size.Y + 0.2f || way.Y > support.Size.Y - 0.2f && MathF.Abs(way.X) > support.Size.X / 2;
+        }
     }
 
     [Theory]
