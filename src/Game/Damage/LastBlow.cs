@@ -61,11 +61,20 @@ public sealed class HurledMonoComponent : Script
     /// <summary>The dead lie among the walkers, flyers as well.</summary>
     [Stored, SortingLayer] private int fallsOn = 0;
 
+    /// <summary>How far somebody who falls with many others lies askew at most, in radians, and how far up the road.</summary>
+    private const float Askew = 0.45f, Depth = 0.25f;
+
+    /// <summary>For how many seconds he then lies there, and when he is gone at the latest: his puff has to be seen before the entity goes.</summary>
+    private const float ShortestRest = 0.15f, LongestRest = 0.5f, LatestAmongMany = 1.1f;
+
     private Vector3 start, speed;
     private float time, duration, turn;
     private float height; // of a living enemy's jump
 
     public int FallsOn => fallsOn;
+
+    /// <summary>Whether a whole crowd falls with him. There is room then for a puff where each of them vanishes.</summary>
+    public bool IsOneOfMany { get; private set; }
 
     protected override void Awake() => Enabled = false;
 
@@ -117,6 +126,18 @@ public sealed class HurledMonoComponent : Script
 
     /// <summary>Lets the figure lie there a little longer than others: if all went at once, it would look like a mistake.</summary>
     public void Linger() => Host.Get<SkeletonRenderer>()!.Speed *= Engine.LooksChance.Between(0.68f, 1);
+
+    /// <summary>Like <see cref="Fly"/>, for a crowd that falls at once: each lands in his own way, and goes at his own time.</summary>
+    public void FlyAmongMany(Vector2 speed, float road)
+    {
+        var chance = Engine.LooksChance;
+        Fly(speed, road + chance.Between(0, Depth));
+        IsOneOfMany = true;
+        turn = (chance.Below(2) == 0 ? turn : -turn) + chance.Between(-Askew, Askew);
+        var figure = Host.Get<SkeletonRenderer>()!;
+        var end = Math.Min(duration + chance.Between(ShortestRest, LongestRest), LatestAmongMany);
+        figure.Speed = Math.Max(figure.Speed, (figure.Playing(DyingTrack)?.Length ?? 0) / end);
+    }
 
     protected override void Update()
     {
