@@ -23,7 +23,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private const int LastRow = 10, FirstRow = 30;
 
     /// <summary>How much of the shade falls on the first row, so that one row stands out from the next.</summary>
-    private const float ShadeOfFirstRow = 0.7f;
+    private const float ShadeOfFirstRow = 0.45f;
 
     /// <summary>Up to so many enemies nobody is darkened, and from so many on everybody who waits.</summary>
     private const int Few = 6, Many = 12;
@@ -85,7 +85,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         // Who shoots from afar is lit while he does it.
         var isLit = BattleOutcomeComponent.Outcome == BattleOutcome.Won || strikes || Owner.ContainsMask<VisualInProgressComponent>();
-        Approach(isLit ? 0 : DepthInCrowd(figure.SortingOrder - steps));
+        Approach(isLit ? 0 : DepthInCrowd(stance is { IsAtBigFeet: true } ? FirstRow : figure.SortingOrder - steps));
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
