@@ -94,6 +94,7 @@ public sealed class HurledMonoComponent : Script
     /// <inheritdoc cref="Fly"/>
     public bool Tumble(float road)
     {
+        IsOneOfMany = false;
         if (knock == Vector2.Zero)
             return false;
 
@@ -109,6 +110,7 @@ public sealed class HurledMonoComponent : Script
     public void Fly(Vector2 speed, float road)
     {
         height = 0;
+        IsOneOfMany = false;
         Host.Shift = Matrix3x2.Identity;
         var chance = Engine.LooksChance;
         var rise = speed.Y * chance.Between(0.6f, 1.3f);
