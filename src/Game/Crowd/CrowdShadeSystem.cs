@@ -26,13 +26,13 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private const float ShadeOfFirstRow = 0.45f;
 
     /// <summary>Up to so many enemies nobody is darkened, and from so many on everybody who waits.</summary>
-    private const int Few = 6, Many = 12;
+    private const int Few = 8, Many = 16;
 
     // Parts of the way per second.
     private const float IntoLight = 8, IntoShade = 2;
 
     /// <summary>Light enough that nobody looks burnt, or like another kind.</summary>
-    private static readonly Colour Shade = new(0xB0, 0xAE, 0xD6);
+    private static readonly Colour Shade = new(0xD0, 0xCE, 0xE8);
 
     /// <summary>Only those in front have a light rim: in a heap of many rims nobody sees the figures.</summary>
     private static readonly Colour ShadeOfRim = new(0x58, 0x50, 0x80);

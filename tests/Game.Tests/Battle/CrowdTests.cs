@@ -52,7 +52,7 @@ public sealed class CrowdTests : IDisposable
         var units = road.Crowd.ToArray().ToLookup(unit => unit.ContainsMask<StopedByBarrierTagComponent>(),
             unit => unit.GetTransform().GetInTree<SkeletonRenderer>()!);
         Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Colour));
-        Assert.All(units[false], figure => Assert.True(figure.Colour.R < 0xE0));
+        Assert.All(units[false], figure => Assert.True(figure.Colour.R < 0xF0));
         Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Rim));
         Assert.All(units[false], figure => Assert.True(figure.Rim.R < figure.Colour.R));
 
