@@ -100,8 +100,7 @@ public sealed class HurledMonoComponent : Script
 
         Fly(knock, road);
         turn = 0; // he already falls on his back
-        var figure = Host.Get<SkeletonRenderer>()!;
-        figure.Speed = Math.Max(figure.Speed, (figure.Playing(DyingTrack)?.Length ?? 0) / Math.Max(SecondsOfTumble, duration + SecondsOnRoad));
+        BeGone(Math.Max(SecondsOfTumble, duration + SecondsOnRoad));
         return true;
     }
 
@@ -122,7 +121,8 @@ public sealed class HurledMonoComponent : Script
         var figure = Host.Get<SkeletonRenderer>()!;
         if (figure.Skeleton?.FindAnimation(DeathInTheAir) is { } midair)
             figure.Play(DyingTrack, midair, loop: false);
-        figure.Speed = Math.Max(Slowness, (figure.Playing(DyingTrack)?.Length ?? 0) / SecondsToSee);
+        figure.Speed = Slowness;
+        BeGone(SecondsToSee);
         Enabled = true;
     }
 
@@ -136,9 +136,14 @@ public sealed class HurledMonoComponent : Script
         Fly(speed, road + chance.Between(0, Depth));
         IsOneOfMany = true;
         turn = (chance.Below(2) == 0 ? turn : -turn) + chance.Between(-Askew, Askew);
+        BeGone(Math.Min(duration + chance.Between(ShortestRest, LongestRest), LatestAmongMany));
+    }
+
+    /// <summary>Lets the dying animation, at whose end the figure disappears, take no longer than that.</summary>
+    private void BeGone(float within)
+    {
         var figure = Host.Get<SkeletonRenderer>()!;
-        var end = Math.Min(duration + chance.Between(ShortestRest, LongestRest), LatestAmongMany);
-        figure.Speed = Math.Max(figure.Speed, (figure.Playing(DyingTrack)?.Length ?? 0) / end);
+        figure.Speed = Math.Max(figure.Speed, (figure.Playing(DyingTrack)?.Length ?? 0) / within);
     }
 
     protected override void Update()

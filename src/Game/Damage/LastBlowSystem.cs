@@ -27,21 +27,22 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
 
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
+        var dealer = command.Value.DamageDealer is { IsAlive: true } living ? living : null;
         if (!Owner.ContainsMask<IsDeadTagComponent>())
         {
-            if (command.Value.DamageDealer is { IsAlive: true } dealer && dealer.TryGetComponent(out HurlsDeadComponent? blow) && blow.Lift > 0)
-                part?.Toss(blow.Lift);
+            if (dealer?.GetComponent<HurlsDeadComponent>() is { Lift: > 0 and var lift })
+                part?.Toss(lift);
             return;
         }
 
         if (Actor!.SceneObject.GetInTree<SkeletonRenderer>() is { } picture)
         {
             picture.SortingOrder = BehindCrowd;
-            if (command.Value.DamageDealer is not { IsAlive: true } dealer || !dealer.ContainsMask<FortressTagComponent>()) // else nobody is left
+            if (dealer?.ContainsMask<FortressTagComponent>() != true) // else nobody is left
                 picture.Host.Get<HitGlow>()?.Fade();
         }
 
-        var isHurled = part is not null && command.Value.DamageDealer is { IsAlive: true } killer && Mark(part, killer);
+        var isHurled = part is not null && dealer is not null && Mark(part, dealer);
         Actor.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
     }
 

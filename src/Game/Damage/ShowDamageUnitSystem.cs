@@ -117,8 +117,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     private void AddToLoss(float damage)
     {
         if (EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is not { } numbers
-            || EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is not { } tower
-            || PlaceOverHero() is not { } place)
+            || EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is not { } tower)
             return;
 
         var now = GameEngine.Current.Clock.Now;
@@ -127,6 +126,9 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             numbers.Loss.Add(damage);
             return;
         }
+
+        if (PlaceOverHero() is not { } place)
+            return;
 
         (numbers.Loss, numbers.LossEnd) = (Show(damage, place), now + SecondsOfLoss);
         numbers.Loss?.Follow(tower, strongDamage: 1, isLoss: true); // each loss counts
@@ -138,7 +140,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
 
     private void AddToTotal(float damage)
     {
-        if (EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is not { } numbers || PlaceOverHero() is not { } place)
+        if (EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is not { } numbers)
             return;
 
         if (numbers.Total?.Hurt == numbers)
@@ -146,6 +148,9 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             numbers.Total.Add(damage);
             return;
         }
+
+        if (PlaceOverHero() is not { } place)
+            return;
 
         numbers.Total = Show(damage, place + new Vector3(0, TotalOverLoss, 0));
         numbers.Total?.Sum(attack: numbers);
