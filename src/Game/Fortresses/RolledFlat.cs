@@ -8,12 +8,12 @@ namespace Components;
 
 /// <summary>
 /// Lets the tower crush a ruin before everybody's eyes: its front wheel meets the stones, climbs them, hangs there for a moment, and drops.
-/// That presses the whole ruin flat at once, and only a few boards and slabs are left on the road.
+/// That presses the whole ruin flat at once, and only a few boards and slabs are left on the road, over which the wheels rumble.
 /// </summary>
 public sealed class RolledFlat : Script
 {
-    /// <summary>From the middle of the cart to where its front wheel meets the stones, and to where its back wheel does.</summary>
-    private const float Front = 1.1f, Back = -0.6f;
+    /// <summary>From the middle of the cart to where its front wheel meets the stones.</summary>
+    private const float Front = 1.1f;
 
     /// <summary>From the middle of the cart to behind the view's left border.</summary>
     private const float OutOfView = -3;
@@ -21,8 +21,11 @@ public sealed class RolledFlat : Script
     /// <summary>How high the front wheel climbs, how far into the ruin it is up there, and where the ruin gives way.</summary>
     private const float Climb = 0.45f, Top = 0.42f, Breaks = 0.66f;
 
-    /// <summary>How high the tower is lifted when its wheel meets the ruin, and later when its back wheel rolls onto what is left.</summary>
-    private const float Knock = 0.05f, Step = 0.07f;
+    /// <summary>How high the tower is lifted when its wheel meets the ruin.</summary>
+    private const float Knock = 0.05f;
+
+    /// <summary>How high a wheel climbs a piece in its track, how far before and behind the piece's middle, and how near the track is.</summary>
+    private const float Step = 0.2f, Reach = 0.42f, Track = 0.1f;
 
     /// <summary>Seconds in which the front wheel drops to the road, and the part of the ruin's height that is left then.</summary>
     private const float Drop = 0.14f, Flat = 0.25f;
@@ -35,11 +38,11 @@ public sealed class RolledFlat : Script
     /// <summary>Where the pieces come to lie, in parts of the ruin's width and units above its foot, and how high they fly before.</summary>
     private static readonly (float Way, float Depth, float Height, float Size, float Angle)[] Pieces =
     [
-        (0.42f, -0.3f, 0.7f, 0.95f, 4), (0.62f, -0.1f, 1.3f, -0.7f, -3), (0.88f, -0.38f, 1, 1.15f, -7), (1.02f, -0.12f, 1.7f, 0.65f, 8),
-        (1.34f, -0.26f, 1.2f, -0.9f, 5),
+        (0.5f, -0.02f, 0.5f, 1, 2), (0.68f, -0.34f, 1.3f, -0.75f, -3), (0.96f, -0.02f, 1, 1.2f, -3), (1.08f, -0.4f, 1.7f, 0.85f, 8),
+        (1.38f, -0.26f, 1.2f, -0.9f, 5),
     ];
 
-    private bool isMet, isCrushed, isBackOn;
+    private bool isMet, isCrushed;
 
     /// <summary>Seconds since the ruin gave way; less than 0 while it is whole.</summary>
     private float broken = -1;
@@ -85,15 +88,28 @@ public sealed class RolledFlat : Script
         if (broken < 0 && way < Breaks)
             weight?.Climb(Climb * Ease.InOutSine.At(Math.Min(way / Top, 1)));
         else
-            Crush(way);
-        if (!isBackOn && x + Back > Host.Position.X)
         {
-            isBackOn = true;
-            weight?.Jolt(Step);
+            Crush(way);
+            var middle = x - Host.Position.X;
+            weight?.Climb(StepAt(middle + TowerWeight.Axle), StepAt(middle - TowerWeight.Axle));
         }
 
         if (x + OutOfView > Host.Position.X + Width)
             Host.Active = false;
+    }
+
+    /// <summary>How high the pieces lift a wheel that is so far behind the ruin's left end.</summary>
+    private float StepAt(float way)
+    {
+        var step = 0f;
+        foreach (var piece in Pieces)
+        {
+            var part = MathF.Abs(way - Width * piece.Way) / Reach;
+            if (part < 1 && MathF.Abs(piece.Depth) < Track)
+                step = MathF.Max(step, Step * MathF.Abs(piece.Size) * (1 - part * part));
+        }
+
+        return step;
     }
 
     private void Crush(float way)
