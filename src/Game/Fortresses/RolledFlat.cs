@@ -27,6 +27,9 @@ public sealed class RolledFlat : Script
     /// <summary>How high a wheel climbs a piece in its track, how far before and behind the piece's middle, and how near the track is.</summary>
     private const float Step = 0.2f, Reach = 0.42f, Track = 0.1f;
 
+    /// <summary>The part of its height and the degrees by which the ruin gives way under the wheel before it breaks: that end sinks, the other rises.</summary>
+    private const float Squeeze = 0.25f, Tip = 6;
+
     /// <summary>Seconds in which the front wheel drops to the road, and the part of the ruin's height that is left then.</summary>
     private const float Drop = 0.14f, Flat = 0.25f;
 
@@ -86,7 +89,11 @@ public sealed class RolledFlat : Script
         }
 
         if (broken < 0 && way < Breaks)
-            weight?.Climb(Climb * Ease.InOutSine.At(Math.Min(way / Top, 1)));
+        {
+            var press = Ease.InOutSine.At(Math.Min(way / Top, 1));
+            weight?.Climb(Climb * press);
+            Host.Shift = Press(1 - Squeeze * press, press);
+        }
         else
         {
             Crush(way);
@@ -96,6 +103,15 @@ public sealed class RolledFlat : Script
 
         if (x + OutOfView > Host.Position.X + Width)
             Host.Active = false;
+    }
+
+    /// <param name="height">The part of the ruin's height that is left.</param>
+    /// <param name="tip">From 0, flat on the road, to 1.</param>
+    private Matrix3x2 Press(float height, float tip)
+    {
+        var foot = Host.Position.AsVector2();
+        return lean * Matrix3x2.CreateScale(1, height, foot)
+            * Matrix3x2.CreateRotation(Tip * tip * (MathF.PI / 180), foot + new Vector2(Width * 0.4f, 0));
     }
 
     /// <summary>How high the pieces lift a wheel that is so far behind the ruin's left end.</summary>
@@ -116,8 +132,8 @@ public sealed class RolledFlat : Script
     {
         broken = Math.Max(broken, 0) + Engine.Clock.Delta;
         var fallen = Math.Min(broken / Drop, 1);
-        var left = float.Lerp(1, Flat, fallen * fallen) * Math.Clamp(1 - (broken - Drop) / Sink, 0, 1);
-        Host.Shift = lean * Matrix3x2.CreateScale(1, left, Host.Position.AsVector2());
+        var left = float.Lerp(1 - Squeeze, Flat, fallen * fallen) * Math.Clamp(1 - (broken - Drop) / Sink, 0, 1);
+        Host.Shift = Press(left, 1 - fallen);
         if (isCrushed || fallen < 1)
             return;
 
