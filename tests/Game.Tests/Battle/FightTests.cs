@@ -124,7 +124,8 @@ public sealed class FightTests : IDisposable
         Assert.False(debris.Active);
         road.Tower.GetTransform().Position = place - new Vector3(0.8f, 0, 0); // the front wheel climbs
         road.Seconds(0.3f);
-        Assert.Equal((true, false, 1), (debris.Active, crack.Active, ruin.Shift.M22));
+        Assert.Equal((true, false), (debris.Active, crack.Active));
+        Assert.InRange(ruin.Shift.M22, 0.7f, 0.9f); // it gives way
         road.Tower.GetTransform().Position = place;
         road.Seconds(0.3f);
         Assert.Equal((true, true, 0), (ruin.Active, crack.Active, ruin.Shift.M22));

@@ -138,9 +138,9 @@ public sealed class TutorialTests : IDisposable
         game.Frames(AMoment).Engine.Input.Feed(new(700, 700), false);
         Assert.False(IsSeen());
 
-        // Later it shows whom to aim at to get on, but not at once, and not to somebody who knows.
+        // Then it shows whom to aim at to get on: soon, until he knows that, too.
         Single<PlayerDistanceComponent>().SetValue(5);
-        Assert.InRange(FramesUntilSeen(), 10 * AMoment, 30 * AMoment);
+        Assert.InRange(FramesUntilSeen(), AMoment, 5 * AMoment);
         game.Frames(AMoment / 2);
         Assert.True(IsOnAnEnemy<FortressTagComponent>());
         var ring = Hint().Find("AimEnd")!.Position;
@@ -154,7 +154,7 @@ public sealed class TutorialTests : IDisposable
         foreach (var enemy in EntityManager.Default.GetFilter<EnemyTagComponent>().ToArray())
             enemy.RemoveComponent<StopedByBarrierTagComponent>();
         game.Engine.Input.Feed(new(300, ring.Y), false);
-        Assert.InRange(FramesUntilSeen(), 8 * AMoment, 30 * AMoment - 1);
+        Assert.InRange(FramesUntilSeen(), AMoment, 5 * AMoment);
 
         game.Engine.Input.Feed(new(ring.X, ring.Y), true);
         game.Frames(AMoment).Engine.Input.Feed(new(ring.X, ring.Y), false);
