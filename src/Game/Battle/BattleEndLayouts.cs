@@ -9,6 +9,9 @@ public sealed class WinWindowMonoComponent : Script
     /// <summary>Where the battle's gold is shown.</summary>
     [Stored] private SceneObject gold = null!;
 
+    /// <summary>Where it is shown when the hero speaks from further below.</summary>
+    [Stored] private SceneObject goldAbove = null!;
+
     /// <summary>The picture of that gold, drawn in the size that it has there.</summary>
     [Stored] private Sprite coin = null!;
 
@@ -17,6 +20,8 @@ public sealed class WinWindowMonoComponent : Script
     public Button NextButton => nextButton;
 
     public SceneObject Gold => gold;
+
+    public SceneObject GoldAbove => goldAbove;
 
     public Sprite Coin => coin;
 
