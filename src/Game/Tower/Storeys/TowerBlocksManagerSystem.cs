@@ -11,6 +11,9 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
     IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>,
     IReactGlobalCommand<BattleDecidedCommand>
 {
+    /// <summary>Seconds in which the tower only watches how the last fortress breaks.</summary>
+    private const float Breath = 0.5f;
+
     /// <summary>Seconds between two storeys that celebrate the victory.</summary>
     private const float victoryStep = 0.1f;
 
@@ -68,13 +71,14 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
             UpdateBlocksPosition();
     }
 
-    /// <summary>Lets the land celebrate, and one storey after another, from the hero down.</summary>
+    /// <summary>Lets the land celebrate, and after a breath one storey after another, from the hero down.</summary>
     private static async Task Celebrate(AliveEntity[] blocks)
     {
         var land = new List<VictoryAnswer>();
         EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View?.GetAllInTree(land, inactiveToo: false);
         foreach (var answer in land)
             answer.Play();
+        await GameEngine.Current.MainThread.Seconds(Breath);
         foreach (var block in blocks.Reverse())
         {
             if (!block.IsAlive)
