@@ -91,6 +91,9 @@ public sealed class VictoryJump : VictoryAnswer
 {
     [Stored] private float height = 0.45f;
 
+    /// <summary>Seconds until a victory makes it jump.</summary>
+    [Stored] private float delay = 0;
+
     /// <summary>Seconds that one jump takes.</summary>
     [Stored] private float duration = 0.5f;
 
@@ -112,12 +115,18 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>In jumps; 0 while the object stands.</summary>
     private float time, end;
 
+    private float wait;
+
     private const float SecondsToRaise = 0.12f;
 
     /// <summary>A broken fortress is crooked in the air, too.</summary>
     private Matrix3x2 Stance => Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
 
-    public override void Play() => Jump(jumps);
+    public override void Play()
+    {
+        wait = delay;
+        Jump(jumps);
+    }
 
     /// <summary>If the object is in the air, it comes down first.</summary>
     public void Jump(int times)
@@ -133,6 +142,10 @@ public sealed class VictoryJump : VictoryAnswer
     protected override void Update()
     {
         if (end == 0)
+            return;
+
+        wait -= Engine.Clock.Delta;
+        if (wait > 0)
             return;
 
         time += Engine.Clock.Delta / duration;
@@ -152,7 +165,7 @@ public sealed class VictoryJump : VictoryAnswer
 
     protected override void OnDisable()
     {
-        time = end = 0;
+        time = end = wait = 0;
         Host.Shift = Matrix3x2.Identity;
     }
 }
