@@ -15,6 +15,9 @@ public sealed class GunBracket : Script
     /// <summary>Lies behind the arm, which hides it while it is short.</summary>
     [Stored] private Renderer sleeve = null!;
 
+    /// <summary>Of the sleeve, in units: its length, how much of it the arm covers at least, and how far it reaches into the wall.</summary>
+    private const float Length = 0.64f, Overlap = 0.3f, BehindPivot = 0.12f;
+
     private (int Layer, int Plate, int Arm) atRest;
 
     /// <param name="gun">How the gun, to which the bracket belongs, is shifted.</param>
@@ -25,6 +28,9 @@ public sealed class GunBracket : Script
         Matrix3x2.Invert(gun, out var back);
         Host.Shift = back;
         arm.Host.Shift = Matrix3x2.CreateTranslation(slide, 0);
+        // Far out, the arm would leave its sleeve.
+        var stretch = Math.Max(1, (slide + Overlap) / Length);
+        sleeve.Host.Shift = Matrix3x2.CreateScale(stretch, 1, sleeve.Host.Position.AsVector2() - new Vector2(BehindPivot, 0));
     }
 
     /// <param name="depth">What is added to the gun's sorting orders.</param>

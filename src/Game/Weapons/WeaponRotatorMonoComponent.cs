@@ -32,8 +32,10 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>How far from the weapon's own pivot its picture's lies, the bolt.</summary>
     [Stored] private float armLength = 0;
 
-    /// <summary>How much farther the arm reaches when the weapon aims straight up, so that it stands free of its bracket.</summary>
-    [Stored] private float longestReachUp = 0;
+    /// <summary>
+    /// How much farther the arm reaches when the weapon aims straight up or down, so that barrel and shots pass the weapon on the next storey.
+    /// </summary>
+    [Stored] private float longestReach = 0;
 
     [Stored] private GunBracket? bracket = null;
 
@@ -137,7 +139,7 @@ public sealed class WeaponRotatorMonoComponent : Script
         var ahead = new Vector2(MathF.Cos(seenAngle), MathF.Sin(seenAngle));
         steepness = ahead.Y * ahead.Y;
         var pivot = Host.Position.AsVector2();
-        var slide = new Vector2(seenAngle > 0 ? longestReachUp * Ease.InOutQuad.At(steepness) : 0, 0);
+        var slide = new Vector2(longestReach * steepness, 0);
         var bolt = pivot + new Vector2(armLength * Host.WorldScale.X, 0);
         var seen = pivot + ahead * Math.Max(seenReach, ShortestReach) - bolt - slide;
         Host.Shift = Matrix3x2.CreateRotation(-angle, pivot)

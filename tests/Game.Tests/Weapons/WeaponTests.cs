@@ -92,7 +92,7 @@ public class WeaponTests
     [Theory]
     [InlineData("PlasmaGun")]
     [InlineData("LaserGun")]
-    public async Task A_gun_turns_on_the_bolt_that_holds_it_and_its_arm_grows_when_it_aims_up(string kind)
+    public async Task A_gun_turns_on_the_bolt_that_holds_it_and_its_arm_grows_when_it_aims_steeply(string kind)
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         var actor = await game.Engine.Assets.Get<ActorContainer>(kind).GetActor(position: new(3, -4, 0));
@@ -110,7 +110,7 @@ public class WeaponTests
             rotator.LookAt(place);
             Assert.Equal(0, Vector3.Distance(new(3, -4, 0), plate.ShownPosition), 0.01f);
             var bolt = arm.ShownPosition + new Vector3(0.4f, 0, 0);
-            Assert.Equal(angle > 0, bolt.X > 3.5f);
+            Assert.Equal(angle != 0, bolt.X > 3.5f);
             Assert.Equal(0, Vector3.Cross(muzzle.ShownPosition - bolt, place - bolt).Length(), 0.01f);
             Assert.InRange(Vector3.Distance(muzzle.ShownPosition, bolt), 0.6f, 1);
         }
