@@ -27,6 +27,9 @@ public sealed class LaserLineMonoComponent : Script
     /// </summary>
     [Stored] private LineRenderer point = null!;
 
+    /// <summary>The light of an ordinary beam. It also shines through whoever hides the beam, so that one sees where that goes.</summary>
+    [Stored] private LineRenderer shine = null!;
+
     /// <summary>Covers the beam's end, which is cut off straight.</summary>
     [Stored] private SpriteRenderer tip = null!;
 
@@ -90,8 +93,8 @@ public sealed class LaserLineMonoComponent : Script
     {
         if (end.Y < road && start.Y > road)
             end = Vector3.Lerp(start, end, (start.Y - road) / (start.Y - end.Y));
-        glow.Host.Position = flash.Host.Position = lineRenderer.From = start;
-        hitEffect.Host.Position = tip.Host.Position = lineRenderer.To = end;
+        glow.Host.Position = flash.Host.Position = lineRenderer.From = shine.From = start;
+        hitEffect.Host.Position = tip.Host.Position = lineRenderer.To = shine.To = end;
         point.To = end;
         point.From = end + (start - end) * Math.Min(1, LengthOfPoint / Math.Max(Vector3.Distance(start, end), LengthOfPoint));
         if (isRaging && end.X > sweptFrom)
@@ -130,7 +133,7 @@ public sealed class LaserLineMonoComponent : Script
         Rage(enable && visualStileId == VisualStyleIdentifierMap.UltimateAttack);
         if (enable && VisualStyleToScale.TryFind(visualStyleToParticles, visualStileId, out var scale))
             glow.Host.LocalScale = flash.Host.LocalScale = hitEffect.Host.LocalScale = scale * Strength;
-        point.Enabled = enable && !isRaging;
+        point.Enabled = shine.Enabled = enable && !isRaging;
         Play(glow, enable);
         Play(flash, enable);
         Play(hitEffect, enable);
@@ -147,7 +150,8 @@ public sealed class LaserLineMonoComponent : Script
             thickness *= 1 + Outbreak * Math.Max(0, 1 - (float)time / SecondsOfOutbreak);
         }
 
-        lineRenderer.StartWidth = lineRenderer.EndWidth = point.StartWidth = point.EndWidth = thickness * Strength;
+        lineRenderer.StartWidth = lineRenderer.EndWidth = thickness * Strength;
+        point.StartWidth = point.EndWidth = shine.StartWidth = shine.EndWidth = thickness * Strength;
         tip.Size = new Vector2(lineRenderer.EndWidth * tipWidth);
     }
 
