@@ -18,10 +18,20 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     /// <summary>Further particles for an ultimate attack.</summary>
     [Stored] private ParticleSystem[] ultimateFX = [];
 
+    /// <summary>The flame itself, without the glow at the muzzle.</summary>
+    [Stored] private ParticleSystem[] flame = [];
+
+    /// <summary>The layer of the flame in an ultimate attack, behind the enemies: it is so large that it would hide them.</summary>
+    [Stored, SortingLayer] private int ragesOn = 0;
+
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
+
+    private int calmLayer;
 
     /// <summary>0 when no event is set.</summary>
     public int Id => animationEventIdentifier?.Id ?? 0;
+
+    protected override void Awake() => calmLayer = flame[0].SortingLayer;
 
     public void Play(bool enable)
     {
@@ -59,5 +69,7 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
 
         foreach (var particles in particlesFX)
             particles.Host.LocalScale = scale;
+        foreach (var particles in flame)
+            particles.SortingLayer = visualStyleId == VisualStyleIdentifierMap.UltimateAttack ? ragesOn : calmLayer;
     }
 }
