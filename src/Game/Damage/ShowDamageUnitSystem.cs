@@ -103,8 +103,12 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// </summary>
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
-        if (IsPartOfTotal(command.Value.DamageDealer))
-            AddToTotal(command.Value.DamageValue + Math.Min(0, HealthComponent.Value));
+        if (!IsPartOfTotal(command.Value.DamageDealer))
+            return;
+
+        if (number?.Hurt == this)
+            number.Vanish(); // it would lie on the burst, and say less
+        AddToTotal(command.Value.DamageValue + Math.Min(0, HealthComponent.Value));
     }
 
     /// <summary>Returns the new number; null when there was no room for it.</summary>
