@@ -39,12 +39,14 @@ public abstract class HitAnswer : Script, IDamageFX
     /// <inheritdoc cref="IDamageFX.PlayAnimation"/>
     protected float Force { get; private set; }
 
+    protected Colour Glow { get; private set; }
+
     public void PlayAnimation(Colour glow, float force)
     {
         if (Engine.Clock.Now < next)
             return;
 
-        Force = force;
+        (Glow, Force) = (glow, force);
         next = Engine.Clock.Now + pause;
         Answer();
     }
@@ -280,9 +282,19 @@ public sealed class HitSway : HitAnswer
 /// <summary>Starts the particles of its object and plays its sound.</summary>
 public sealed class HitBurst : HitAnswer
 {
+    /// <summary>Lasers and plasma burn whom they hit.</summary>
+    [Stored] private bool onlyFire = false, noFire = false;
+
     protected override void Answer()
     {
-        Host.Get<ParticleSystem>()?.Play();
+        var isFire = Glow != Colour.White;
+        if (Host.Get<ParticleSystem>() is { } particles && !(isFire ? noFire : onlyFire))
+        {
+            if (onlyFire && particles.EndColour != Glow)
+                (particles.Colours, particles.EndColour) = ([Colour.Between(Colour.White, Glow, 0.5f)], Glow);
+            particles.Play();
+        }
+
         Host.Get<AudioSource>()?.Play();
     }
 }
