@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using Game.Tests.Content;
@@ -143,17 +144,32 @@ public sealed class GlobalMapTests
             if (!goat.Parent!.Active || goat.Parent.LocalScale.X < 1) // it is still growing out of the hero's picture
                 continue;
 
-            var hidden = AreaOf(goat, goat.Get<CanvasRect>()!.Size.X).Common(AreaOf(name, name.Get<Label>()!.WidthIn(float.PositiveInfinity))).Size;
+            var hidden = AreaOf(goat).Common(AreaOf(name)).Size;
             Assert.True(MathF.Min(hidden.X, hidden.Y) < EmptyCorner, $"the name, {hidden} at frame {frame}");
-            hidden = AreaOf(goat, goat.Get<CanvasRect>()!.Size.X).Common(AreaOf(enemy, enemy.Get<CanvasRect>()!.Size.X)).Size;
+            hidden = AreaOf(goat).Common(AreaOf(enemy)).Size;
             Assert.True(MathF.Min(hidden.X, hidden.Y) < EmptyCorner, $"the enemy, {hidden} at frame {frame}");
         }
+    }
 
-        static Area AreaOf(SceneObject thing, float width)
+    [Fact]
+    public void The_player_touches_no_name_between_any_two_lands()
+    {
+        for (var progress = 1; progress <= 11; progress++)
         {
-            var (start, _, end, _) = thing.Get<CanvasRect>()!.Corners;
-            var middle = (start.X + end.X) / 2;
-            return new(new(middle - width / 2, start.Y), new(middle + width / 2, end.Y));
+            using var game = new StartedGame(ContentTests.Load()).Frames(1);
+            StartedGame.Single<PlayerProgressComponent>().Value = progress;
+            game.Enter(GameStateIdentifierMap.GlobalMapState, 2);
+            var window = game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)")!;
+            var names = IslandsOf(window).ConvertAll(island => island.Host.Find("labelText")!);
+            var player = window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!;
+            for (; game.State == GameStateIdentifierMap.GlobalMapState; game.Frames(1))
+            {
+                foreach (var name in names)
+                {
+                    var hidden = AreaOf(player).Common(AreaOf(name)).Size;
+                    Assert.True(!player.Active || hidden.X * hidden.Y == 0, $"{name.Get<Label>()!.Text} at {player.Position}");
+                }
+            }
         }
     }
 
@@ -199,5 +215,17 @@ public sealed class GlobalMapTests
         var islands = new List<MapIslandMonoComponent>();
         map.GetAllInTree(islands);
         return islands;
+    }
+
+    /// <summary>What a picture covers, or the words of a name.</summary>
+    private static Area AreaOf(SceneObject thing)
+    {
+        var rect = thing.Get<CanvasRect>() ?? thing.Children[^1].Get<CanvasRect>()!;
+        var (start, _, end, _) = rect.Corners;
+        if (thing.Get<Label>() is not { } name)
+            return new(new(start.X, start.Y), new(end.X, end.Y));
+
+        var room = rect.Size - new Vector2(name.WidthIn(rect.Size.X), name.Size);
+        return new(new(start.X + room.X * name.Align, start.Y + room.Y / 2), new(end.X - room.X * (1 - name.Align), end.Y - room.Y / 2));
     }
 }
