@@ -21,7 +21,7 @@ public sealed class FadingOut : Script
     /// </summary>
     [Stored] private SceneObject? curtain = null;
 
-    /// <summary>Whether only the window's page fades, while what lies on it flies up and away.</summary>
+    /// <summary>Whether the window is lifted off what comes next, like a sheet of paper, in place of fading.</summary>
     [Stored] private bool rises = false;
 
     public void Leave()
@@ -56,23 +56,9 @@ public sealed class FadingOut : Script
         if (curtain is { Exists: true })
             Draw(curtain, rest);
         else if (rises)
-            FlyUp(rest, height);
+            rest.TweenLocalPosition(rest.LocalPosition + new Vector3(0, height, 0), duration).Eased(Ease.InQuad).InRealTime().OnComplete(rest.Destroy);
         else
             group.TweenAlpha(0, duration).InRealTime().OnComplete(rest.Destroy);
-    }
-
-    /// <summary>The page is gone before anything has left it: its edge would cut through what comes next.</summary>
-    private void FlyUp(SceneObject rest, float height)
-    {
-        var page = rest.Children[0];
-        var flight = new TweenSequence(rest).Append((page.Get<CanvasGroup>() ?? page.Add<CanvasGroup>()).TweenAlpha(0, duration / 4));
-        foreach (var part in rest.Children)
-        {
-            if (part != page)
-                flight.Join(part.TweenLocalPosition(part.LocalPosition + new Vector3(0, height, 0), duration).Eased(Ease.InQuad));
-        }
-
-        flight.InRealTime().OnComplete(rest.Destroy);
     }
 
     private void Draw(SceneObject curtain, SceneObject rest)
