@@ -36,10 +36,10 @@ public sealed class GlobalMapMonoComponent : Script
     [Stored] private Ease ease = Ease.Linear;
 
     /// <summary>How far the goat is to the side of the player's icon, while it waits beside the next land's jetty.</summary>
-    private const float GoatAside = 73;
+    private const float GoatAside = 25;
 
     /// <summary>The same on a journey: the goat flees along the way behind the next land, first on this side and then on the other.</summary>
-    private const float FleeingGoatAside = 225;
+    private const float FleeingGoatAside = 285;
 
     /// <summary>The islands on the map, from the location <see cref="first"/> on.</summary>
     private readonly List<MapIslandMonoComponent> islands = [];
