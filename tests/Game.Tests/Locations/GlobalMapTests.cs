@@ -220,7 +220,7 @@ public sealed class GlobalMapTests
     /// <summary>What a picture covers, or the words of a name.</summary>
     private static Area AreaOf(SceneObject thing)
     {
-        var rect = thing.Get<CanvasRect>() ?? thing.Children[^1].Get<CanvasRect>()!;
+        var rect = thing.Get<CanvasRect>()!;
         var (start, _, end, _) = rect.Corners;
         if (thing.Get<Label>() is not { } name)
             return new(new(start.X, start.Y), new(end.X, end.Y));
