@@ -32,6 +32,8 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
             return;
 
         var isNext = tower.NextToArm == block;
+        if (isNext)
+            offers.Fit(isRowAbove: tower.IsArmedAbove(block));
         offers.Show(isRowShown: isNext, isOpenerShown: !isNext && TowerBlocksHolderComponent.IsUnarmed(TargetBlockComponent.TowerBlock));
     }
 
@@ -56,7 +58,5 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
                 button.GetOrAddZeltComponent<ModifiablePurchaseIDComponent>().PurchaseId = purchase.Id;
             button.InitEntity();
         }
-
-        offers.Fit();
     }
 }

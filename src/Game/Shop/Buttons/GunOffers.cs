@@ -5,6 +5,9 @@ namespace Components;
 /// <summary>The guns on sale for one storey, or a plus that opens them.</summary>
 public sealed class GunOffers : Script
 {
+    /// <summary>Offers of this size end below the row of a gun on the next storey.</summary>
+    private const float SizeBelowRow = 0.75f;
+
     [Stored] private SceneObject row = null!;
     [Stored] private Button opener = null!;
     [Stored] private Image plus = null!;
@@ -26,14 +29,22 @@ public sealed class GunOffers : Script
             plus.Colour = HasAffordable() ? affordable : tooDear;
     }
 
-    /// <summary>Makes the offers smaller when there are more than the row has room for.</summary>
-    public void Fit()
+    /// <summary>
+    /// Makes the offers smaller when there are more than the row has room for. Below the row of a gun they are small and without names.
+    /// </summary>
+    public void Fit(bool isRowAbove)
     {
+        if (row.Children.Count == 0)
+            return;
+
         var needed = -row.Get<LayoutGroup>()!.Spacing;
         foreach (var offer in row.Children)
+        {
             needed += offer.Get<CanvasRect>()!.Size.X + row.Get<LayoutGroup>()!.Spacing;
+            offer.Get<GunFacts>()?.ShowName(!isRowAbove);
+        }
 
-        var scale = Math.Min(1, row.Get<CanvasRect>()!.Size.X / needed);
+        var scale = Math.Min(isRowAbove ? SizeBelowRow : 1, row.Get<CanvasRect>()!.Size.X / needed);
         row.LocalScale = new(scale, scale, 1);
     }
 

@@ -53,8 +53,7 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
         {
             foreach (var block in Blocks)
             {
-                if (block.IsAlive && !block.Entity.ContainsMask<HeroTagComponent>()
-                    && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && current.Weapon.IsAlive)
+                if (IsArmed(block))
                     return true;
             }
 
@@ -95,7 +94,17 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
 
     public void RemoveBlock(Entity block) => Blocks.Remove(block.GetAliveEntity());
 
+    /// <summary>Whether the block right above has a gun. The hero's own does not count.</summary>
+    public bool IsArmedAbove(Entity block)
+    {
+        var above = Blocks.IndexOf(block.GetAliveEntity()) + 1;
+        return above > 0 && above < Blocks.Count && IsArmed(Blocks[above]);
+    }
+
     /// <summary>Also false while a gun is on its way to the block.</summary>
     public static bool IsUnarmed(AliveEntity block) =>
         block.IsAlive && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && !current.Weapon.IsAlive && !current.IsWeaponAwaited;
+
+    private static bool IsArmed(AliveEntity block) => block.IsAlive && !block.Entity.ContainsMask<HeroTagComponent>()
+        && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && current.Weapon.IsAlive;
 }
