@@ -37,7 +37,7 @@ public sealed class CoinStream : Script
         Vector3[] way =
         [
             start, new(start.X - 100, road, 0), new(top.X + 200, road, 0), new(top.X + 20, road + 130, 0),
-            top with { Y = Math.Max(top.Y, road + 260) }, target.Host.Position,
+            new(top.X - 80, top.Y + 10, 0), BesideHero(top), target.Host.Position,
         ];
         // In front of the tower, and of the buttons.
         SendAll(way, SecondsAlongRoad, amount, pause, parent: Host.Parent);
@@ -68,8 +68,11 @@ public sealed class CoinStream : Script
     protected override void Start()
     {
         var (start, end) = (TopOfTower(), target.Host.Position);
-        SendAll([start, new(start.X - 30, float.Lerp(start.Y, end.Y, 0.6f), 0), end], SecondsOfFlight, gold, pause: 0, parent: Host);
+        SendAll([start, BesideHero(start), end], SecondsOfFlight, gold, pause: 0, parent: Host);
     }
+
+    /// <summary>On the side of the target, so that no coin flies over the hero's face.</summary>
+    private Vector3 BesideHero(Vector3 feet) => feet + new Vector3(target.Host.Position.X < feet.X ? -150 : 150, 170, 0);
 
     private void SendAll(Vector3[] way, float seconds, int amount, float pause, SceneObject? parent)
     {
