@@ -7,7 +7,7 @@ namespace Components;
 public sealed class TurnedBack : Script
 {
     [Stored] private Image picture = null!;
-    [Stored] private Sprite hero = null!;
+    [Stored] private Sprite sign = null!;
     [Stored] private Label title = null!;
     [Stored] private string words = "";
 
@@ -16,7 +16,7 @@ public sealed class TurnedBack : Script
         if (EntityManager.GetSingleComponent<BattleOutcomeComponent>()?.Outcome != BattleOutcome.Left)
             return;
 
-        picture.Sprite = hero;
+        picture.Sprite = sign;
         title.Text = words;
     }
 }
