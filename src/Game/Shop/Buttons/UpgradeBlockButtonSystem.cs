@@ -21,7 +21,7 @@ public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
     {
         var level = target.GetComponent<LevelComponent>().Value;
         Parts.GetRichTextUGUI(UIAccessIdentifierMap.HealthText)!.WriteNumber(
-            target.GetComponent<HealthComponent>().Value, static number => ValueConverter.FloatToRoundedString((float)number));
+            target.GetComponent<HealthComponent>().Value, static number => $"{number:0}");
         Write(UIAccessIdentifierMap.LevelText, $"LV {level}");
 
         var table = EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!;
