@@ -8,7 +8,6 @@ using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
-using ZeltFramework.Engine.Helpers;
 using static Game.Tests.Start.StartedGame;
 
 namespace Game.Tests.Ui;
@@ -225,7 +224,7 @@ public sealed class LobbyShopTests : IDisposable
         {
             var (before, promised) = (Power(), promise.Text);
             game.Press(button).Frames(30);
-            Assert.Equal("+" + ValueConverter.FloatToRoundedString(Power() - before), promised);
+            Assert.Equal($"+{Power() - before:0}", promised);
         }
 
         Assert.Equal("", promise.Text);

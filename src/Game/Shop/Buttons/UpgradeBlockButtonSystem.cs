@@ -1,6 +1,5 @@
 using Components;
 using ZeltFramework.Core;
-using ZeltFramework.Engine.Helpers;
 
 namespace Systems;
 

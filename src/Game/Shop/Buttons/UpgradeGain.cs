@@ -1,6 +1,5 @@
 using System.Globalization;
 using SceneEngine;
-using ZeltFramework.Engine.Helpers;
 
 namespace Components;
 
@@ -11,6 +10,6 @@ public sealed class UpgradeGain : Script
     {
         <= 0 => "",
         < 1 => "+" + gain.ToString("0.##", CultureInfo.InvariantCulture),
-        _ => "+" + ValueConverter.FloatToRoundedString(gain),
+        _ => $"+{gain:0}",
     };
 }
