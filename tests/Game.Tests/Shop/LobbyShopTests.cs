@@ -77,6 +77,11 @@ public sealed class LobbyShopTests : IDisposable
         game.Frames(30).PressFirstOffer().Frames(5);
         Assert.Equal(1, Offered());
 
+        // The storey above has its gun already, whose row stays free.
+        game.Frames(60);
+        var row = game.Buttons.Where(button => button.Host.Name == "UpgradeWeapon").Max(button => button.Host.Get<CanvasRect>()!.Corners.BottomLeft.Y);
+        Assert.All(game.Buttons.Where(button => button.Host.Name == "Offer"), offer => Assert.InRange(offer.Host.Get<CanvasRect>()!.Corners.TopLeft.Y, 0, row));
+
         int Offered() => Assert.Single(game.Buttons.Where(button => button.Host.Name == "Offer").Select(button =>
             Tower.Blocks.ToArray().IndexOf(button.Host.GetInParents<Actor>()!.GetZeltComponent<TargetBlockComponent>()!.TowerBlock)).Distinct());
     }
