@@ -38,6 +38,8 @@ internal sealed class EnemyPlaces
 
     public List<FlyerStance> Flyers { get; } = [];
 
+    public List<Vector2> Fortresses { get; } = [];
+
     /// <summary>Just above the faces of those who walk.</summary>
     public List<Vector2> Faces { get; } = [];
 
@@ -48,11 +50,18 @@ internal sealed class EnemyPlaces
         BigOnes.Clear();
         Flyers.Clear();
         Faces.Clear();
+        Fortresses.Clear();
         var smallest = float.MaxValue;
         foreach (var enemy in enemies)
         {
-            if (enemy.ContainsMask<FortressTagComponent>() || enemy.AsActor()?.SceneObject is not { } place)
+            if (enemy.AsActor()?.SceneObject is not { } place)
                 continue;
+
+            if (enemy.ContainsMask<FortressTagComponent>())
+            {
+                Fortresses.Add(place.Position.AsVector2());
+                continue;
+            }
 
             if (enemy.TryGetBodyBounds(out var body))
             {

@@ -7,7 +7,7 @@ namespace Components;
 
 /// <summary>
 /// Shows a flyer a little beside its body, so that no two of them are one ball of wings, and none hides the face of a walker. The body stays
-/// where it is.
+/// where it is. One that a fortress sends out waits at its foot, but is seen to rise from behind the roof, and joins its body on the way.
 /// </summary>
 public sealed class FlyerStance : Script
 {
@@ -23,10 +23,31 @@ public sealed class FlyerStance : Script
     /// <summary>In units. Whoever aims at the body has to hit what is seen.</summary>
     private const float Farthest = 0.8f;
 
+    /// <summary>Where it is hidden by the fortress, and where it is clear of the roof, from the fortress's corner.</summary>
+    private static readonly Vector2 Nest = new(1.3f, 3), AboveRoof = new(1, 5.2f);
+
+    /// <summary>In seconds: from the nest over the roof, and from there to the body.</summary>
+    private const float Rising = 0.7f, Joining = 1.2f;
+
+    /// <summary>The sorting order there.</summary>
+    private const int BehindFortress = 3;
+
+    /// <summary>The fortress's own layer.</summary>
+    [Stored, SortingLayer] private int hidesIn = 0;
+
     private Vector2 beside;
+
+    /// <summary>Seconds since it left the fortress; null when it has come from elsewhere, or before anybody has looked.</summary>
+    private float? age;
+
+    private bool hasStarted;
+
+    /// <summary>Where its figure is painted at other times; null while it is there.</summary>
+    private (int Layer, int Order)? front;
 
     protected override void LateUpdate()
     {
+        // Where the dead lie is decided elsewhere.
         if (Host.Get<Actor>()?.Entity is not { } flyer || flyer.ContainsMask<IsDeadTagComponent>())
             return;
 
@@ -53,7 +74,47 @@ public sealed class FlyerStance : Script
         beside += (push * Parting - beside * Return) * Engine.Clock.Delta;
         if (beside.Length() > Farthest)
             beside *= Farthest / beside.Length();
-        Host.Shift = Matrix3x2.CreateTranslation(beside);
+        Host.Shift = Matrix3x2.CreateTranslation(beside + FromFortress());
+    }
+
+    private Vector2 FromFortress()
+    {
+        if (!hasStarted)
+        {
+            hasStarted = true;
+            if (!EnemyPlaces.Now.Fortresses.Exists(place => Vector2.Distance(place, Host.Position.AsVector2()) < 0.1f))
+                return Vector2.Zero;
+
+            age = 0;
+            GoBehindFortress();
+        }
+
+        if (age is not { } seconds)
+            return Vector2.Zero;
+
+        age = seconds + Engine.Clock.Delta;
+        if (seconds < Rising)
+            return Vector2.Lerp(Nest, AboveRoof, seconds / Rising);
+
+        ComeToFront();
+        var way = Math.Min((seconds - Rising) / Joining, 1);
+        return AboveRoof * (1 - way * way * (3 - 2 * way));
+    }
+
+    private void GoBehindFortress()
+    {
+        if (Host.GetInTree<SkeletonRenderer>() is not { } figure)
+            return;
+
+        front = (figure.SortingLayer, figure.SortingOrder);
+        (figure.SortingLayer, figure.SortingOrder) = (hidesIn, BehindFortress);
+    }
+
+    private void ComeToFront()
+    {
+        if (front is { } place && Host.GetInTree<SkeletonRenderer>() is { } figure)
+            (figure.SortingLayer, figure.SortingOrder) = place;
+        front = null;
     }
 
     /// <summary>Up over his head, or down where it is too high.</summary>
@@ -66,7 +127,7 @@ public sealed class FlyerStance : Script
 
     protected override void OnDisable()
     {
-        beside = Vector2.Zero;
+        (beside, age, hasStarted, front) = (Vector2.Zero, null, false, null);
         Host.Shift = Matrix3x2.Identity;
     }
 }

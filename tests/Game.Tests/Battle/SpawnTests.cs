@@ -3,6 +3,7 @@ using Components;
 using Game.Tests.Commands;
 using Game.Tests.Content;
 using Game.Tests.Start;
+using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
 using static Game.Tests.Start.StartedGame;
@@ -103,6 +104,9 @@ public sealed class SpawnTests : IDisposable
         var eye = All<DrawMoveConfigComponent>()[0];
         Assert.Equal(fortress.GetPosition(), eye.GetPosition());
         Assert.Equal("EyeContainer", eye.ContainerID);
+        var figure = eye.GetTransform().GetInTree<SkeletonRenderer>()!;
+        Assert.True(figure.Host.ShownPosition.Y > fortress.GetPosition().Y + 2, "it is seen at the feet of the crowd");
+        Assert.True(figure.SortingOrder < fortress.GetTransform().GetInTree<SkeletonRenderer>()!.SortingOrder);
         while (!hits.Exists(hit => hit.DamageDealer == eye))
         {
             Assert.True(game.Engine.Clock.Frame < 3000, "no arrow hits");
