@@ -19,6 +19,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// </summary>
     private const int StepBeforeBigOnes = 60;
 
+    /// <summary>Whoever stands on others is drawn before them, for his legs are round the head below. From this height on it no longer matters.</summary>
+    private const int Highest = 4;
+
     /// <summary>The sorting orders of the row at the back and of the one in front.</summary>
     private const int LastRow = 10, FirstRow = 30;
 
@@ -36,6 +39,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     /// <summary>Only those in front have a light rim: in a heap of many rims nobody sees the figures.</summary>
     private static readonly Colour ShadeOfRim = new(0x58, 0x50, 0x80);
+
+    /// <summary>How dark the rim gets of whoever strikes from the row at the back: those before him stand out from him by theirs.</summary>
+    private const float RimBehind = 0.8f;
 
     /// <summary>How fast somebody treads on the spot who waits behind others.</summary>
     private const float Calm = 0.45f;
@@ -55,13 +61,16 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>0 in full light, 1 in the deepest shade.</summary>
     private float depth;
 
+    /// <summary>The same for the rim alone.</summary>
+    private float rimDepth;
+
     public override void InitSystem()
     {
         base.InitSystem();
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<SkeletonRenderer>();
         stance = Actor?.SceneObject.Get<WalkerStance>();
-        (steps, depth) = (0, 0);
+        (steps, depth, rimDepth) = (0, 0, 0);
         if (figure is not null)
             Show();
     }
@@ -75,7 +84,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         var strikes = Owner.ContainsMask<StopedByBarrierTagComponent>();
         if (!isDecided)
         {
-            var wanted = (strikes ? StepToTheFront : 0) + (stance is { IsAtBigFeet: true } ? StepBeforeBigOnes : 0);
+            var wanted = (strikes ? StepToTheFront : 0) + (stance is { IsAtBigFeet: true } ? StepBeforeBigOnes : 0) + Height();
             figure.SortingOrder += wanted - steps;
             steps = wanted;
         }
@@ -85,14 +94,16 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         // Who shoots from afar is lit while he does it.
         var isLit = BattleOutcomeComponent.Outcome == BattleOutcome.Won || strikes || Owner.ContainsMask<VisualInProgressComponent>();
-        Approach(isLit ? 0 : DepthInCrowd(stance is { IsAtBigFeet: true } ? FirstRow : figure.SortingOrder - steps));
+        var order = stance is { IsAtBigFeet: true } ? FirstRow : figure.SortingOrder - steps;
+        var shade = isLit ? 0 : DepthInCrowd(order);
+        Approach(shade, strikes && !isDecided ? RimBehind * DepthOfRow(order) * Crowd() : shade);
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command)
     {
         Tread(isCalm: false);
-        depth = 0;
+        depth = rimDepth = 0;
         if (figure is not null)
             Show();
     }
@@ -104,6 +115,15 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         base.Reset();
     }
 
+    /// <summary>How many enemies he stands on.</summary>
+    private int Height()
+    {
+        var height = 0;
+        for (var one = Owner; height < Highest && one.TryGetComponent(out ContactInfoComponent? contacts) && contacts.Under.IsAliveAndNotDead(); height++)
+            one = contacts.Under.Entity!;
+        return height;
+    }
+
     private void Tread(bool isCalm)
     {
         if (figure is null || isCalm == ownSpeed.HasValue)
@@ -112,25 +132,32 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         (figure.Speed, ownSpeed) = isCalm ? (figure.Speed * Calm, figure.Speed) : (ownSpeed!.Value, default(float?));
     }
 
-    private float DepthInCrowd(int order)
-    {
-        var crowd = Math.Clamp((enemies.Count - Few) / (float)(Many - Few), 0, 1);
-        return crowd * float.Lerp(1, ShadeOfFirstRow, Math.Clamp((order - LastRow) / (float)(FirstRow - LastRow), 0, 1));
-    }
+    private float DepthInCrowd(int order) => Crowd() * float.Lerp(ShadeOfFirstRow, 1, DepthOfRow(order));
 
-    private void Approach(float wanted)
+    /// <summary>From 0 for a few enemies to 1 for a heap.</summary>
+    private float Crowd() => Math.Clamp((enemies.Count - Few) / (float)(Many - Few), 0, 1);
+
+    /// <summary>From 0 in front to 1 at the back.</summary>
+    private static float DepthOfRow(int order) => Math.Clamp((FirstRow - order) / (float)(FirstRow - LastRow), 0, 1);
+
+    private void Approach(float wanted, float wantedForRim)
     {
-        if (depth == wanted)
+        if (depth == wanted && rimDepth == wantedForRim)
             return;
 
-        var delta = GameEngine.Current.Clock.Delta;
-        depth = wanted < depth ? Math.Max(wanted, depth - IntoLight * delta) : Math.Min(wanted, depth + IntoShade * delta);
+        (depth, rimDepth) = (Next(depth, wanted), Next(rimDepth, wantedForRim));
         Show();
+    }
+
+    private static float Next(float now, float wanted)
+    {
+        var delta = GameEngine.Current.Clock.Delta;
+        return wanted < now ? Math.Max(wanted, now - IntoLight * delta) : Math.Min(wanted, now + IntoShade * delta);
     }
 
     private void Show()
     {
         part!.Stand(Colour.Between(Colour.White, Shade, depth));
-        figure!.Rim = Colour.Between(Colour.White, ShadeOfRim, depth);
+        figure!.Rim = Colour.Between(Colour.White, ShadeOfRim, rimDepth);
     }
 }

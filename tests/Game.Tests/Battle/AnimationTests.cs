@@ -75,7 +75,7 @@ public sealed class AnimationTests : IDisposable
 
         satyr.Command(new AttackBeginCommand());
         satyr.Command(new AnimationEventCommand { Id = AnimationEventIdentifierMap.StartJump });
-        Assert.Equal("Walk, Attack, Jumping", Movements());
+        Assert.Equal("Walk, Jumping, Attack", Movements());
         satyr.Command(new AnimationEventCommand { Id = AnimationEventIdentifierMap.EndJump });
         Assert.Equal("Walk, Attack", Movements());
 

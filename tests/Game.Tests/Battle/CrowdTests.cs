@@ -37,6 +37,19 @@ public sealed class CrowdTests : IDisposable
         var places = road.Crowd.ToArray().Select(unit => unit.GetPosition()).ToArray();
         road.Seconds(1);
         Assert.Equal(places, road.Crowd.ToArray().Select(unit => unit.GetPosition()));
+
+        foreach (var unit in road.Crowd)
+        {
+            var contacts = unit.GetComponent<ContactInfoComponent>();
+            var pose = (contacts.Under.IsAliveAndNotDead(), contacts.Above.IsAliveAndNotDead()) switch
+            {
+                (true, true) => "Squeezed",
+                (true, false) => "Cling",
+                (false, true) => "Carry",
+                _ => null,
+            };
+            Assert.Equal(pose, unit.GetTransform().GetInTree<SkeletonRenderer>()!.Playing(track: 1)?.Name);
+        }
     }
 
     [Fact]
@@ -53,7 +66,7 @@ public sealed class CrowdTests : IDisposable
             unit => unit.GetTransform().GetInTree<SkeletonRenderer>()!);
         Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Colour));
         Assert.All(units[false], figure => Assert.True(figure.Colour.R < 0xF0));
-        Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Rim));
+        Assert.True(units[true].Min(figure => figure.Rim.R) > units[false].Max(figure => figure.Rim.R));
         Assert.All(units[false], figure => Assert.True(figure.Rim.R < figure.Colour.R));
 
         static bool IsAtBigFeet(SkeletonRenderer figure) => figure.Host.Parent!.Get<WalkerStance>()!.IsAtBigFeet;
