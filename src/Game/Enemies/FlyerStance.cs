@@ -37,13 +37,22 @@ public sealed class FlyerStance : Script
 
     private Vector2 beside;
 
-    /// <summary>Seconds since it left the fortress; null when it has come from elsewhere, or before anybody has looked.</summary>
+    /// <summary>Seconds since it left the fortress; null when it has come from elsewhere.</summary>
     private float? age;
-
-    private bool hasStarted;
 
     /// <summary>Where its figure is painted at other times; null while it is there.</summary>
     private (int Layer, int Order)? front;
+
+    /// <summary>To be called once the flyer has its place and its sorting order: otherwise it would be seen on the road for a moment.</summary>
+    public void Appear()
+    {
+        if (!EnemyPlaces.Now.Fortresses.Exists(place => Vector2.Distance(place, Host.Position.AsVector2()) < 0.1f))
+            return;
+
+        age = 0;
+        GoBehindFortress();
+        Host.Shift = Matrix3x2.CreateTranslation(Nest);
+    }
 
     protected override void LateUpdate()
     {
@@ -79,16 +88,6 @@ public sealed class FlyerStance : Script
 
     private Vector2 FromFortress()
     {
-        if (!hasStarted)
-        {
-            hasStarted = true;
-            if (!EnemyPlaces.Now.Fortresses.Exists(place => Vector2.Distance(place, Host.Position.AsVector2()) < 0.1f))
-                return Vector2.Zero;
-
-            age = 0;
-            GoBehindFortress();
-        }
-
         if (age is not { } seconds)
             return Vector2.Zero;
 
@@ -127,7 +126,7 @@ public sealed class FlyerStance : Script
 
     protected override void OnDisable()
     {
-        (beside, age, hasStarted, front) = (Vector2.Zero, null, false, null);
+        (beside, age, front) = (Vector2.Zero, null, null);
         Host.Shift = Matrix3x2.Identity;
     }
 }
