@@ -40,8 +40,8 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>Only those in front have a light rim: in a heap of many rims nobody sees the figures.</summary>
     private static readonly Colour ShadeOfRim = new(0x58, 0x50, 0x80);
 
-    /// <summary>How dark the rim gets of whoever strikes from the row at the back: those before him stand out from him by theirs.</summary>
-    private const float RimBehind = 0.8f;
+    /// <summary>How dark the rim gets of whoever strikes from behind the first row, which stands out from him by its own.</summary>
+    private const float RimBehind = 0.4f;
 
     /// <summary>How fast somebody treads on the spot who waits behind others.</summary>
     private const float Calm = 0.45f;
@@ -96,7 +96,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         var isLit = BattleOutcomeComponent.Outcome == BattleOutcome.Won || strikes || Owner.ContainsMask<VisualInProgressComponent>();
         var order = stance is { IsAtBigFeet: true } ? FirstRow : figure.SortingOrder - steps;
         var shade = isLit ? 0 : DepthInCrowd(order);
-        Approach(shade, strikes && !isDecided ? RimBehind * DepthOfRow(order) * Crowd() : shade);
+        Approach(shade, strikes && !isDecided && order < FirstRow ? RimBehind * Crowd() : shade);
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
