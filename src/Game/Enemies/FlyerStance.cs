@@ -40,8 +40,8 @@ public sealed class FlyerStance : Script
     /// <summary>Seconds since it left the fortress; null when it has come from elsewhere.</summary>
     private float? age;
 
-    /// <summary>Where its figure is painted at other times; null while it is there.</summary>
-    private (int Layer, int Order)? front;
+    /// <summary>Its figure and where that is painted at other times; null while it is there.</summary>
+    private (SkeletonRenderer Figure, int Layer, int Order)? front;
 
     /// <summary>To be called once the flyer has its place and its sorting order: otherwise it would be seen on the road for a moment.</summary>
     public void Appear()
@@ -105,14 +105,14 @@ public sealed class FlyerStance : Script
         if (Host.GetInTree<SkeletonRenderer>() is not { } figure)
             return;
 
-        front = (figure.SortingLayer, figure.SortingOrder);
+        front = (figure, figure.SortingLayer, figure.SortingOrder);
         (figure.SortingLayer, figure.SortingOrder) = (hidesIn, BehindFortress);
     }
 
     private void ComeToFront()
     {
-        if (front is { } place && Host.GetInTree<SkeletonRenderer>() is { } figure)
-            (figure.SortingLayer, figure.SortingOrder) = place;
+        if (front is var (figure, layer, order))
+            (figure.SortingLayer, figure.SortingOrder) = (layer, order);
         front = null;
     }
 
@@ -126,7 +126,8 @@ public sealed class FlyerStance : Script
 
     protected override void OnDisable()
     {
-        (beside, age, front) = (Vector2.Zero, null, null);
+        ComeToFront();
+        (beside, age) = (Vector2.Zero, null);
         Host.Shift = Matrix3x2.Identity;
     }
 }

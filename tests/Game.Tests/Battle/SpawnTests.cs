@@ -114,6 +114,16 @@ public sealed class SpawnTests : IDisposable
         }
 
         Assert.Equal(eye.GetComponent<DamageComponent>().Value, hits.Find(hit => hit.DamageDealer == eye).DamageValue);
+
+        // Who dies behind the fortress is used again in front of it.
+        Entity? last = null;
+        for (; last is null; last = Array.Find(All<DrawMoveConfigComponent>(), one => one != eye && one.GetPosition() == fortress.GetPosition()))
+            game.Frames(1);
+        var figureOfLast = last.GetTransform().GetInTree<SkeletonRenderer>()!;
+        Assert.NotEqual(figure.SortingLayer, figureOfLast.SortingLayer);
+        Road.Kill(last);
+        game.Frames(300);
+        Assert.Equal((false, figure.SortingLayer), (figureOfLast.Host.ActiveInTree, figureOfLast.SortingLayer));
     }
 
     [Fact]

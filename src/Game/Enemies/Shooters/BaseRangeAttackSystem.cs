@@ -94,6 +94,7 @@ public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfter
     private static void ShowLeaving(SceneObject shot, Vector2 seen)
     {
         shot.Shift = Matrix3x2.CreateTranslation(seen);
-        shot.TweenValue(1, 0, SecondsToOwnWay, part => shot.Shift = Matrix3x2.CreateTranslation(seen * part));
+        if (seen != Vector2.Zero)
+            shot.TweenValue(1, 0, SecondsToOwnWay, part => shot.Shift = Matrix3x2.CreateTranslation(seen * part));
     }
 }
