@@ -115,6 +115,13 @@ public sealed class DamageUIMonoComponent : Script
 
     public void Vanish() => Progress = 1;
 
+    /// <param name="way">In design pixels.</param>
+    public void Lift(float way)
+    {
+        localPosition.Y += way;
+        Host.LocalPosition += new Vector3(0, way, 0);
+    }
+
     public void UpdateAnimation()
     {
         var step = Engine.Clock.Delta / (verticalMoveTime * size);

@@ -14,6 +14,9 @@ internal sealed class EnemyPlaces
     /// <summary>By how much a big one's body is higher than those of small ones, in units.</summary>
     public const float Big = 0.45f;
 
+    /// <summary>How much room a face needs before something that is shown over it, in units.</summary>
+    private const float HalfOfFace = 0.6f, HeightOfFace = 1.4f, Gap = 0.2f;
+
     [ThreadStatic] private static EnemyPlaces? last;
 
     private readonly GameEngine engine = GameEngine.Current;
@@ -42,6 +45,22 @@ internal sealed class EnemyPlaces
 
     /// <summary>Just above the faces of those who walk.</summary>
     public List<Vector2> Faces { get; } = [];
+
+    /// <summary>Raises a place above the faces of the whole heap, if there is one.</summary>
+    public Vector2 OverHeap(Vector2 place)
+    {
+        for (var i = 0; i < Faces.Count; i++)
+        {
+            var (face, above) = (Faces[i], Faces[i].Y + Gap);
+            if (above <= place.Y || MathF.Abs(face.X - place.X) > HalfOfFace || face.Y > place.Y + HeightOfFace)
+                continue;
+
+            place.Y = above;
+            i = -1; // who was too high before may be in the way now
+        }
+
+        return place;
+    }
 
     private void Look()
     {
