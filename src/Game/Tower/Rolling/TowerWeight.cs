@@ -41,6 +41,9 @@ public sealed class TowerWeight : Script
     /// <summary>Degrees by which the tower leans back for each unit that its front wheel stands higher than the other.</summary>
     private const float Tilt = 9;
 
+    /// <summary>How far back the top moves at most then, in units for each unit of the wheel: a high tower stands near the view's border.</summary>
+    private const float Swing = 0.7f;
+
     /// <summary>The part of a wheel's height by which it lifts the middle of the cart.</summary>
     private const float Lift = 0.5f;
 
@@ -118,7 +121,7 @@ public sealed class TowerWeight : Script
         var rolling = Math.Max(0, time - breath) / duration;
         var behind = (Math.Min(time, breath) * (1 + rolling) + rolling * duration) * MathF.Exp(-rolling);
         var turn = jolt.Degrees * Bump(jolt.Time) * (MathF.PI / 180);
-        var tilt = (front.Height - back.Height) * Tilt * (MathF.PI / 180);
+        var tilt = (front.Height - back.Height) * Math.Min(Tilt * (MathF.PI / 180), Swing / Top());
         var lift = (front.Height + back.Height) * Lift;
         Host.Shift = Sway = Matrix3x2.CreateRotation(turn + tilt, Host.Position.AsVector2())
             * Matrix3x2.CreateTranslation(-start * behind, LiftAt(0) + lift);
@@ -135,6 +138,16 @@ public sealed class TowerWeight : Script
             var height = part.Position.Y - deck.Host.Position.Y;
             part.Shift = leaning * Matrix3x2.CreateTranslation(RattleAt(height), LiftAt(height + 1) - LiftAt(0));
         }
+    }
+
+    /// <summary>How high the hero stands above the road.</summary>
+    private float Top()
+    {
+        var top = 1f;
+        foreach (var part in Host.Children)
+            if (part.Get<Actor>() is not null)
+                top = Math.Max(top, part.Position.Y - Host.Position.Y);
+        return top;
     }
 
     /// <summary>How far a jolt lifts what stands so high. Never farther than what stands below, or one could look through between them.</summary>
