@@ -84,7 +84,7 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal("Walk, Attack, Cheer", Movements());
 
         satyr.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
-        Assert.Equal("Walk, Attack, Die", Movements());
+        Assert.Equal("Attack, Die", Movements()); // whoever walked on would raise dust where he lies
         game.Frames(53);
         Assert.True(satyr.ContainsMask<VisualInProgressComponent>());
         game.Frames(3);
@@ -116,7 +116,10 @@ public sealed class AnimationTests : IDisposable
 
         Assert.Equal((true, false), (weak.ContainsMask<IsDeadTagComponent>(), strong.ContainsMask<IsDeadTagComponent>()));
         foreach (var enemy in new[] { weak, strong })
-            Assert.Equal("Die", enemy.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!.Playing(3)?.Name);
+        {
+            var figure = enemy.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!;
+            Assert.Equal(("Die", null), (figure.Playing(3)?.Name, figure.Playing(0)?.Name));
+        }
     }
 
     [Theory]
