@@ -1,3 +1,4 @@
+using System.Numerics;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -21,11 +22,8 @@ public sealed class DamagePrefabProviderComponent : BaseComponent, IWorldSingleC
     /// <summary>The number that counts all hits of an attack which hurts a whole crowd again and again.</summary>
     public DamageUIMonoComponent? Total { get; set; }
 
-    /// <summary>The number that gathers what all parts of the tower lose for a while.</summary>
-    public DamageUIMonoComponent? Loss { get; set; }
-
-    /// <summary>The time until which it does.</summary>
-    public double LossEnd { get; set; }
+    /// <summary>Where that appears: over the button of the ability that was used last. Nobody fights there.</summary>
+    public Vector3 PlaceOfTotal { get; set; }
 
     public void WarmUP(SceneObject canvas)
     {

@@ -55,7 +55,8 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
         foreach (var number in damageUIMonocomponents)
         {
             number.UpdateAnimation();
-            LiftOverHeap(number);
+            if (!number.IsTotal)
+                LiftOverHeap(number);
         }
 
         for (var i = damageUIMonocomponents.Count - 1; i >= 0; i--)
