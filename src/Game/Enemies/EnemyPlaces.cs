@@ -14,14 +14,18 @@ internal sealed class EnemyPlaces
     /// <summary>By how much a big one's body is higher than those of small ones, in units.</summary>
     public const float Big = 0.45f;
 
-    /// <summary>How much room a face needs before something that is shown over it, in units.</summary>
-    private const float HalfOfFace = 0.6f, HeightOfFace = 1.4f, Gap = 0.2f;
+    /// <summary>How far what no number may cover reaches to both sides and down from its top, in units.</summary>
+    private static readonly Vector2 Face = new(0.6f, 1.4f), BarOfFortress = new(1.9f, 0.7f);
+
+    /// <summary>Between that and a number over it.</summary>
+    private const float Gap = 0.2f;
 
     [ThreadStatic] private static EnemyPlaces? last;
 
     private readonly GameEngine engine = GameEngine.Current;
     private readonly EntitiesFilter enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
     private readonly List<(SceneObject Place, Bounds Body)> bodies = [];
+    private readonly List<(Vector2 Top, Vector2 Reach)> uncovered = [];
     private int frame = -1;
 
     public static EnemyPlaces Now
@@ -46,16 +50,16 @@ internal sealed class EnemyPlaces
     /// <summary>Just above the faces of those who walk.</summary>
     public List<Vector2> Faces { get; } = [];
 
-    /// <summary>Raises a place above the faces of the whole heap, if there is one.</summary>
+    /// <summary>Raises a place above all faces of a heap, and above a fortress's health bar.</summary>
     public Vector2 OverHeap(Vector2 place)
     {
-        for (var i = 0; i < Faces.Count; i++)
+        for (var i = 0; i < uncovered.Count; i++)
         {
-            var (face, above) = (Faces[i], Faces[i].Y + Gap);
-            if (above <= place.Y || MathF.Abs(face.X - place.X) > HalfOfFace || face.Y > place.Y + HeightOfFace)
+            var (top, reach) = uncovered[i];
+            if (top.Y + Gap <= place.Y || MathF.Abs(top.X - place.X) > reach.X || top.Y - reach.Y > place.Y)
                 continue;
 
-            place.Y = above;
+            place.Y = top.Y + Gap;
             i = -1; // who was too high before may be in the way now
         }
 
@@ -70,15 +74,19 @@ internal sealed class EnemyPlaces
         Flyers.Clear();
         Faces.Clear();
         Fortresses.Clear();
+        uncovered.Clear();
         var smallest = float.MaxValue;
         foreach (var enemy in enemies)
         {
             if (enemy.AsActor()?.SceneObject is not { } place)
                 continue;
 
+            var bar = enemy.GetComponent<HealthBarPlaceProviderComponent>()?.HealthBarPlace?.Host.ShownPosition.AsVector2();
             if (enemy.ContainsMask<FortressTagComponent>())
             {
                 Fortresses.Add(place.Position.AsVector2());
+                if (bar is { } barOfFortress)
+                    uncovered.Add((barOfFortress + new Vector2(0, BarOfFortress.Y / 2), BarOfFortress));
                 continue;
             }
 
@@ -90,8 +98,11 @@ internal sealed class EnemyPlaces
 
             if (place.Get<FlyerStance>() is { } flyer)
                 Flyers.Add(flyer);
-            else if (enemy.GetComponent<HealthBarPlaceProviderComponent>()?.HealthBarPlace is { } bar)
-                Faces.Add(bar.Host.ShownPosition.AsVector2());
+            else if (bar is { } overFace)
+            {
+                Faces.Add(overFace);
+                uncovered.Add((overFace, Face));
+            }
         }
 
         foreach (var one in bodies)
