@@ -236,7 +236,7 @@ public sealed class LobbyShopTests : IDisposable
 
         float Power() => button == "UpgradeBlock"
             ? block.GetComponent<HealthComponent>().Value
-            : float.Parse(widget.Find("Facts")!.Find("Power")!.Get<Label>()!.Text);
+            : float.Parse(widget.GetInTree<RollingNumber>()!.Host.Get<Label>()!.Text);
     }
 
     [Fact]

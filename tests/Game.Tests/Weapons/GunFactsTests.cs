@@ -35,6 +35,6 @@ public sealed class GunFactsTests : IDisposable
         road.Seconds(2);
         var before = health.Value;
         road.Seconds(Rounds);
-        Assert.Equal((before - health.Value) / Rounds, float.Parse(widget.Find("Facts")!.Find("Power")!.Get<Label>()!.Text), tolerance: 1);
+        Assert.Equal((before - health.Value) / Rounds, float.Parse(widget.GetInTree<RollingNumber>()!.Host.Get<Label>()!.Text), tolerance: 1);
     }
 }

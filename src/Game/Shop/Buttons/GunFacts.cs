@@ -13,6 +13,8 @@ public sealed class GunFacts : VisualStyleSetterBase
     /// <summary>In design pixels.</summary>
     private const float LineOfName = 42;
 
+    private const float AlphaWhileTooDear = 0.7f;
+
     [Stored] private Label? kind = null;
 
     /// <summary>What the name and all else lies on.</summary>
@@ -29,6 +31,9 @@ public sealed class GunFacts : VisualStyleSetterBase
 
     /// <summary>The picture that they move.</summary>
     [Stored] private SceneObject? picture = null;
+
+    /// <summary>The damage with its sign. As the name, it is fainter while the player can't pay for the gun.</summary>
+    [Stored] private CanvasGroup? facts = null;
 
     private UiTweener? act;
 
@@ -62,10 +67,12 @@ public sealed class GunFacts : VisualStyleSetterBase
             part.LocalPosition -= shift;
     }
 
-    /// <summary>Lets the gun's picture move while the player can pay for the gun.</summary>
+    /// <summary>Lets the gun's picture move, and its facts stand out, while the player can pay for the gun.</summary>
     public override void SetVisualStyle(int visualStyleId)
     {
         var isOffered = visualStyleId == VisualStyleIdentifierMap.Active;
+        if (kind is not null && facts is not null)
+            kind.Alpha = facts.Alpha = isOffered ? 1 : AlphaWhileTooDear;
         if (act is null || act.IsPlaying == isOffered)
             return;
 

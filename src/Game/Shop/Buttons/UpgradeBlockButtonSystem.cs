@@ -28,6 +28,8 @@ public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
         Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(isHighest ? 0 : next.Hp - target.GetComponent<HealthComponent>().Value);
         Show(UIAccessIdentifierMap.ButtonHolder, !isHighest);
         Show(UIAccessIdentifierMap.MaxFrameHolder, isHighest);
+        if (isHighest)
+            Actor!.SetStyle(VisualStyleIdentifierMap.MaxLevel);
         if (isHighest || !table.TryGetBlocksUpgradeData(level, out var row))
             return;
 
