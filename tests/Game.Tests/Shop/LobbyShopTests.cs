@@ -239,6 +239,19 @@ public sealed class LobbyShopTests : IDisposable
             : float.Parse(widget.GetInTree<RollingNumber>()!.Host.Get<Label>()!.Text);
     }
 
+    [Theory]
+    [InlineData("UpgradeBlock", 200)]
+    [InlineData("UpgradeWeapon", 170)]
+    public void A_row_stands_out_as_long_as_the_player_can_pay_for_its_upgrade(string button, int price)
+    {
+        Enter(gold: 220 + 2 * price - 1);
+        game.Press("BuyTowerBlockButton").Frames(30).PressFirstOffer().Frames(60);
+        var row = game.ButtonOf(button).Host.GetInParents<RowVisual>()!.Host;
+        Assert.Equal(1, row.LocalScale.X);
+        game.Press(button).Frames(60);
+        Assert.True(row.LocalScale.X < 1);
+    }
+
     [Fact]
     public void A_widget_that_takes_its_time_comes_once_and_one_that_fails_can_come_later()
     {

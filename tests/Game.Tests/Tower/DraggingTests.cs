@@ -239,7 +239,7 @@ public sealed class DraggingTests : IDisposable
     /// <summary>How much is seen of the button that upgrades the block.</summary>
     private float AlphaBeside(Entity block) => game.Buttons.Find(button =>
         button.Host.Name == "UpgradeBlock" && button.Host.GetInParents<Actor>()!.GetZeltComponent<TargetBlockComponent>()!.TowerBlock.Entity == block)!
-        .Host.GetInParents<CanvasGroup>()!.Alpha;
+        .Host.GetInParents<Actor>()!.SceneObject.Get<CanvasGroup>()!.Alpha;
 
     private void Hold(Vector2 place)
     {
