@@ -25,17 +25,20 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>The sorting orders of the row at the back and of the one in front.</summary>
     private const int LastRow = 10, FirstRow = 30;
 
-    /// <summary>How much of the shade falls on the first row, so that one row stands out from the next.</summary>
-    private const float ShadeOfFirstRow = 0.45f;
+    /// <summary>How much of the shade falls on the first row. It keeps its colours, so that it stands out from the rows behind it.</summary>
+    private const float ShadeOfFirstRow = 0.3f;
 
-    /// <summary>Up to so many enemies nobody is darkened, and from so many on everybody who waits.</summary>
-    private const int Few = 8, Many = 16;
+    /// <summary>The same for its rims: were they as light as those of the enemies who strike, nobody could tell who does.</summary>
+    private const float RimOfFirstRow = 0.75f;
+
+    /// <summary>Up to so many walkers nobody is darkened, and from so many on everybody who waits.</summary>
+    private const int Few = 7, Many = 13;
 
     // Parts of the way per second.
     private const float IntoLight = 8, IntoShade = 2;
 
     /// <summary>Light enough that nobody looks burnt, or like another kind.</summary>
-    private static readonly Colour Shade = new(0xD0, 0xCE, 0xE8);
+    private static readonly Colour Shade = new(0xBE, 0xBA, 0xE2);
 
     /// <summary>Only those in front have a light rim: in a heap of many rims nobody sees the figures.</summary>
     private static readonly Colour ShadeOfRim = new(0x58, 0x50, 0x80);
@@ -46,6 +49,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>How fast somebody treads on the spot who waits behind others.</summary>
     private const float Calm = 0.45f;
 
+    [Required] public SortingOrderComponent SortingOrderComponent = null!;
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     private EntitiesFilter enemies = null!;
@@ -67,7 +71,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     public override void InitSystem()
     {
         base.InitSystem();
-        enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent, ContactInfoComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<SkeletonRenderer>();
         stance = Actor?.SceneObject.Get<WalkerStance>();
         (steps, depth, rimDepth) = (0, 0, 0);
@@ -85,8 +89,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         if (!isDecided)
         {
             var wanted = (strikes ? StepToTheFront : 0) + (stance is { IsAtBigFeet: true } ? StepBeforeBigOnes : 0) + Height();
-            figure.SortingOrder += wanted - steps;
-            steps = wanted;
+            Step(wanted);
         }
 
         Tread(isCalm: !isDecided && !strikes && Owner.ContainsMask<StoppedByEnemyTagComponent>()
@@ -94,9 +97,11 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         // Who shoots from afar is lit while he does it.
         var isLit = BattleOutcomeComponent.Outcome == BattleOutcome.Won || strikes || Owner.ContainsMask<VisualInProgressComponent>();
-        var order = stance is { IsAtBigFeet: true } ? FirstRow : figure.SortingOrder - steps;
-        var shade = isLit ? 0 : DepthInCrowd(order);
-        Approach(shade, strikes && !isDecided && order < FirstRow ? RimBehind * Crowd() : shade);
+        var row = stance is { IsAtBigFeet: true } ? 0 : DepthOfRow(SortingOrderComponent.SortingOrder);
+        if (isLit)
+            Approach(0, strikes && !isDecided && row > 0 ? RimBehind * Crowd() : 0);
+        else
+            Approach(Crowd() * float.Lerp(ShadeOfFirstRow, 1, row), Crowd() * float.Lerp(RimOfFirstRow, 1, row));
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
@@ -115,6 +120,12 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         base.Reset();
     }
 
+    private void Step(int wanted)
+    {
+        figure!.SortingOrder += wanted - steps;
+        steps = wanted;
+    }
+
     /// <summary>How many enemies he stands on.</summary>
     private int Height()
     {
@@ -131,8 +142,6 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         (figure.Speed, ownSpeed) = isCalm ? (figure.Speed * Calm, figure.Speed) : (ownSpeed!.Value, default(float?));
     }
-
-    private float DepthInCrowd(int order) => Crowd() * float.Lerp(ShadeOfFirstRow, 1, DepthOfRow(order));
 
     /// <summary>From 0 for a few enemies to 1 for a heap.</summary>
     private float Crowd() => Math.Clamp((enemies.Count - Few) / (float)(Many - Few), 0, 1);
