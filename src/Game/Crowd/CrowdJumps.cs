@@ -34,25 +34,27 @@ internal sealed class CrowdJumps(CrowdMoves moves, JumpingSettingsComponent sett
         moves.Set(unit, place.AsVector2());
     }
 
-    public void BeginWaiting()
+    /// <param name="heapsGrow">False lets nobody climb onto those who stand on others.</param>
+    public void BeginWaiting(bool heapsGrow)
     {
         while (jumpQueue.TryDequeue(out var stop))
         {
             if (IsReady(stop.Stopped) && IsReady(stop.Obstacle) && !stop.Obstacle.Entity!.ContainsMask<TowerTagComponent>())
-                JumpOrQueueUp(stop.Stopped.Entity!, stop.Obstacle.Entity);
+                JumpOrQueueUp(stop.Stopped.Entity!, stop.Obstacle.Entity, heapsGrow);
         }
 
         static bool IsReady(AliveEntity unit) =>
             unit.IsAliveAndNotDead() && !unit.Entity!.ContainsMask<JumpingInProgressTagComponent>();
     }
 
-    private void JumpOrQueueUp(Entity unit, Entity obstacle)
+    private void JumpOrQueueUp(Entity unit, Entity obstacle, bool heapsGrow)
     {
         if (!unit.TryGetComponent(out ContactInfoComponent? contacts) || !obstacle.TryGetComponent(out ContactInfoComponent? ahead))
             return;
 
         var isSteady = !obstacle.ContainsMask<FallingInProgressTagComponent>() || contacts.Under.IsAliveAndNotDead();
-        if (!isSteady || ahead.Above.IsAliveAndNotDead() || contacts.Above.IsAliveAndNotDead() || contacts.Right.IsAliveAndNotDead())
+        var isTooHigh = !heapsGrow && ahead.Under.IsAliveAndNotDead();
+        if (isTooHigh || !isSteady || ahead.Above.IsAliveAndNotDead() || contacts.Above.IsAliveAndNotDead() || contacts.Right.IsAliveAndNotDead())
         {
             contacts.StandBehind(obstacle.GetAliveEntity());
             return;

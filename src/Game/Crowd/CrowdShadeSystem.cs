@@ -19,6 +19,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// </summary>
     private const int StepBeforeBigOnes = 60;
 
+    /// <summary>The same for those who dance on the meadow before the road.</summary>
+    private const int StepToDance = 150;
+
     /// <summary>Whoever stands on others is drawn before them, for his legs are round the head below. From this height on it no longer matters.</summary>
     private const int Highest = 4;
 
@@ -90,6 +93,10 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         {
             var wanted = (strikes ? StepToTheFront : 0) + (stance is { IsAtBigFeet: true } ? StepBeforeBigOnes : 0) + Height();
             Step(wanted);
+        }
+        else if (stance is { Dances: true })
+        {
+            Step(StepToDance);
         }
 
         Tread(isCalm: !isDecided && !strikes && Owner.ContainsMask<StoppedByEnemyTagComponent>()

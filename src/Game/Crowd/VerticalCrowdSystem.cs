@@ -66,7 +66,8 @@ public sealed class VerticalCrowdSystem : BaseSystem, IPriorityUpdatable, IStops
         foreach (var unit in UpToDate(movingHorizontalFilter))
             pressing.Move(unit, delta);
 
-        jumps.BeginWaiting();
+        // After a defeat heaps would go on growing until they stand behind the window.
+        jumps.BeginWaiting(heapsGrow: GameStateComponent.CurrentState == GameStateIdentifierMap.BattleState);
         order.Restore(UpToDate(movingHorizontalFilter));
         rowShifts.Advance(delta);
         moves.Apply();

@@ -50,6 +50,9 @@ internal sealed class EnemyPlaces
     /// <summary>Just above the faces of those who walk.</summary>
     public List<Vector2> Faces { get; } = [];
 
+    /// <summary>How many have climbed down after a defeat.</summary>
+    public int Dancers { get; set; }
+
     /// <summary>Raises a place above all faces of a heap, and above a fortress's health bar.</summary>
     public Vector2 OverHeap(Vector2 place)
     {

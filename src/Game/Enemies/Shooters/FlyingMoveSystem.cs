@@ -11,8 +11,14 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
 {
     private const float BorderOffset = 1.5f;
 
-    /// <summary>The part of the air that the window of a lost battle leaves free.</summary>
-    private const float AirBelowWindow = 0.42f;
+    /// <summary>After the battle they fly beside the window's button: so far from the view's edges, in units.</summary>
+    private static readonly Vector2 BesideButton = new(0.6f, 1.4f);
+
+    /// <summary>In which part of the view's height they do so: above the fallen hero, and before the fortress, where there is more room.</summary>
+    private static readonly Vector2 AboveHero = new(0.45f, 0.52f), BeforeFortress = new(0.27f, 0.52f);
+
+    /// <summary>Of so many, one is above the hero.</summary>
+    private const int OneAboveHero = 4;
 
     [Required] public DrawMoveConfigComponent DrawMoveConfigComponent = null!;
     [Required] public EngineTransformComponent EngineTransformComponent = null!;
@@ -47,7 +53,7 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
                 Enter(State.ChooseTarget);
                 break;
             case State.ChooseTarget when tower is not null:
-                ChooseTarget();
+                ChooseTarget(tower.GetPosition().X);
                 Enter(State.Move);
                 break;
             case State.Move when currentStateTime > DrawMoveConfigComponent.Duration:
@@ -66,15 +72,31 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
 
     private void Enter(State state) => (currentState, currentStateTime) = (state, 0);
 
-    private void ChooseTarget()
+    private void ChooseTarget(float towerX)
     {
         var (air, chance) = (FieldInfoComponent.AirBounds, GameEngine.Current.Chance);
-        var top = BattleOutcomeComponent.IsDecided ? air.Min.Y + AirBelowWindow * air.Size.Y : air.Max.Y - BorderOffset;
         startPosition = EngineTransformComponent.Transform.Position;
+        if (BattleOutcomeComponent.IsDecided)
+        {
+            towerTargetOffset = BesideWindow(towerX, chance);
+            return;
+        }
+
         towerTargetOffset = new Vector3(
             chance.Between(BorderOffset, FieldInfoComponent.RightBottomCorner.X - 0.8f * BorderOffset),
-            chance.Between(air.Min.Y + BorderOffset, top),
+            chance.Between(air.Min.Y + BorderOffset, air.Max.Y - BorderOffset),
             0);
+    }
+
+    private Vector3 BesideWindow(float towerX, Chance chance)
+    {
+        var (camera, view) = (EntityManager.GetSingleComponent<CameraComponent>()!.Camera, FieldInfoComponent.CameraToWorldsBounds);
+        var fromEdge = chance.Between(BesideButton.X, BesideButton.Y);
+        // Each keeps to its side: on the way to the other one it would be behind the button.
+        var (x, heights) = Owner.Index % OneAboveHero == 0
+            ? (camera.ViewportToWorld(Vector2.Zero).X + fromEdge, AboveHero)
+            : (camera.ViewportToWorld(Vector2.One).X - fromEdge, BeforeFortress);
+        return new Vector3(x - towerX, view.Min.Y + chance.Between(heights.X, heights.Y) * view.Size.Y, 0);
     }
 
     private void Fly(float towerX)
