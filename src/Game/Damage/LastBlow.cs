@@ -67,6 +67,9 @@ public sealed class HurledMonoComponent : Script
     /// <summary>For how many seconds he then lies there, and when he is gone at the latest: his puff has to be seen before the entity goes.</summary>
     private const float ShortestRest = 0.15f, LongestRest = 0.5f, LatestAmongMany = 1.1f;
 
+    /// <summary>Between these distances from the tower's middle lands whoever is thrown at it, in units.</summary>
+    private const float NearestToTower = 1.8f, FarthestToTower = 2.8f;
+
     private Vector3 start, speed;
     private float time, duration, turn;
     private float height; // of a living enemy's jump
@@ -116,6 +119,7 @@ public sealed class HurledMonoComponent : Script
         this.speed = new Vector3(speed.X * chance.Between(0, 2), rise, 0);
         start = Host.LocalPosition;
         duration = (rise + MathF.Sqrt(Math.Max(0, rise * rise + 2 * Gravity * (Host.Position.Y - road - lying)))) / Gravity;
+        KeepOffTower();
         turn = speed.X > 0 ? -MathF.Tau : MathF.Tau;
         time = 0;
         var figure = Host.Get<SkeletonRenderer>()!;
@@ -137,6 +141,13 @@ public sealed class HurledMonoComponent : Script
         IsOneOfMany = true;
         turn = (chance.Below(2) == 0 ? turn : -turn) + chance.Between(-Askew, Askew);
         BeGone(Math.Min(duration + chance.Between(ShortestRest, LongestRest), LatestAmongMany));
+    }
+
+    /// <summary>Lets the figure land before the tower: a body that sailed on through the hero would be seen as a mistake.</summary>
+    private void KeepOffTower()
+    {
+        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is { } tower)
+            speed.X = Math.Max(speed.X, (tower.GetPosition().X + Engine.LooksChance.Between(NearestToTower, FarthestToTower) - Host.Position.X) / duration);
     }
 
     /// <summary>Lets the dying animation, at whose end the figure disappears, take no longer than that.</summary>
