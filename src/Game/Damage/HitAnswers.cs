@@ -177,6 +177,9 @@ public sealed class HitSquash : HitAnswer
     /// <summary>The part of their health that takes the figures as far back as they go, and how far a scratch takes them.</summary>
     private const float Heavy = 0.4f, Scratch = 0.4f;
 
+    /// <summary>How far a burst near by bends somebody, as a multiple of a heavy blow, and for how many seconds.</summary>
+    private const float GustStrength = 2.6f, SecondsInGust = 0.7f;
+
     [Stored] private Vector2 scale = new(1.16f, 0.84f);
 
     /// <summary>Units by which the figure is pushed back.</summary>
@@ -195,23 +198,34 @@ public sealed class HitSquash : HitAnswer
     private HurledMonoComponent? flight;
     private Vector3 ownScale;
     private double nextFlinch;
-    private float strength;
+    private float strength, length;
+    private bool isGust;
     private float stopped = float.MaxValue;
     private float time = float.MaxValue;
+
+    /// <summary>Lets somebody whom a burst nearly hit lean back from it and come upright again. His animation does not stop.</summary>
+    /// <param name="force">From 0 to 1.</param>
+    public void LeanAway(float force) => Flinch(GustStrength * force, SecondsInGust, isGust: true);
 
     protected override void Answer()
     {
         figure ??= Host.Get<SkeletonRenderer>()!;
-        flight ??= Host.Get<HurledMonoComponent>();
         stopped = 0;
         figure.Paused = stop > 0;
+        Flinch(float.Lerp(Scratch, 1, Math.Min(Force / Heavy, 1)), duration, isGust: false);
+    }
+
+    private void Flinch(float strength, float length, bool isGust)
+    {
         if (Engine.Clock.Now < nextFlinch)
             return;
 
-        nextFlinch = Engine.Clock.Now + Rest;
-        ownScale = Host.LocalScale;
-        strength = float.Lerp(Scratch, 1, Math.Min(Force / Heavy, 1));
-        time = 0;
+        figure ??= Host.Get<SkeletonRenderer>()!;
+        flight ??= Host.Get<HurledMonoComponent>();
+        if (time >= this.length)
+            ownScale = Host.LocalScale;
+        nextFlinch = Engine.Clock.Now + Math.Max(Rest, length);
+        (this.strength, this.length, this.isGust, time) = (strength, length, isGust, 0);
         if (figure.Skeleton?.FindAnimation("Hurt") is { } face)
             figure.Play(FaceTrack, face, loop: false);
         Flinch();
@@ -225,7 +239,7 @@ public sealed class HitSquash : HitAnswer
             figure!.Paused = stopped < stop;
         }
 
-        if (time >= duration)
+        if (time >= length)
             return;
 
         time += Engine.Clock.Delta;
@@ -234,9 +248,10 @@ public sealed class HitSquash : HitAnswer
 
     private void Flinch()
     {
-        var part = Math.Min(time / duration, 1);
-        var left = strength * (1 - Ease.OutBack.At(part));
-        Host.LocalScale = ownScale * new Vector3(Vector2.Lerp(Vector2.One, scale, left), 1);
+        var part = Math.Min(time / length, 1);
+        // Wind holds him for a moment; a blow presses him flat, and lets him spring back at once.
+        var left = strength * (1 - (isGust ? Ease.InOutQuad : Ease.OutBack).At(part));
+        Host.LocalScale = ownScale * new Vector3(isGust ? Vector2.One : Vector2.Lerp(Vector2.One, scale, left), 1);
         if (flight is { Enabled: true })
             return;
 
