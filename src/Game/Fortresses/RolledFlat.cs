@@ -7,8 +7,8 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Lets the tower crush a ruin before everybody's eyes: its front wheel meets the stones, climbs them, hangs there for a moment, and drops.
-/// That presses the whole ruin flat at once, and only a few boards and slabs are left on the road, over which the wheels rumble.
+/// Lets the tower crush a ruin before everybody's eyes, bite by bite: its front wheel meets the stones, climbs them, hangs there for a
+/// moment, drops, and meets what is left. Of each bite, only a few boards and slabs stay on the road, over which the back wheel rumbles.
 /// </summary>
 public sealed class RolledFlat : Script
 {
@@ -18,7 +18,7 @@ public sealed class RolledFlat : Script
     /// <summary>From the middle of the cart to behind the view's left border.</summary>
     private const float OutOfView = -3;
 
-    /// <summary>How high the front wheel climbs, how far into the ruin it is up there, and where the ruin gives way.</summary>
+    /// <summary>How high the front wheel climbs, how far into what is left it is up there, and where that gives way.</summary>
     private const float Climb = 0.45f, Top = 0.42f, Breaks = 0.66f;
 
     /// <summary>How high the tower is lifted when its wheel meets the ruin.</summary>
@@ -30,25 +30,29 @@ public sealed class RolledFlat : Script
     /// <summary>The part of its height and the degrees by which the ruin gives way under the wheel before it breaks: that end sinks, the other rises.</summary>
     private const float Squeeze = 0.25f, Tip = 6;
 
-    /// <summary>Seconds in which the front wheel drops to the road, and the part of the ruin's height that is left then.</summary>
-    private const float Drop = 0.14f, Flat = 0.25f;
+    /// <summary>Seconds in which the front wheel drops to the road, and in which the stones below it are flat, behind the dust.</summary>
+    private const float Drop = 0.14f, Crush = 0.22f;
 
-    /// <summary>Seconds in which that, too, is gone, behind the dust.</summary>
-    private const float Sink = 0.1f;
+    /// <summary>Where what is left begins after each bite, in units, and how high it is then, in parts of the ruin's height.</summary>
+    private static readonly (float Begin, float Height)[] Rests = [(0, 1), (1.15f, 0.95f), (1.15f, 0)];
 
     private const float ShakeHeight = 0.16f, ShakeDuration = 0.3f;
 
-    /// <summary>Where the pieces come to lie, in parts of the ruin's width and units above its foot, and how high they fly before.</summary>
+    /// <summary>
+    /// Where the pieces come to lie, in parts of the ruin's width and units above its foot, and how high they fly before. Each bite throws
+    /// those that the wheel has passed, and the last one also the others.
+    /// </summary>
     private static readonly (float Way, float Depth, float Height, float Size, float Angle)[] Pieces =
     [
-        (0.5f, -0.02f, 0.5f, 1, 2), (0.68f, -0.34f, 1.3f, -0.75f, -3), (0.96f, -0.02f, 1, 1.2f, -3), (1.08f, -0.4f, 1.7f, 0.85f, 8),
-        (1.38f, -0.26f, 1.2f, -0.9f, 5),
+        (0.14f, -0.02f, 0.9f, 1, 2), (0.2f, -0.38f, 1.3f, -0.75f, -3), (0.36f, -0.02f, 1, 1.2f, -3), (0.5f, -0.4f, 1.7f, 0.85f, 8),
+        (0.85f, -0.3f, 1.2f, -0.9f, 5), (1.08f, -0.02f, 1.5f, 1.1f, -3), (1.34f, -0.3f, 1.9f, -0.9f, 5),
     ];
 
-    private bool isMet, isCrushed;
+    private bool isMet;
+    private int bites, thrown;
 
-    /// <summary>Seconds since the ruin gave way; less than 0 while it is whole.</summary>
-    private float broken = -1;
+    /// <summary>Seconds since the last bite.</summary>
+    private float time = Crush;
 
     private Matrix3x2 lean;
 
@@ -81,44 +85,48 @@ public sealed class RolledFlat : Script
             return;
 
         var weight = tower.Owner.AsActor().SceneObject.Get<TowerWeight>();
-        if (!isMet)
+        var isDropping = time < Drop;
+        time += Engine.Clock.Delta;
+        if (isDropping && time >= Drop)
+            Scatter(way);
+
+        var isCrushed = bites == Rests.Length - 1;
+        var into = way - Rests[bites].Begin;
+        if (!isMet && !isCrushed && into > 0)
         {
             isMet = true;
             Show(Debris, way);
             weight?.Jolt(Knock);
         }
 
-        if (broken < 0 && way < Breaks)
-        {
-            var press = Ease.InOutSine.At(Math.Min(way / Top, 1));
-            weight?.Climb(Climb * press);
-            Host.Shift = Press(1 - Squeeze * press, press);
-        }
-        else
-        {
-            Crush(way);
-            var middle = x - Host.Position.X;
-            weight?.Climb(StepAt(middle + TowerWeight.Axle), StepAt(middle - TowerWeight.Axle));
-        }
+        var press = isCrushed ? 0 : Ease.InOutSine.At(Math.Clamp(into / Top, 0, 1));
+        Host.Shift = Press(press);
+        var middle = x - Host.Position.X;
+        weight?.Climb(isCrushed ? StepAt(middle + TowerWeight.Axle) : Climb * press, isCrushed ? StepAt(middle - TowerWeight.Axle) : 0);
+        if (!isCrushed && into > Breaks)
+            (bites, isMet, time) = (bites + 1, false, 0);
 
         if (x + OutOfView > Host.Position.X + Width)
             Host.Active = false;
     }
 
-    /// <param name="height">The part of the ruin's height that is left.</param>
-    /// <param name="tip">From 0, flat on the road, to 1.</param>
-    private Matrix3x2 Press(float height, float tip)
+    /// <param name="press">How far the wheel has climbed what is left, from 0 to 1.</param>
+    private Matrix3x2 Press(float press)
     {
+        var fallen = Math.Min(time / Crush, 1);
+        var (before, after) = (Rests[Math.Max(bites - 1, 0)], Rests[bites]);
+        var begin = float.Lerp(before.Begin, after.Begin, fallen);
+        var height = float.Lerp(before.Height, after.Height, fallen * fallen) * (1 - Squeeze * press);
         var foot = Host.Position.AsVector2();
-        return lean * Matrix3x2.CreateScale(1, height, foot)
-            * Matrix3x2.CreateRotation(Tip * tip * (MathF.PI / 180), foot + new Vector2(Width * 0.4f, 0));
+        return lean * Matrix3x2.CreateScale(1 - begin / Width, height, foot + new Vector2(Width, 0))
+            * Matrix3x2.CreateRotation(Tip * press * (MathF.PI / 180), foot + new Vector2(float.Lerp(begin, Width, 0.4f), 0));
     }
 
     /// <summary>How high the pieces lift a wheel that is so far behind the ruin's left end.</summary>
     private float StepAt(float way)
     {
         var step = 0f;
-        foreach (var piece in Pieces)
+        foreach (var piece in Pieces.AsSpan(0, thrown))
         {
             var part = MathF.Abs(way - Width * piece.Way) / Reach;
             if (part < 1 && MathF.Abs(piece.Depth) < Track)
@@ -128,22 +136,16 @@ public sealed class RolledFlat : Script
         return step;
     }
 
-    private void Crush(float way)
+    private void Scatter(float way)
     {
-        broken = Math.Max(broken, 0) + Engine.Clock.Delta;
-        var fallen = Math.Min(broken / Drop, 1);
-        var left = float.Lerp(1 - Squeeze, Flat, fallen * fallen) * Math.Clamp(1 - (broken - Drop) / Sink, 0, 1);
-        Host.Shift = Press(left, 1 - fallen);
-        if (isCrushed || fallen < 1)
-            return;
-
-        isCrushed = true;
+        var isLast = bites == Rests.Length - 1;
         Show(Crack, way);
         Engine.Camera.Shake(ShakeHeight, ShakeDuration);
-        EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
+        if (isLast)
+            EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
         var colours = Crack.Get<ParticleSystem>()!.Colours;
-        for (var i = 0; i < Pieces.Length; i++)
-            Throw(Pieces[i], way, colours[i % colours.Length]);
+        for (; thrown < Pieces.Length && (isLast || Pieces[thrown].Way * Width < way); thrown++)
+            Throw(Pieces[thrown], way, colours[thrown % colours.Length]);
     }
 
     private void Throw((float Way, float Depth, float Height, float Size, float Angle) end, float way, Colour colour)
@@ -160,12 +162,13 @@ public sealed class RolledFlat : Script
             SortingLayer = Figure.SortingLayer,
             SortingOrder = Figure.SortingOrder - 1,
         });
-        piece.Add(new ThrownPiece { From = Host.Position + new Vector3(way + Width * end.Way / 3, 0, 0), Height = end.Height });
+        piece.Add(new ThrownPiece { From = Host.Position + new Vector3(way, 0, 0), Height = end.Height });
     }
 
     private void Show(SceneObject effect, float way)
     {
         effect.Position = effect.Position with { X = Host.Position.X + way };
+        effect.Active = false; // it may have been shown by the bite before
         effect.Active = true;
     }
 }

@@ -128,6 +128,10 @@ public sealed class FightTests : IDisposable
         Assert.InRange(ruin.Shift.M22, 0.7f, 0.9f); // it gives way
         road.Tower.GetTransform().Position = place;
         road.Seconds(0.3f);
+        Assert.True(crack.Active);
+        Assert.InRange(ruin.Shift.M11, 0.5f, 0.7f); // half of it is left
+        road.Tower.GetTransform().Position = place + new Vector3(1, 0, 0);
+        road.Seconds(0.3f);
         Assert.Equal((true, true, 0), (ruin.Active, crack.Active, ruin.Shift.M22));
         var pieces = land.Children.Where(child => child.Name == "Piece").ToList();
         road.Seconds(1);
@@ -222,7 +226,7 @@ public sealed class FightTests : IDisposable
         for (var i = 0; i < 90; i++)
         {
             road.Game.Frames(1);
-            places.Add(tower.ShownPosition.X);
+            places.Add(MathF.Round(tower.ShownPosition.X, 3));
             highest = Math.Max(highest, tower.ShownPosition.Y - tower.Position.Y);
             climbed = Math.Max(climbed, front.ShownPosition.Y - front.Position.Y);
         }

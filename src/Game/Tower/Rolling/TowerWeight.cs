@@ -39,7 +39,7 @@ public sealed class TowerWeight : Script
     public const float Axle = 0.75f;
 
     /// <summary>Degrees by which the tower leans back for each unit that its front wheel stands higher than the other.</summary>
-    private const float Tilt = 9;
+    private const float Tilt = 14;
 
     /// <summary>How far back the top moves at most then, in units for each unit of the wheel: a high tower stands near the view's border.</summary>
     private const float Swing = 0.7f;
