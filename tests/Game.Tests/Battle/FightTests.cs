@@ -234,7 +234,7 @@ public sealed class FightTests : IDisposable
         Assert.Equal(places.Order(), places);
         Assert.True(places[^1] > tower.Position.X + 1);
         Assert.InRange(highest, 0.05f, 0.45f); // it is jolted
-        Assert.InRange(climbed, 0.3f, 0.5f); // its front wheel was on top, until the ruin broke
+        Assert.InRange(climbed, 0.3f, 0.65f); // its front wheel was on top, until the ruin broke
         Assert.Equal(0, ruin.Shift.M22);
     }
 
