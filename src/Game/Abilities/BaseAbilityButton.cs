@@ -1,4 +1,3 @@
-using System.Numerics;
 using Commands;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -10,9 +9,6 @@ public abstract class BaseAbilityButton : Script
 {
     /// <summary>While the ability can be used, its picture jumps from time to time, for players who forget it.</summary>
     private const float SecondsBetweenJumps = 4;
-
-    /// <summary>From the button's middle to where the damage that its ability does is counted, in design pixels.</summary>
-    private const float HeightOfTotal = 132;
 
     [Stored] protected Button button = null!;
     [Stored] protected Label energyCostText = null!;
@@ -57,12 +53,8 @@ public abstract class BaseAbilityButton : Script
 
     protected abstract void AbilityReact();
 
-    protected void Execute(int abilityIndex)
-    {
-        if (EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is { } numbers)
-            numbers.PlaceOfTotal = new(Engine.Camera.ScreenToWorld(button.Host.Position.AsVector2() + new Vector2(0, HeightOfTotal)), 0);
+    protected static void Execute(int abilityIndex) =>
         Hero?.Command(new ExecuteAbilityByIDCommand { AbilityIndex = abilityIndex, Enable = true });
-    }
 
     /// <summary>Switches the button on or off. The ability's picture jumps when it can be used again.</summary>
     protected void SetReady(bool isReady)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -21,9 +20,6 @@ public sealed class DamagePrefabProviderComponent : BaseComponent, IWorldSingleC
 
     /// <summary>The number that counts all hits of an attack which hurts a whole crowd again and again.</summary>
     public DamageUIMonoComponent? Total { get; set; }
-
-    /// <summary>Where that appears: over the button of the ability that was used last. Nobody fights there.</summary>
-    public Vector3 PlaceOfTotal { get; set; }
 
     public void WarmUP(SceneObject canvas)
     {

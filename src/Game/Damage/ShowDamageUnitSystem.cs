@@ -11,6 +11,9 @@ namespace Systems;
 public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IReactCommand<DamageCommand<float>>,
     IReactCommand<AfterCommand<DamageCommand<float>>>
 {
+    /// <summary>Units from the heads of an attack's first victims up to its total: bursts and flames would hide that.</summary>
+    private const float TotalOverHeap = 1.5f;
+
     /// <summary>Seconds for which one number gathers what a part of the tower loses.</summary>
     private const float SecondsOfLoss = 0.9f;
 
@@ -150,7 +153,11 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             return;
         }
 
-        numbers.Total = Show(damage, numbers.PlaceOfTotal);
+        if (damageShowingPoint is null)
+            return;
+
+        var heap = EnemyPlaces.Now.OverHeap(damageShowingPoint.Position.AsVector2());
+        numbers.Total = Show(damage, new Vector3(heap.X, heap.Y + TotalOverHeap, 0));
         numbers.Total?.Sum(attack: numbers);
     }
 

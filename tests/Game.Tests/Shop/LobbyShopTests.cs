@@ -246,10 +246,10 @@ public sealed class LobbyShopTests : IDisposable
     {
         Enter(gold: 220 + 2 * price - 1);
         game.Press("BuyTowerBlockButton").Frames(30).PressFirstOffer().Frames(60);
-        var row = game.ButtonOf(button).Host.GetInParents<RowVisual>()!.Host;
-        Assert.Equal(1, row.LocalScale.X);
+        var row = game.ButtonOf(button).Host.GetInParents<RowVisual>()!.Host.Find("Contents")!.Get<CanvasGroup>()!;
+        Assert.Equal(1, row.Alpha);
         game.Press(button).Frames(60);
-        Assert.True(row.LocalScale.X < 1);
+        Assert.True(row.Alpha < 1);
     }
 
     [Fact]

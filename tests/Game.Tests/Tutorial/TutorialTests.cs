@@ -193,22 +193,6 @@ public sealed class TutorialTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Many_flyers_are_a_reason_to_aim_up()
-    {
-        EnterFirstBattle();
-        game.Engine.Input.Feed(new(700, 700), true);
-        game.Frames(AMoment).Engine.Input.Feed(new(700, 700), false);
-        Single<PlayerDistanceComponent>().SetValue(14); // a fortress that sends flyers
-        var words = game.ButtonOf("pauseButton").Host.Parent!.Find("AimWords")!.Get<Label>()!;
-        for (var frames = 0; words.Text != "Shoot them down!"; frames++)
-        {
-            Assert.True(frames < 60 * AMoment, "nobody says it");
-            Single<HeroTagComponent>().Owner.GetComponent<HealthComponent>().Setup(1000);
-            game.Frames(1);
-        }
-    }
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -3,10 +3,10 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Lets a row beside the tower step back as long as it has nothing that the player can pay: smaller, and fainter on its plate.</summary>
+/// <summary>Lets a row beside the tower step back as long as it has nothing that the player can pay: it is fainter on its plate.</summary>
 public sealed class RowVisual : VisualStyleSetterBase
 {
-    private const float SizeBehind = 0.9f, AlphaBehind = 0.7f, Seconds = 0.15f;
+    private const float AlphaBehind = 0.75f, Seconds = 0.15f;
 
     /// <summary>All that lies on the plate.</summary>
     [Stored] private CanvasGroup contents = null!;
@@ -20,7 +20,6 @@ public sealed class RowVisual : VisualStyleSetterBase
             return;
 
         isBehind = !hasOffer;
-        Host.TweenScale(isBehind ? SizeBehind : 1, Seconds);
         contents.TweenAlpha(isBehind ? AlphaBehind : 1, Seconds);
     }
 }
