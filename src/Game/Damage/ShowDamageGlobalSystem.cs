@@ -106,7 +106,7 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
             var number = damageUIMonocomponents[i];
             var other = number.Host.Position;
             var needed = (DamageUIMonoComponent.WidthOf(number.Damage) + DamageUIMonoComponent.WidthOf(damage)) / 2 * Largest;
-            if (MathF.Abs(other.X - place.X) > needed - 1 || MathF.Abs(other.Y - place.Y) > DamageUIMonoComponent.Height * Largest)
+            if (number.Progress >= 1 || MathF.Abs(other.X - place.X) > needed - 1 || MathF.Abs(other.Y - place.Y) > DamageUIMonoComponent.Height * Largest)
                 continue;
 
             place.X = other.X + needed;

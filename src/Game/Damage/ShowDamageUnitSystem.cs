@@ -12,7 +12,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     IReactCommand<AfterCommand<DamageCommand<float>>>
 {
     /// <summary>Units from the heads of an attack's first victims up to its total: bursts and flames would hide that.</summary>
-    private const float TotalOverHeap = 1.5f;
+    private const float TotalOverHeap = 2.1f;
 
     /// <summary>Seconds for which one number gathers what a part of the tower loses.</summary>
     private const float SecondsOfLoss = 0.9f;
@@ -131,6 +131,8 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             return;
         }
 
+        if (number?.Hurt == this)
+            number.Vanish();
         if (damageShowingPoint is null)
             return;
 

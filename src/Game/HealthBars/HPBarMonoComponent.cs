@@ -27,7 +27,8 @@ public sealed class HPBarMonoComponent : Script
         fillImage.Fill = amount > 0 ? Math.Max(amount, LeastSeen * size.Y / size.X) : 0;
     }
 
-    public void SetValue(float value) => hpValueText.Text = ValueConverter.FloatToRoundedString(value);
+    /// <summary>Nobody lives with 0.</summary>
+    public void SetValue(float value) => hpValueText.Text = ValueConverter.FloatToRoundedString(value > 0 ? Math.Max(value, 1) : 0);
 
     /// <param name="peril">0 for none, up to 1.</param>
     /// <param name="beat">0 to 1: how far the heart swells in this moment.</param>
