@@ -17,8 +17,8 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>In seconds.</summary>
     private const float Patience = 0.25f, TimeToLower = 0.35f, TimeToRaise = 0.18f, TimeToSwing = 0.25f;
 
-    /// <summary>The steepness from which on the shots of a weapon pass the weapons on other storeys.</summary>
-    private const float Steep = 0.25f;
+    /// <summary>The steepness from which on a weapon can reach before those on the next storeys.</summary>
+    private const float Steep = 0.12f;
 
     /// <summary>Room for all pictures of a weapon between it and the one on the next storey.</summary>
     private const int OrdersInUnit = 15;
@@ -63,8 +63,8 @@ public sealed class WeaponRotatorMonoComponent : Script
     public bool IsSwinging => swing < 1;
 
     /// <summary>
-    /// What to add to the sorting orders of the weapon, so that one which aims steeply lies behind all weapons that its shots pass: no muzzle
-    /// sticks out before a weapon behind which its shots go on.
+    /// What to add to the sorting orders of the weapon, so that one which aims steeply lies before all that don't: nobody else's saw hides its
+    /// muzzle. Of several such weapons each lies behind those that its shots pass.
     /// </summary>
     public int Depth
     {
@@ -74,7 +74,7 @@ public sealed class WeaponRotatorMonoComponent : Script
                 return 0;
 
             var height = Math.Clamp(Host.Position.Y, Lowest, Highest);
-            return (int)(-OrdersInUnit * (2 + (seenAngle < 0 ? height - Lowest : Highest - height)));
+            return (int)(OrdersInUnit * (2 + (seenAngle < 0 ? Highest - height : height - Lowest)));
         }
     }
 

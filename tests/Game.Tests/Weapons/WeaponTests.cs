@@ -56,7 +56,10 @@ public class WeaponTests
             string.Join(", ", Enumerable.Range(0, 3).Select(track => view.Get<SkeletonRenderer>()!.Playing(track)?.Name));
     }
 
-    /// <summary>Aimed level, all are equal. Else the shots of the one farthest from the target pass all others, so it lies behind them.</summary>
+    /// <summary>
+    /// Aimed level, all are equal. Else all lie before a level one, and the shots of the one farthest from the target pass the others, so it lies
+    /// behind them.
+    /// </summary>
     [Theory]
     [InlineData("PlasmaGun", -60, "low middle high")]
     [InlineData("PlasmaGun", 60, "high middle low")]
@@ -82,6 +85,7 @@ public class WeaponTests
             pictures.Add((name, orders.Max(picture => picture.SortingOrder), orders.Min(picture => picture.SortingOrder)));
         }
 
+        Assert.All(pictures, gun => Assert.Equal(angle != 0, gun.Back > 10));
         Assert.Equal(frontToBack.Split(' '), pictures.OrderByDescending(gun => gun.Front).Select(gun => gun.Name));
         var sorted = pictures.OrderByDescending(gun => gun.Front).ToList();
         Assert.All(sorted.Zip(sorted.Skip(1)), pair => Assert.Equal(angle != 0, pair.First.Back > pair.Second.Front));

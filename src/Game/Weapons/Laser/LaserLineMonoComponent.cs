@@ -76,7 +76,7 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Units in front of the tower that do not burn.</summary>
     private const float RoomForWheels = 0.5f;
 
-    private int glowOrder, calmLayer;
+    private int glowOrder, glowLayer, calmLayer, calmOrder;
     private Sprite? calm;
     private bool isRaging, leavesFire;
     private double begin;
@@ -87,7 +87,11 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Makes the beam thicker and the sparks larger, for better guns.</summary>
     public float Strength { get; set; } = 1;
 
-    protected override void Awake() => (glowOrder, calm, calmLayer) = (glow.SortingOrder, lineRenderer.Sprite, lineRenderer.SortingLayer);
+    protected override void Awake()
+    {
+        (glowOrder, glowLayer) = (glow.SortingOrder, glow.SortingLayer);
+        (calm, calmLayer, calmOrder) = (lineRenderer.Sprite, lineRenderer.SortingLayer, lineRenderer.SortingOrder);
+    }
 
     public void SetLinePositions(Vector3 start, Vector3 end)
     {
@@ -108,8 +112,21 @@ public sealed class LaserLineMonoComponent : Script
         RunPulses(start, end);
     }
 
-    /// <summary>Puts the glow at the beam's start as deep as its gun, before which it lies. The beam itself lies behind all guns.</summary>
-    public void SetDepth(int depth) => glow.SortingOrder = flash.SortingOrder = glowOrder + depth;
+    /// <summary>
+    /// Puts the glow at the beam's start as deep as its gun, before which it lies. The beam itself lies behind all guns, unless it rises steeply:
+    /// nobody's face is up there, and it would seem to come out of the saw above.
+    /// </summary>
+    public void SetDepth(int depth)
+    {
+        glow.SortingOrder = flash.SortingOrder = glowOrder + depth;
+        var rises = depth != 0 && lineRenderer.To.Y > lineRenderer.From.Y;
+        var (layer, order) = rises ? (glowLayer, glowOrder + depth - 2) : (isRaging ? ragesOn : calmLayer, calmOrder);
+        SortBeam(lineRenderer);
+        foreach (var pulse in pulses)
+            SortBeam(pulse);
+
+        void SortBeam(Renderer part) => (part.SortingLayer, part.SortingOrder) = (layer, order);
+    }
 
     /// <summary>Lights the flames at the beam's end, or puts them out at once: behind a lost target they would stay in the air.</summary>
     public void Burn(bool enable)
