@@ -72,6 +72,9 @@ public sealed class ParticleSystem : Renderer
     /// </summary>
     public float Reach { get; set; }
 
+    /// <summary>Where particles with a reach fly instead.</summary>
+    public Vector2? Target { get; set; }
+
     /// <summary>The seconds after <see cref="Stop()"/> in which particles in the air lose half of their width; 0 lets them be.</summary>
     public float Thinning { get; set; }
 
@@ -222,7 +225,7 @@ public sealed class ParticleSystem : Renderer
         if (Reach > 0)
         {
             var shown = Host.ShownPosition.AsVector2();
-            (start, ahead) = (shown, start + right * Reach - shown);
+            (start, ahead) = (shown, (Target ?? start + right * Reach) - shown);
         }
 
         float scale = IsPlaying ? right.Length() : lastScale, angle = MathF.Atan2(ahead.Y, ahead.X) + (side - 0.5f) * Spread * (MathF.PI / 180);

@@ -22,6 +22,9 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     /// <summary>In seconds. Less would look like a hiccup.</summary>
     private const float ShortestStream = 0.3f;
 
+    /// <summary>Units from the gun's pivot to the end of its longest flame.</summary>
+    private const float Length = 5.9f;
+
     private readonly List<Collider2D> hits = new(16);
 
     private IPlayFX[] fxOnView = [];
@@ -42,6 +45,8 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         streamTime += GameEngine.Current.Clock.Delta;
         if (isShooting && !isPaused)
             WeaponRotatorProviderComponent.WeaponRotator.Point();
+        if (isShooting && !IsInUltimate)
+            ReachWhoBurns();
         if (IsInUltimate && WeaponRotatorProviderComponent.WeaponRotator.IsSwinging)
             PutOut(PlasmaFXEmitterMonoComponent.TimeToDie, ebbs: false);
         else if (IsInUltimate != isUltimate)
@@ -88,7 +93,10 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
             WeaponRotatorProviderComponent.WeaponRotator.Point();
         // An ordinary attack that ends during the ultimate attack must not stop the ultimate's stream.
         if (!IsInUltimate && enable)
+        {
+            ReachWhoBurns();
             Stream(true);
+        }
         else if (!IsInUltimate)
             LetGo(PlasmaFXEmitterMonoComponent.TimeToDie);
         if (enable)
@@ -110,17 +118,43 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
                 return true;
         }
 
-        if (Owner.GetComponent<Collider2DComponent>()?.Collider2D is not { } cone)
-            return true;
+        return FarthestInFlame() > 0;
+    }
 
+    /// <summary>Beyond the last enemy the flame would seem to miss him.</summary>
+    private void ReachWhoBurns()
+    {
+        if (part is null)
+            return;
+
+        var reach = FarthestInFlame();
+        if (reach == 0)
+        {
+            reach = Owner.TryGetComponent(out CurrentAttackTargetComponent? aim) && aim.CurrentTarget.IsAliveAndNotDead()
+                ? Math.Min(Length, Vector3.Distance(TargetProviderComponent.Of(aim.CurrentTarget.Entity!), part.Host.Position))
+                : Length;
+        }
+
+        var end = part.Host.Position + part.Host.Right * reach;
+        foreach (var effect in fxOnView)
+            (effect as PlasmaFXEmitterMonoComponent)?.BurnUpTo(end);
+    }
+
+    /// <summary>How far ahead of the gun's pivot the last enemy burns; 0 when nobody does.</summary>
+    private float FarthestInFlame()
+    {
+        if (part is null || Owner.GetComponent<Collider2DComponent>()?.Collider2D is not { } cone)
+            return Length;
+
+        var farthest = 0f;
         GameEngine.Current.Bodies.InCollider(cone, ContactFilter2D.Everything, hits);
         foreach (var hit in hits)
         {
             if (hit.TryGetEntityFromCollision(out var enemy) && enemy.ContainsMask<EnemyTagComponent>() && enemy.IsAliveAndNotDead())
-                return true;
+                farthest = Math.Max(farthest, Math.Clamp(Vector3.Dot(TargetProviderComponent.Of(enemy) - part.Host.Position, part.Host.Right), 0.1f, Length));
         }
 
-        return false;
+        return farthest;
     }
 
     /// <summary>The gun may turn to somebody else at once; until its flame is gone, its picture does not.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
@@ -26,12 +27,21 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
 
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
 
+    /// <summary>Units by which the flame wraps whom it burns, and its length at least and when nobody shortens it.</summary>
+    private const float Wrap = 0.5f, Shortest = 1, Longest = 4.4f;
+
     private int calmLayer;
+    private float[] lives = [];
+    private ParticleSystem[] all = [];
 
     /// <summary>0 when no event is set.</summary>
     public int Id => animationEventIdentifier?.Id ?? 0;
 
-    protected override void Awake() => calmLayer = flame[0].SortingLayer;
+    protected override void Awake()
+    {
+        (calmLayer, all) = (flame[0].SortingLayer, [.. particlesFX, .. ultimateFX]);
+        lives = Array.ConvertAll(flame, static particles => particles.Life);
+    }
 
     public void Play(bool enable)
     {
@@ -42,6 +52,22 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
             else
                 particles.Stop();
         }
+    }
+
+    /// <summary>Lets the flame fly to this place and on.</summary>
+    public void AimAt(Vector3 place)
+    {
+        foreach (var particles in all)
+            particles.Target = place.AsVector2();
+    }
+
+    /// <summary>Lets the flame end around whoever burns here.</summary>
+    public void BurnUpTo(Vector3 place)
+    {
+        AimAt(place);
+        var length = Math.Clamp(Vector3.Distance(Host.ShownPosition, place) + Wrap, Shortest, Longest);
+        for (var i = 0; i < flame.Length; i++)
+            flame[i].Life = lives[i] * LifeFor(length, flame[i]) / LifeFor(Longest, flame[i]);
     }
 
     /// <summary>Lets the flame die before the weapon swings away from it.</summary>
@@ -69,7 +95,14 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
 
         foreach (var particles in particlesFX)
             particles.Host.LocalScale = scale;
-        foreach (var particles in flame)
-            particles.SortingLayer = visualStyleId == VisualStyleIdentifierMap.UltimateAttack ? ragesOn : calmLayer;
+        for (var i = 0; i < flame.Length; i++)
+        {
+            flame[i].SortingLayer = visualStyleId == VisualStyleIdentifierMap.UltimateAttack ? ragesOn : calmLayer;
+            flame[i].Life = lives[i];
+        }
     }
+
+    /// <summary>Seconds in which particles that the air slows down fly so far.</summary>
+    private static float LifeFor(float length, ParticleSystem particles) =>
+        -MathF.Log(1 - length * particles.Drag / particles.Speed) / particles.Drag;
 }
