@@ -44,6 +44,9 @@ public sealed class WeaponRotatorMonoComponent : Script
 
     private bool isLed;
 
+    /// <summary>The angle from where the weapon points to where its picture does, while somebody leads it.</summary>
+    private float aside;
+
     /// <summary>Seconds since anybody needed the weapon.</summary>
     private float idleTime = Patience;
 
@@ -104,11 +107,15 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <param name="after">Seconds for which it still stays where it is.</param>
     public void Swing(float after = 0) => (swingStart, swing) = (seenAngle, -after / TimeToSwing);
 
-    public void LookAt(Vector3 place)
+    public void LookAt(Vector3 place) => LookAt(place, place);
+
+    /// <param name="seen">Where the picture points meanwhile.</param>
+    public void LookAt(Vector3 place, Vector3 seen)
     {
-        var way = place - Host.Position;
-        Host.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.Y, way.X));
-        (isLed, seenReach) = (true, way.Length());
+        var (way, seenWay) = (place - Host.Position, seen - Host.Position);
+        var angle = MathF.Atan2(way.Y, way.X);
+        Host.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
+        (isLed, seenReach, aside) = (true, seenWay.Length(), MathF.Atan2(seenWay.Y, seenWay.X) - angle);
         idleTime = rest = 0;
         Show();
     }
@@ -120,7 +127,7 @@ public sealed class WeaponRotatorMonoComponent : Script
         idleTime += delta;
         swing = Math.Min(1, swing + delta / TimeToSwing);
         if (!isLed)
-            seenReach += (reach - seenReach) * Math.Min(1, Quickness * delta);
+            (seenReach, aside) = (seenReach + (reach - seenReach) * Math.Min(1, Quickness * delta), 0);
 
         isLed = false;
         Show();
@@ -133,7 +140,7 @@ public sealed class WeaponRotatorMonoComponent : Script
 
         var barrel = Host.Right;
         var angle = MathF.Atan2(barrel.Y, barrel.X);
-        seenAngle = angle * (1 - Ease.InOutQuad.At(rest));
+        seenAngle = (angle + aside) * (1 - Ease.InOutQuad.At(rest));
         if (IsSwinging)
             seenAngle = float.Lerp(swingStart, seenAngle, Ease.InOutBack.At(Math.Max(0, swing)));
         var ahead = new Vector2(MathF.Cos(seenAngle), MathF.Sin(seenAngle));

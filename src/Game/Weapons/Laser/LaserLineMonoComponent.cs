@@ -73,8 +73,8 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>How much thicker a raging beam is when it breaks out, and for how many seconds.</summary>
     private const float Outbreak = 1.6f, SecondsOfOutbreak = 0.2f;
 
-    /// <summary>Units in front of the tower that do not burn.</summary>
-    private const float RoomForWheels = 0.5f;
+    /// <summary>Units behind a raging beam's first end in which the road catches fire at once: there it has hurt whoever stood at the tower.</summary>
+    private const float FirstFire = 1.4f;
 
     private int glowOrder, glowLayer, calmLayer, calmOrder;
     private Sprite? calm;
@@ -204,7 +204,7 @@ public sealed class LaserLineMonoComponent : Script
         lineRenderer.SortingLayer = enable ? ragesOn : calmLayer;
         if (enable)
         {
-            (begin, sweptFrom) = (Engine.Clock.Now, lineRenderer.To.X + RoomForWheels);
+            (begin, sweptFrom) = (Engine.Clock.Now, lineRenderer.To.X - FirstFire);
             return;
         }
 

@@ -13,9 +13,9 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
 
     protected override AttackPointComponent Point => CurrentLaserAttackPointComponent;
 
-    protected override void Aim(Entity weapon, Vector3 point)
+    protected override void Aim(Entity weapon, Vector3 seen)
     {
-        base.Aim(weapon, point);
+        base.Aim(weapon, seen);
         if (weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.IsSwinging)
         {
             weapon.RemoveComponent<ShowLaserAttackTagComponent>();
@@ -29,7 +29,7 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
         var beam = weapon.GetOrAddComponent<ShowLaserAttackTagComponent>();
         beam.StartPosition = muzzle.Host.ShownPosition.AsVector2();
         beam.Strength = muzzle.Host.LocalScale.X;
-        (beam.EndPosition, beam.IsGoingOut) = (point.AsVector2(), false);
+        (beam.EndPosition, beam.IsGoingOut) = (seen.AsVector2(), false);
         beam.VisualStyleId = VisualStyleIdentifierMap.UltimateAttack;
     }
 }

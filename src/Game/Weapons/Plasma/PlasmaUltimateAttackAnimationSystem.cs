@@ -1,3 +1,4 @@
+using System.Numerics;
 using Components;
 using ZeltFramework.Core;
 
@@ -11,4 +12,10 @@ public sealed class PlasmaUltimateAttackAnimationSystem : SweepAnimationSystem
     protected override int WeaponId => WeaponIdentifierMap.PlasmaGun;
 
     protected override AttackPointComponent Point => CurrentPlasmaAttackPointComponent;
+
+    protected override void Aim(Entity weapon, Vector3 seen)
+    {
+        base.Aim(weapon, seen);
+        weapon.GetTransform().GetInTree<PlasmaFXEmitterMonoComponent>()?.AimAt(seen);
+    }
 }

@@ -25,9 +25,11 @@ public abstract class SweepAnimationSystem : BaseSystem, IPriorityLateUpdatable
         foreach (var weapon in weaponsInUltimate)
         {
             if (weapon.IsAlive() && weapon.GetComponent<WeaponTagComponent>().WeaponId == WeaponId)
-                Aim(weapon, Point.AttackPoint);
+                Aim(weapon, Point.SeenPoint);
         }
     }
 
-    protected virtual void Aim(Entity weapon, Vector3 point) => weapon.GetComponent<WeaponRotatorProviderComponent>().LookAt(point);
+    /// <param name="seen">The place where the weapon is seen to aim.</param>
+    protected virtual void Aim(Entity weapon, Vector3 seen) =>
+        weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.LookAt(Point.AttackPoint, seen);
 }
