@@ -9,8 +9,8 @@ public sealed class OnWall : Script
     /// <summary>The part's name in the fortress's drawing.</summary>
     [Stored] private string part = "body";
 
-    /// <summary>A part that is pressed as flat as this is no wall any more, and its holes have closed.</summary>
-    private const float Crushed = 0.6f;
+    /// <summary>How high the rubble lies before the walls that sink behind it, and over how many units more their holes close.</summary>
+    private const float Heap = 1.1f, Closing = 0.2f;
 
     private SkeletonRenderer? figure;
     private Vector3 place, size;
@@ -37,9 +37,9 @@ public sealed class OnWall : Script
             return;
 
         var move = figure.MoveOf(part);
-        var height = new Vector2(move.M21, move.M22).Length();
-        height *= Math.Clamp((height - Crushed) / 0.2f, 0, 1);
         Host.LocalPosition = new Vector3(Vector2.Transform(place.AsVector2(), move), place.Z);
+        var above = Vector2.Transform(Host.Position.AsVector2(), figure.Host.Shift).Y - figure.Host.Position.Y - Heap;
+        var height = new Vector2(move.M21, move.M22).Length() * Math.Clamp(above / Closing, 0, 1);
         Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(-move.M21, move.M22) * 180 / MathF.PI);
         Host.Get<SpriteRenderer>()!.Colour = figure.Colour;
         Host.LocalScale = size * new Vector3(MathF.CopySign(new Vector2(move.M11, move.M12).Length(), move.GetDeterminant()), height, 1);

@@ -27,14 +27,14 @@ public sealed class RolledFlat : Script
     /// <summary>How high a wheel climbs a piece in its track, how far before and behind the piece's middle, and how near the track is.</summary>
     private const float Step = 0.2f, Reach = 0.42f, Track = 0.1f;
 
-    /// <summary>The part of its height and the degrees by which the ruin gives way under the wheel before it breaks: that end sinks, the other rises.</summary>
-    private const float Squeeze = 0.25f, Tip = 6;
+    /// <summary>The units and the degrees by which the ruin gives way under the wheel before it breaks: that end sinks, the other rises.</summary>
+    private const float Squeeze = 0.3f, Tip = 4;
 
-    /// <summary>Seconds in which the front wheel drops to the road, and in which the stones below it are flat, behind the dust.</summary>
-    private const float Drop = 0.14f, Crush = 0.22f;
+    /// <summary>Seconds in which the front wheel drops to the road, and in which the stones below it give way, behind the dust.</summary>
+    private const float Drop = 0.14f, Crush = 0.3f;
 
-    /// <summary>Where what is left begins after each bite, in units, and how high it is then, in parts of the ruin's height.</summary>
-    private static readonly (float Begin, float Height)[] Rests = [(0, 1), (1.15f, 0.95f), (1.15f, 0)];
+    /// <summary>Where the wheel meets what is left after each bite, how deep that has sunk then, in units, and by how many degrees it leans.</summary>
+    private static readonly (float Begin, float Depth, float Angle)[] Rests = [(0, 0, 0), (1.15f, 1.1f, 2), (1.15f, 3.6f, 2)];
 
     private const float ShakeHeight = 0.16f, ShakeDuration = 0.3f;
 
@@ -115,11 +115,10 @@ public sealed class RolledFlat : Script
     {
         var fallen = Math.Min(time / Crush, 1);
         var (before, after) = (Rests[Math.Max(bites - 1, 0)], Rests[bites]);
-        var begin = float.Lerp(before.Begin, after.Begin, fallen);
-        var height = float.Lerp(before.Height, after.Height, fallen * fallen) * (1 - Squeeze * press);
-        var foot = Host.Position.AsVector2();
-        return lean * Matrix3x2.CreateScale(1 - begin / Width, height, foot + new Vector2(Width, 0))
-            * Matrix3x2.CreateRotation(Tip * press * (MathF.PI / 180), foot + new Vector2(float.Lerp(begin, Width, 0.4f), 0));
+        var depth = float.Lerp(before.Depth, after.Depth, fallen * fallen) + Squeeze * press;
+        var angle = float.Lerp(before.Angle, after.Angle, fallen) + Tip * press;
+        var middle = Host.Position.AsVector2() + new Vector2(Width / 2, 0);
+        return lean * Matrix3x2.CreateRotation(angle * (MathF.PI / 180), middle) * Matrix3x2.CreateTranslation(0, -depth);
     }
 
     /// <summary>How high the pieces lift a wheel that is so far behind the ruin's left end.</summary>

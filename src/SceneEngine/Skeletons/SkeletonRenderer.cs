@@ -10,6 +10,12 @@ namespace SceneEngine;
 /// </remarks>
 public sealed class SkeletonRenderer : Renderer, IChecked
 {
+    /// <summary>How far a figure's lines and the earth at its feet reach below its place, in units.</summary>
+    private const float Foot = 0.1f;
+
+    private const float Far = 10_000;
+    private static readonly Area Everything = new(new Vector2(-Far), new Vector2(Far));
+
     [Lasting] private readonly List<SkeletonTrack> tracks = [];
     private Skeleton? skeleton;
     private SkeletonPoses? poses;
@@ -43,6 +49,9 @@ public sealed class SkeletonRenderer : Renderer, IChecked
 
     /// <summary>True holds all animations where they are, and leaves their speed to others.</summary>
     public bool Paused { get; set; }
+
+    /// <summary>True hides what lies below the place where the figure stands: it can sink into the ground.</summary>
+    public bool Sinks { get; set; }
 
     /// <summary>
     /// Starts to repeat on the lowest track when the renderer is shown, unless something plays there already. It does not come back after
@@ -146,7 +155,11 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (skeleton is null || Colour.A == 0)
             return;
 
+        if (Sinks)
+            painter.Clip(Everything with { Min = new Vector2(-Far, Vector2.Transform(Host.Position.AsVector2() - new Vector2(0, Foot), toDesign).Y) });
         poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Rim * Colour, Flash);
+        if (Sinks)
+            painter.Clip(Everything);
     }
 
     /// <summary>

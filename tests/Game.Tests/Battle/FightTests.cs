@@ -125,14 +125,15 @@ public sealed class FightTests : IDisposable
         road.Tower.GetTransform().Position = place - new Vector3(0.8f, 0, 0); // the front wheel climbs
         road.Seconds(0.3f);
         Assert.Equal((true, false), (debris.Active, crack.Active));
-        Assert.InRange(ruin.Shift.M22, 0.7f, 0.9f); // it gives way
+        Assert.InRange(Depth(), 0.2f, 0.6f); // it gives way
         road.Tower.GetTransform().Position = place;
         road.Seconds(0.3f);
         Assert.True(crack.Active);
-        Assert.InRange(ruin.Shift.M11, 0.5f, 0.7f); // half of it is left
+        Assert.InRange(Depth(), 0.8f, 1.3f); // half of it is left
         road.Tower.GetTransform().Position = place + new Vector3(1, 0, 0);
         road.Seconds(0.3f);
-        Assert.Equal((true, true, 0), (ruin.Active, crack.Active, ruin.Shift.M22));
+        Assert.Equal((true, true), (ruin.Active, crack.Active));
+        Assert.True(Depth() > 3); // all of it has gone
         var pieces = land.Children.Where(child => child.Name == "Piece").ToList();
         road.Seconds(1);
         Assert.NotEmpty(pieces);
@@ -140,12 +141,14 @@ public sealed class FightTests : IDisposable
         road.Tower.GetTransform().Position = place + new Vector3(8, 0, 0);
         road.Seconds(0.3f);
         Assert.False(ruin.Active);
+
+        float Depth() => ruin.Position.Y - ruin.ShownPosition.Y;
     }
 
     [Theory]
-    [InlineData("GreeceFortress1")]
-    [InlineData("GreeceFortress2")] // its hat, where the hole is, lies on the ruin
-    public void A_hole_closes_when_the_wall_around_it_is_crushed(string name)
+    [InlineData("GreeceFortress1", false)]
+    [InlineData("GreeceFortress2", true)] // its hat, where the hole is, lies on the ruin
+    public void A_hole_is_seen_until_the_wall_around_it_has_gone_behind_the_rubble(string name, bool isSeen)
     {
         var fortress = Spawn(name);
         fortress.GetComponent<HealthComponent>().Setup(100);
@@ -155,7 +158,7 @@ public sealed class FightTests : IDisposable
         road.Seconds(3);
 
         var hole = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!.Find("Holes")!;
-        Assert.Equal(0, hole.WorldScale.Y);
+        Assert.Equal(isSeen, hole.WorldScale.Y > 0);
         Assert.True(hole.Position.Y < height - 1);
     }
 
@@ -235,7 +238,7 @@ public sealed class FightTests : IDisposable
         Assert.True(places[^1] > tower.Position.X + 1);
         Assert.InRange(highest, 0.05f, 0.45f); // it is jolted
         Assert.InRange(climbed, 0.3f, 0.65f); // its front wheel was on top, until the ruin broke
-        Assert.Equal(0, ruin.Shift.M22);
+        Assert.True(ruin.ShownPosition.Y < ruin.Position.Y - 3);
     }
 
     [Theory]

@@ -236,6 +236,20 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void What_sinks_is_hidden_below_its_place_and_nothing_else_is()
+    {
+        var imp = Imp("");
+        imp.Host.Position = new Vector3(0, 3, 0);
+        imp.Host.Shift = Matrix3x2.CreateTranslation(0, -2);
+        imp.Sinks = true;
+        var painted = new PaintedPictures();
+        imp.Paint(painted, Matrix3x2.CreateScale(100));
+        Assert.Equal(2, painted.Clips.Count);
+        Assert.InRange(painted.Clips[0].Min.Y, 280, 300);
+        Assert.True(painted.Clips[1].Contains(new Vector2(0, -1000)));
+    }
+
+    [Fact]
     public void On_a_canvas_it_fills_its_rectangle_and_begins_when_it_is_shown()
     {
         var still = Imp(""" "Wait": { "length": 1 }, "Grow": { "length": 1, "parts": { "arm": { "scale": [[0, 1], [0.5, 2], [1, 2]] } } } """);
