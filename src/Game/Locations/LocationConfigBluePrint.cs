@@ -21,6 +21,10 @@ public sealed class LocationConfigBluePrint : Asset
     public Sprite? BWIcon;
     public Sprite? ParticleIcon;
     public string LocationName = "";
+
+    /// <summary>The colour of the sea on the map while the player is here.</summary>
+    public Colour Sea = new(0x3F, 0xA4, 0xE8);
+
     public TypeToEnemy[] TypeToEnemyMap = [];
 
     /// <summary>From the start of the road to its end.</summary>

@@ -78,6 +78,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
             ParticleIcon = config.ParticleIcon,
             LocationName = link.Name ?? config.LocationName,
             Dweller = link.Dweller,
+            Sea = link.Sea ?? config.Sea,
         };
     }
 
@@ -96,6 +97,9 @@ public struct LocationLink
 
     /// <summary>The land at another time and in other weather. Without one it looks as its own document says.</summary>
     [Carrying(typeof(Actor))] public ObjectTemplate? Scenery;
+
+    /// <summary>The colour of the sea on the map at that time. Without one it is as the land's own document says.</summary>
+    public Colour? Sea;
 
     /// <summary>Prepares the winner for the loss of his gold: the comic tells how it goes.</summary>
     public string Fare;

@@ -22,6 +22,9 @@ public sealed class GlobalMapMonoComponent : Script
     /// <summary>How many islands are shown from the player's location on.</summary>
     [Stored] private int islandsCount = 5;
 
+    /// <summary>Lies in the light of the land where the player is.</summary>
+    [Stored] private Image sea = null!;
+
     [Stored] private SceneObject playerIcon = null!;
 
     /// <summary>Moves with the player's icon, one island ahead.</summary>
@@ -77,6 +80,7 @@ public sealed class GlobalMapMonoComponent : Script
             .Append(CompleteIsland(from, step))
             .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
             .Join(Host.TweenValue(0, 1, duration, _ => from.LeadTrackTo(playerIcon.Position.Y)))
+            .Join(sea.TweenColour(to.Sea, duration, from.Sea).Eased(Ease.InOutSine))
             .Join(Host.TweenValue(FleeingGoatAside, -FleeingGoatAside, duration, aside => LeadGoat(to, aside)).Eased(Ease.InOutSine))
             .Append(playerIcon.TweenJump(to.CenterPoint, 15, 1, step))
             .Join(JumpScaling(step))
@@ -165,6 +169,7 @@ public sealed class GlobalMapMonoComponent : Script
             if (i == progress)
             {
                 playerIcon.Position = island.CenterPoint;
+                sea.Colour = island.Sea;
                 LeadGoat(island, GoatAside);
                 playerHeight = height;
             }

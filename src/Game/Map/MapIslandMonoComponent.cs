@@ -55,12 +55,15 @@ public sealed class MapIslandMonoComponent : Script
 
     public float Height => islandRect.Size.Y;
 
+    /// <summary>The colour of the sea at the land's time of the day.</summary>
+    public Colour Sea { get; private set; }
+
     public void Init(LocationVisualConfigContainer look, int number)
     {
         (islandIcon.Sprite, colorIcon.Sprite, particleIcon.Sprite) = (look.BWIcon, look.ColorIcon, look.ParticleIcon);
         foreach (var particle in moreParticles)
             particle.Sprite = look.ParticleIcon;
-        dweller.Sprite = look.Dweller;
+        (dweller.Sprite, Sea) = (look.Dweller, look.Sea);
         if (look.Dweller is { } figure)
         {
             // As large as it was drawn, if there is room.

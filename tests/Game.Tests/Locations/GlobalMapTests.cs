@@ -174,6 +174,21 @@ public sealed class GlobalMapTests
     }
 
     [Fact]
+    public async Task On_a_journey_the_sea_goes_over_into_the_light_of_the_next_land()
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        var locations = StartedGame.Single<LocationInfoComponent>();
+        var (from, to) = ((await locations.GetLocationVisualConfig(2)).Sea, (await locations.GetLocationVisualConfig(3)).Sea);
+        StartedGame.Single<PlayerProgressComponent>().Value = 3;
+        game.Enter(GameStateIdentifierMap.GlobalMapState, 2);
+        var sea = game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)")!.Find("Sea")!.Get<Image>()!;
+        Assert.Equal(from, sea.Colour);
+        game.Frames(5 * 60);
+        Assert.Equal(to, sea.Colour);
+        Assert.NotEqual(from, to);
+    }
+
+    [Fact]
     public void A_touch_ends_the_journey()
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
