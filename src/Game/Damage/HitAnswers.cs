@@ -251,6 +251,7 @@ public sealed class HitSquash : HitAnswer
         var part = Math.Min(time / length, 1);
         // Wind holds him for a moment; a blow presses him flat, and lets him spring back at once.
         var left = strength * (1 - (isGust ? Ease.InOutQuad : Ease.OutBack).At(part));
+        ownScale.X = MathF.CopySign(ownScale.X, Host.LocalScale.X); // a blow that kills may turn him round
         Host.LocalScale = ownScale * new Vector3(isGust ? Vector2.One : Vector2.Lerp(Vector2.One, scale, left), 1);
         if (flight is { Enabled: true })
             return;

@@ -61,14 +61,23 @@ public sealed class HurledMonoComponent : Script
     /// <summary>The dead lie among the walkers, flyers as well.</summary>
     [Stored, SortingLayer] private int fallsOn = 0;
 
-    /// <summary>How far somebody who falls with many others lies askew at most, in radians, and how far up the road.</summary>
-    private const float Askew = 0.45f, Depth = 0.25f;
+    /// <summary>How far somebody who falls with many others lies askew at most, in radians. Round ones may lie on any side.</summary>
+    [Stored] private float askew = 0.45f;
 
-    /// <summary>For how many seconds he then lies there, and when he is gone at the latest: his puff has to be seen before the entity goes.</summary>
+    /// <summary>How far up the road he then lies at most.</summary>
+    private const float Depth = 0.25f;
+
+    /// <summary>
+    /// For how many seconds he then lies there, and when he is gone at the latest: his puff has to be seen before the entity goes, which
+    /// stays after a victory.
+    /// </summary>
     private const float ShortestRest = 0.15f, LongestRest = 0.5f, LatestAmongMany = 1.1f;
 
     /// <summary>Between these distances from the tower's middle lands whoever is thrown at it, in units.</summary>
     private const float NearestToTower = 1.8f, FarthestToTower = 2.8f;
+
+    /// <summary>The same for the farthest of a whole crowd, which would otherwise lie in one knot.</summary>
+    private const float FarthestOfMany = 6.5f;
 
     private Vector3 start, speed;
     private float time, duration, turn;
@@ -130,17 +139,21 @@ public sealed class HurledMonoComponent : Script
         Enabled = true;
     }
 
-    /// <summary>Lets the figure lie there a little longer than others: if all went at once, it would look like a mistake.</summary>
-    public void Linger() => Host.Get<SkeletonRenderer>()!.Speed *= Engine.LooksChance.Between(0.68f, 1);
-
-    /// <summary>Like <see cref="Fly"/>, for a crowd that falls at once: each lands in his own way, and goes at his own time.</summary>
-    public void FlyAmongMany(Vector2 speed, float road)
+    /// <summary>
+    /// Like <see cref="Fly"/>, for a crowd that falls at once: each lands in his own place and way, and whoever lies there first goes first.
+    /// </summary>
+    public void FlyAmongMany(Vector2 speed, float road, bool isWon)
     {
         var chance = Engine.LooksChance;
         Fly(speed, road + chance.Between(0, Depth));
         IsOneOfMany = true;
-        turn = (chance.Below(2) == 0 ? turn : -turn) + chance.Between(-Askew, Askew);
-        BeGone(Math.Min(duration + chance.Between(ShortestRest, LongestRest), LatestAmongMany));
+        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is { } tower)
+            this.speed.X = (tower.GetPosition().X + chance.Between(NearestToTower, FarthestOfMany) - Host.Position.X) / duration;
+        if (chance.Below(2) == 0) // his head lies on the other side
+            Host.LocalScale *= new Vector3(-1, 1, 1);
+        turn = (chance.Below(2) == 0 ? turn : -turn) + chance.Between(-askew, askew);
+        var gone = duration + chance.Between(ShortestRest, LongestRest);
+        BeGone(isWon ? gone : Math.Min(gone, LatestAmongMany));
     }
 
     /// <summary>Lets the figure land before the tower: a body that sailed on through the hero would be seen as a mistake.</summary>
