@@ -173,6 +173,9 @@ public sealed class VictoryJump : VictoryAnswer
 /// <summary>Lets the picture of its object fade, so that what is shown before it can be read.</summary>
 public sealed class VictoryFade : VictoryAnswer
 {
+    /// <summary>Seconds until it begins to fade.</summary>
+    [Stored] private float delay = 0;
+
     /// <summary>In seconds.</summary>
     [Stored] private float duration = 0.6f;
 
@@ -184,7 +187,7 @@ public sealed class VictoryFade : VictoryAnswer
     public override void Play()
     {
         alpha ??= Host.Get<Renderer>()!.Alpha;
-        time = 0;
+        time = -delay;
         Enabled = true;
     }
 
@@ -193,7 +196,7 @@ public sealed class VictoryFade : VictoryAnswer
     protected override void Update()
     {
         time += Engine.Clock.Delta;
-        Host.Get<Renderer>()!.Alpha = alpha!.Value * (1 - Ease.InOutQuad.At(Math.Min(time / duration, 1)));
+        Host.Get<Renderer>()!.Alpha = alpha!.Value * (1 - Ease.InOutQuad.At(Math.Clamp(time / duration, 0, 1)));
     }
 
     protected override void OnDisable()
