@@ -17,6 +17,9 @@ public sealed class WinWindowMonoComponent : Script
 
     [Stored] private CaptionMonoComponent fare = null!;
 
+    /// <summary>What the land has let fall on the ribbon.</summary>
+    [Stored] private Image weather = null!;
+
     public Button NextButton => nextButton;
 
     public SceneObject Gold => gold;
@@ -26,6 +29,8 @@ public sealed class WinWindowMonoComponent : Script
     public Sprite Coin => coin;
 
     public CaptionMonoComponent Fare => fare;
+
+    public Image Weather => weather;
 }
 
 public sealed class LoseWindowMonoComponent : Script

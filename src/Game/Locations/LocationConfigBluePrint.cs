@@ -20,6 +20,10 @@ public sealed class LocationConfigBluePrint : Asset
     public Sprite? ColorIcon;
     public Sprite? BWIcon;
     public Sprite? ParticleIcon;
+
+    /// <summary>What lies on the ribbon of a victory there, such as snow. May be missing.</summary>
+    public Sprite? OnRibbon;
+
     public string LocationName = "";
 
     /// <summary>The colour of the sea on the map while the player is here.</summary>
@@ -68,5 +72,6 @@ public sealed class LocationConfigBluePrint : Asset
         TypeToEnemyMap = TypeToEnemyMap,
         Stages = Stages,
         ParallaxView = ParallaxView,
+        OnRibbon = OnRibbon,
     };
 }
