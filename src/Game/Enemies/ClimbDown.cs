@@ -13,8 +13,8 @@ internal sealed class ClimbDown
     /// <summary>The part of the view's height below the window, with room for arms that are thrown up.</summary>
     private const float BelowWindow = 0.435f;
 
-    /// <summary>How high above the view's lower edge they dance, in units.</summary>
-    private const float Meadow = 0.35f;
+    /// <summary>How high above the view's lower edge they dance, in units: at the feet of those on the road.</summary>
+    private const float Meadow = 2.5f;
 
     /// <summary>How high they leap first, in units, and how many seconds it takes. One after the other goes.</summary>
     private const float Leap = 1, Duration = 0.7f, Pause = 0.15f;

@@ -154,7 +154,7 @@ public sealed class TutorialTests : IDisposable
         foreach (var enemy in EntityManager.Default.GetFilter<EnemyTagComponent>().ToArray())
             enemy.RemoveComponent<StopedByBarrierTagComponent>();
         game.Engine.Input.Feed(new(300, ring.Y), false);
-        Assert.InRange(FramesUntilSeen(), AMoment, 5 * AMoment);
+        Assert.InRange(FramesUntilSeen(), 8 * AMoment, 30 * AMoment - 1);
 
         game.Engine.Input.Feed(new(ring.X, ring.Y), true);
         game.Frames(AMoment).Engine.Input.Feed(new(ring.X, ring.Y), false);

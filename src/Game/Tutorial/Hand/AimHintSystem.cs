@@ -33,7 +33,7 @@ public sealed class AimHintSystem : ViewPartSystem<AimHintMonoComponent>, ILateU
     private const float Edge = 230;
 
     /// <summary>So many enemies, and how near to the hero, in the world's units, are to be shot first.</summary>
-    private const int Heap = 5;
+    private const int Heap = 3;
     private const float Near = 4;
 
     /// <summary>Whoever touches the field no farther than this before a fortress aims at it.</summary>
@@ -82,7 +82,10 @@ public sealed class AimHintSystem : ViewPartSystem<AimHintMonoComponent>, ILateU
 
         var isBusy = IsHeroBusy();
         if (canAim && (isBusy || inTheWay is null))
+        {
+            knowsFortresses |= patience <= 0 && inTheWay is not null; // he has been told
             patience = patience <= 0 ? SecondsAtFortress : Math.Max(patience, SecondsOfCalm);
+        }
 
         var isShown = patience <= 0;
         var target = !isShown ? null
