@@ -39,9 +39,9 @@ public sealed class OnWall : Script
         var move = figure.MoveOf(part);
         Host.LocalPosition = new Vector3(Vector2.Transform(place.AsVector2(), move), place.Z);
         var above = Vector2.Transform(Host.Position.AsVector2(), figure.Host.Shift).Y - figure.Host.Position.Y - Heap;
-        var height = new Vector2(move.M21, move.M22).Length() * Math.Clamp(above / Closing, 0, 1);
+        var (width, height) = (new Vector2(move.M11, move.M12).Length(), new Vector2(move.M21, move.M22).Length());
         Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(-move.M21, move.M22) * 180 / MathF.PI);
         Host.Get<SpriteRenderer>()!.Colour = figure.Colour;
-        Host.LocalScale = size * new Vector3(MathF.CopySign(new Vector2(move.M11, move.M12).Length(), move.GetDeterminant()), height, 1);
+        Host.LocalScale = size * Math.Clamp(above / Closing, 0, 1) * new Vector3(MathF.CopySign(width, move.GetDeterminant()), height, 1);
     }
 }
