@@ -19,7 +19,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// </summary>
     private const int StepBeforeBigOnes = 60;
 
-    /// <summary>The same for those who dance on the meadow before the road.</summary>
+    /// <summary>The same for those who have climbed down after a defeat, to dance.</summary>
     private const int StepToDance = 150;
 
     /// <summary>Whoever stands on others is drawn before them, for his legs are round the head below. From this height on it no longer matters.</summary>

@@ -6,15 +6,15 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Lets a walker whose head is hidden by the window of a lost battle leap down from his heap, to dance on the meadow before the road.
+/// Lets a walker whose head is hidden by the window of a lost battle leap down from his heap, to dance at the feet of the others.
 /// </summary>
 internal sealed class ClimbDown
 {
     /// <summary>The part of the view's height below the window, with room for arms that are thrown up.</summary>
     private const float BelowWindow = 0.435f;
 
-    /// <summary>How high above the view's lower edge they dance, in units: at the feet of those on the road.</summary>
-    private const float Meadow = 2.5f;
+    /// <summary>How high above the view's lower edge they dance, in units.</summary>
+    private const float Foot = 2.5f;
 
     /// <summary>How high they leap first, in units, and how many seconds it takes. One after the other goes.</summary>
     private const float Leap = 1, Duration = 0.7f, Pause = 0.15f;
@@ -41,7 +41,7 @@ internal sealed class ClimbDown
         place ??= EnemyPlaces.Now.Dancers++;
         time += GameEngine.Current.Clock.Delta;
         var way = Math.Clamp((time - Pause * place.Value) / Duration, 0, 1);
-        var target = new Vector2(wall.Max.X + Places[place.Value % Places.Length] - (body.Min.X + body.Max.X) / 2, view.Min.Y + Meadow - body.Min.Y);
+        var target = new Vector2(wall.Max.X + Places[place.Value % Places.Length] - (body.Min.X + body.Max.X) / 2, view.Min.Y + Foot - body.Min.Y);
         return Vector2.Lerp(shift, target, way * way) + new Vector2(0, 4 * Leap * way * (1 - way));
     }
 
