@@ -9,8 +9,8 @@ public sealed class OnWall : Script
     /// <summary>The part's name in the fortress's drawing.</summary>
     [Stored] private string part = "body";
 
-    /// <summary>How high the rubble lies before the walls that sink behind it, and over how many units more their holes close.</summary>
-    private const float Heap = 1.1f, Closing = 0.2f;
+    /// <summary>The part of its fall after which a block of the broken wall has lost the holes and cracks that were on it.</summary>
+    private const float Lost = 0.8f;
 
     private SkeletonRenderer? figure;
     private Vector3 place, size;
@@ -36,12 +36,11 @@ public sealed class OnWall : Script
         if (figure is null)
             return;
 
-        var move = figure.MoveOf(part);
+        var move = figure.MoveOf(part, place.AsVector2(), out var fallen);
         Host.LocalPosition = new Vector3(Vector2.Transform(place.AsVector2(), move), place.Z);
-        var above = Vector2.Transform(Host.Position.AsVector2(), figure.Host.Shift).Y - figure.Host.Position.Y - Heap;
         var (width, height) = (new Vector2(move.M11, move.M12).Length(), new Vector2(move.M21, move.M22).Length());
         Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(-move.M21, move.M22) * 180 / MathF.PI);
         Host.Get<SpriteRenderer>()!.Colour = figure.Colour;
-        Host.LocalScale = size * Math.Clamp(above / Closing, 0, 1) * new Vector3(MathF.CopySign(width, move.GetDeterminant()), height, 1);
+        Host.LocalScale = size * Math.Max(0, 1 - fallen / Lost) * new Vector3(MathF.CopySign(width, move.GetDeterminant()), height, 1);
     }
 }

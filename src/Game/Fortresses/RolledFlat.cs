@@ -19,7 +19,7 @@ public sealed class RolledFlat : Script
     private const float OutOfView = -3;
 
     /// <summary>How high the front wheel climbs, how far into what is left it is up there, and where that gives way.</summary>
-    private const float Climb = 0.45f, Top = 0.42f, Breaks = 0.66f;
+    private const float Climb = 0.4f, Top = 0.28f, Breaks = 0.4f;
 
     /// <summary>How high the tower is lifted when its wheel meets the ruin.</summary>
     private const float Knock = 0.05f;
@@ -28,13 +28,16 @@ public sealed class RolledFlat : Script
     private const float Step = 0.2f, Reach = 0.42f, Track = 0.1f;
 
     /// <summary>The units and the degrees by which the ruin gives way under the wheel before it breaks: that end sinks, the other rises.</summary>
-    private const float Squeeze = 0.3f, Tip = 4;
+    private const float Squeeze = 0.08f, Tip = 4;
 
-    /// <summary>Seconds in which the front wheel drops to the road, and in which the stones below it give way, behind the dust.</summary>
-    private const float Drop = 0.14f, Crush = 0.3f;
+    /// <summary>A block bursts when its middle lies no farther than this before the wheel.</summary>
+    private const float Burst = 0.85f;
 
-    /// <summary>Where the wheel meets what is left after each bite, how deep that has sunk then, in units, and by how many degrees it leans.</summary>
-    private static readonly (float Begin, float Depth, float Angle)[] Rests = [(0, 0, 0), (1.15f, 1.1f, 2), (1.15f, 3.6f, 2)];
+    /// <summary>Seconds in which the front wheel drops to the road.</summary>
+    private const float Drop = 0.14f;
+
+    /// <summary>Where the wheel meets what is left after each bite.</summary>
+    private static readonly float[] Rests = [-0.5f, -0.05f, 0.4f, 0.85f, 1.3f, 1.3f];
 
     private const float ShakeHeight = 0.16f, ShakeDuration = 0.3f;
 
@@ -52,7 +55,7 @@ public sealed class RolledFlat : Script
     private int bites, thrown;
 
     /// <summary>Seconds since the last bite.</summary>
-    private float time = Crush;
+    private float time = Drop;
 
     private Matrix3x2 lean;
 
@@ -81,7 +84,7 @@ public sealed class RolledFlat : Script
         // Where its wheels are seen: the winner rolls on when the tower itself has stopped.
         var x = tower.Owner.GetTransform().ShownPosition.X;
         var way = x + Front - Host.Position.X;
-        if (way < 0)
+        if (way < Rests[0])
             return;
 
         var weight = tower.Owner.AsActor().SceneObject.Get<TowerWeight>();
@@ -91,7 +94,7 @@ public sealed class RolledFlat : Script
             Scatter(way);
 
         var isCrushed = bites == Rests.Length - 1;
-        var into = way - Rests[bites].Begin;
+        var into = way - Rests[bites];
         if (!isMet && !isCrushed && into > 0)
         {
             isMet = true;
@@ -113,12 +116,8 @@ public sealed class RolledFlat : Script
     /// <param name="press">How far the wheel has climbed what is left, from 0 to 1.</param>
     private Matrix3x2 Press(float press)
     {
-        var fallen = Math.Min(time / Crush, 1);
-        var (before, after) = (Rests[Math.Max(bites - 1, 0)], Rests[bites]);
-        var depth = float.Lerp(before.Depth, after.Depth, fallen * fallen) + Squeeze * press;
-        var angle = float.Lerp(before.Angle, after.Angle, fallen) + Tip * press;
         var middle = Host.Position.AsVector2() + new Vector2(Width / 2, 0);
-        return lean * Matrix3x2.CreateRotation(angle * (MathF.PI / 180), middle) * Matrix3x2.CreateTranslation(0, -depth);
+        return lean * Matrix3x2.CreateRotation(Tip * press * (MathF.PI / 180), middle) * Matrix3x2.CreateTranslation(0, -Squeeze * press);
     }
 
     /// <summary>How high the pieces lift a wheel that is so far behind the ruin's left end.</summary>
@@ -138,6 +137,7 @@ public sealed class RolledFlat : Script
     private void Scatter(float way)
     {
         var isLast = bites == Rests.Length - 1;
+        Figure.Gone = isLast ? float.PositiveInfinity : way + Burst;
         Show(Crack, way);
         Engine.Camera.Shake(ShakeHeight, ShakeDuration);
         if (isLast)

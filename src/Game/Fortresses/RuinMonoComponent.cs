@@ -55,7 +55,6 @@ public sealed class RuinMonoComponent : Script
         var figure = ruin.Add(new SkeletonRenderer
         {
             Skeleton = fall.Skeleton,
-            Sinks = true,
             SortingLayer = standing.SortingLayer,
             SortingOrder = standing.SortingOrder,
         });

@@ -15,6 +15,9 @@ public sealed class SkeletonAnimation : Asset
     /// <summary>In the order of their times. Null only while loading, when the document lists none.</summary>
     internal SkeletonEvent[]? Events { get; set; }
 
+    /// <summary>Null where the figure stays whole.</summary>
+    internal Breakage? Breakage { get; set; }
+
     /// <summary>
     /// An animation of another figure. The parts that this one's document does not move are moved as there, and without events of its own
     /// it has the same ones, all stretched to this one's length.
@@ -35,6 +38,8 @@ public sealed class SkeletonAnimation : Asset
             }
 
             Movements = [.. taken, .. Movements];
+            if (model.Skeleton.Figure == Skeleton.Figure)
+                Breakage ??= model.Breakage;
             Events ??= Array.ConvertAll(model.Events ?? [], passed => passed with { Time = passed.Time * stretch });
         }
 

@@ -10,9 +10,11 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
 
     /// <param name="tracks">Later tracks change the pose that earlier ones give.</param>
     /// <param name="place">Converts the drawing's own units to design pixels.</param>
+    /// <param name="gone">Of a broken figure, what lies left of this is not painted, in units from where it stands.</param>
     /// <param name="rim">The colour of the line round the whole figure, if it is drawn with one.</param>
     public void Paint(
-        IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, Colour rim, float flash = 0)
+        IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, Colour rim, float flash = 0,
+        float gone = float.NegativeInfinity)
     {
         Compute(tracks, place);
         // All rims first: each part covers those of its neighbours, and only the figure's own outline is left.
@@ -23,16 +25,71 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
                     painter.DrawRim(drawing, part, joint, rim);
         }
 
+        Breakage? breakage = null;
+        foreach (var track in tracks)
+            if (track.Broken is { } broken)
+                PaintBlocks(painter, breakage = broken, track.Time, place, colour, gone);
+
         for (var i = 0; i < skeleton.Figure.Parts.Count; i++)
-            if (poses[i].Scale != Vector2.Zero)
-                painter.Draw(Picture(skin, i, out var part, out var joint), part, joint, colour, flash);
+        {
+            if (poses[i].Scale == Vector2.Zero || breakage?.Whole[i] == false)
+                continue;
+
+            var picture = Picture(skin, i, out var part, out var joint);
+            if (breakage is null || !IsGone(joints[i], skeleton.Figure.Parts[i].Pivot, place, gone))
+                painter.Draw(picture, part, joint, colour, flash);
+        }
     }
+
+    private void PaintBlocks(IPainter painter, Breakage breakage, float time, in Matrix3x2 place, Colour colour, float gone)
+    {
+        var figure = skeleton.Figure;
+        var whole = poses[figure.Parts.Count].About(figure.Pivot) * place;
+        Matrix3x2.Invert(whole, out var back);
+        foreach (ref readonly var block in breakage.Blocks.AsSpan())
+        {
+            var move = back * breakage.Move(block, time, figure) * whole;
+            if (!IsGone(whole * move, block.Middle, place, gone))
+                breakage.Paint(painter, block, figure, poses, joints, move, colour);
+        }
+    }
+
+    /// <summary>Whether a point of the drawing lies left of what is gone.</summary>
+    private bool IsGone(in Matrix3x2 joint, Vector2 point, in Matrix3x2 place, float gone) =>
+        Vector2.Transform(point, joint).X < Vector2.Transform(skeleton.Figure.Pivot + new Vector2(gone * Camera.PixelsPerUnit / Sprite.WorldScale, 0), place).X;
 
     /// <summary>How a part is moved from where it was drawn, in the drawing's units.</summary>
     public Matrix3x2 Joint(int part, List<SkeletonTrack> tracks)
     {
         Compute(tracks, Matrix3x2.Identity);
         return joints[part];
+    }
+
+    /// <summary>How a point of a part is moved from where it was drawn, in the drawing's units; in a broken figure, with its block.</summary>
+    /// <param name="fallen">How far that block has fallen, from 0 to 1.</param>
+    public Matrix3x2 Joint(int part, Vector2 point, List<SkeletonTrack> tracks, out float fallen)
+    {
+        var joint = Joint(part, tracks);
+        fallen = 0;
+        var figure = skeleton.Figure;
+        foreach (var track in tracks)
+        {
+            if (track.Broken is not { } breakage || breakage.Whole[part])
+                continue;
+
+            foreach (ref readonly var block in breakage.Blocks.AsSpan())
+            {
+                if (!block.Inside.Contains(point))
+                    continue;
+
+                var whole = poses[figure.Parts.Count].About(figure.Pivot);
+                Matrix3x2.Invert(whole, out var back);
+                fallen = breakage.Fallen(block, track.Time, figure);
+                return joint * back * breakage.Move(block, track.Time, figure) * whole;
+            }
+        }
+
+        return joint;
     }
 
     /// <summary>The drawing that shows a part of the figure.</summary>

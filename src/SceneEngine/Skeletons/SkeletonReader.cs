@@ -6,7 +6,8 @@ namespace SceneEngine;
 internal sealed class SkeletonReader(Skeleton skeleton)
 {
     private static readonly string[] SkeletonFields = ["figure", "hidden", "skins", "animations"];
-    private static readonly string[] AnimationFields = ["like", "length", "parts", "events"];
+    private static readonly string[] AnimationFields = ["like", "length", "parts", "events", "breaks"];
+    private static readonly string[] BreakageFields = ["time", "whole", "blocks"];
     private static readonly string[] ValueFields = ["angle", "move", "scale"];
 
     private List<string> partNames = [];
@@ -86,6 +87,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         }
 
         animation.Movements = [.. (fields.Find("parts")?.Members() ?? []).Select(part => ReadPart(part, animation.Length)).OfType<PartMovement>()];
+        animation.Breakage = fields.Find("breaks") is { } breaks ? ReadBreakage(breaks) : null;
         animation.Events = fields.Find("events") is { } events ? ReadEvents(events, animation.Length) : null;
     }
 
@@ -147,6 +149,40 @@ internal sealed class SkeletonReader(Skeleton skeleton)
         }
 
         return times.Count > 0 ? new KeyedValue([.. times], [.. values]) : null;
+    }
+
+    private Breakage ReadBreakage(DocumentValue written)
+    {
+        var (time, whole, blocks) = (0f, new bool[partNames.Count], new List<Block>());
+        foreach (var value in written.Members())
+        {
+            switch (value.Name)
+            {
+                case "time":
+                    time = value.Read<float>();
+                    break;
+                case "whole":
+                    foreach (var name in value.Items())
+                        if (name.OneOf(partNames, PartOf(skeleton.Figure)) is >= 0 and var part)
+                            whole[part] = true;
+                    break;
+                case "blocks":
+                    foreach (var item in value.Items())
+                    {
+                        if (item.Read<float[]>() is [var left, var top, var right, var bottom, var x, var y, var angle])
+                            blocks.Add(new Block(new Area(new Vector2(left, top), new Vector2(right, bottom)), new Vector2(x, y), angle));
+                        else
+                            item.Expected("[left, top, right, bottom, x, y, degrees]");
+                    }
+
+                    break;
+                default:
+                    written.NoField(value.Name, "a breakage", BreakageFields);
+                    break;
+            }
+        }
+
+        return new Breakage(time, whole, [.. blocks]);
     }
 
     private static SkeletonEvent[] ReadEvents(DocumentValue written, float length)

@@ -10,11 +10,7 @@ namespace SceneEngine;
 /// </remarks>
 public sealed class SkeletonRenderer : Renderer, IChecked
 {
-    /// <summary>How far a figure's lines and the earth at its feet reach below its place, in units.</summary>
-    private const float Foot = 0.1f;
-
     private const float Far = 10_000;
-    private static readonly Area Everything = new(new Vector2(-Far), new Vector2(Far));
 
     [Lasting] private readonly List<SkeletonTrack> tracks = [];
     private Skeleton? skeleton;
@@ -50,8 +46,8 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>True holds all animations where they are, and leaves their speed to others.</summary>
     public bool Paused { get; set; }
 
-    /// <summary>True hides what lies below the place where the figure stands: it can sink into the ground.</summary>
-    public bool Sinks { get; set; }
+    /// <summary>Of a figure that its animation has broken, what lies left of this is gone, in units from where it stands.</summary>
+    public float Gone { get; set; } = -Far;
 
     /// <summary>
     /// Starts to repeat on the lowest track when the renderer is shown, unless something plays there already. It does not come back after
@@ -113,15 +109,18 @@ public sealed class SkeletonRenderer : Renderer, IChecked
                 track.Stop();
     }
 
-    /// <summary>How the animations move a part from where it was drawn, in this object's own coordinates. Throws when there is no such part.</summary>
-    public Matrix3x2 MoveOf(string part)
+    /// <summary>
+    /// How the animations move a point of a part from where it was drawn, in this object's own coordinates. Throws when there is no such part.
+    /// </summary>
+    /// <param name="fallen">How far the block has fallen into which the point was broken, from 0 to 1.</param>
+    public Matrix3x2 MoveOf(string part, Vector2 point, out float fallen)
     {
         if (skeleton?.PartIndex(part) is not { } index || index < 0 || index == skeleton.Figure.Parts.Count)
             throw new ArgumentException($"{skeleton?.Name ?? "nothing"}, which {this} shows, has no part \"{part}\".");
 
         var toUnits = skeleton.Figure.ToUnits;
         Matrix3x2.Invert(toUnits, out var toDrawing);
-        return toDrawing * poses!.Joint(index, tracks) * toUnits;
+        return toDrawing * poses!.Joint(index, Vector2.Transform(point, toDrawing), tracks, out fallen) * toUnits;
     }
 
     protected internal override void OnEnable()
@@ -155,11 +154,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (skeleton is null || Colour.A == 0)
             return;
 
-        if (Sinks)
-            painter.Clip(Everything with { Min = new Vector2(-Far, Vector2.Transform(Host.Position.AsVector2() - new Vector2(0, Foot), toDesign).Y) });
-        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Rim * Colour, Flash);
-        if (Sinks)
-            painter.Clip(Everything);
+        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Rim * Colour, Flash, Gone);
     }
 
     /// <summary>

@@ -19,6 +19,12 @@ internal sealed class SkeletonTrack
     /// </summary>
     public int Change { get; private set; }
 
+    /// <summary>What the animation has already broken the figure into.</summary>
+    public Breakage? Broken => Animation?.Breakage is { } breakage && time >= breakage.Time ? breakage : null;
+
+    /// <summary>Seconds since the animation began.</summary>
+    public float Time => time;
+
     public void Play(SkeletonAnimation animation, bool loops)
     {
         (Animation, this.loops, IsLeaving) = (animation, loops, false);

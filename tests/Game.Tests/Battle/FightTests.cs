@@ -118,22 +118,23 @@ public sealed class FightTests : IDisposable
         Assert.False(fortress.IsAlive);
         var ruin = land.Find("Ruin")!;
         Assert.Equal(place, ruin.Position);
+        var figure = ruin.Get<SkeletonRenderer>()!;
         var (debris, crack) = (land.Find("Debris")!, land.Find("Crack")!);
-        road.Tower.GetTransform().Position = place - new Vector3(1.5f, 0, 0);
+        road.Tower.GetTransform().Position = place - new Vector3(1.7f, 0, 0);
         road.Seconds(0.3f);
         Assert.False(debris.Active);
-        road.Tower.GetTransform().Position = place - new Vector3(0.8f, 0, 0); // the front wheel climbs
+        road.Tower.GetTransform().Position = place - new Vector3(1.4f, 0, 0); // the front wheel climbs
         road.Seconds(0.3f);
         Assert.Equal((true, false), (debris.Active, crack.Active));
-        Assert.InRange(Depth(), 0.2f, 0.6f); // it gives way
-        road.Tower.GetTransform().Position = place;
+        Assert.True(figure.Gone < 0);
+        road.Tower.GetTransform().Position = place - new Vector3(0.8f, 0, 0);
         road.Seconds(0.3f);
         Assert.True(crack.Active);
-        Assert.InRange(Depth(), 0.8f, 1.3f); // half of it is left
-        road.Tower.GetTransform().Position = place + new Vector3(1, 0, 0);
-        road.Seconds(0.3f);
+        Assert.InRange(figure.Gone, 0.5f, 1.5f); // most of it is left
+        road.Tower.GetTransform().Position = place + new Vector3(1.2f, 0, 0);
+        road.Seconds(0.5f);
         Assert.Equal((true, true), (ruin.Active, crack.Active));
-        Assert.True(Depth() > 3); // all of it has gone
+        Assert.Equal(float.PositiveInfinity, figure.Gone);
         var pieces = land.Children.Where(child => child.Name == "Piece").ToList();
         road.Seconds(1);
         Assert.NotEmpty(pieces);
@@ -141,25 +142,24 @@ public sealed class FightTests : IDisposable
         road.Tower.GetTransform().Position = place + new Vector3(8, 0, 0);
         road.Seconds(0.3f);
         Assert.False(ruin.Active);
-
-        float Depth() => ruin.Position.Y - ruin.ShownPosition.Y;
     }
 
-    [Theory]
-    [InlineData("GreeceFortress1", false)]
-    [InlineData("GreeceFortress2", true)] // its hat, where the hole is, lies on the ruin
-    public void A_hole_is_seen_until_the_wall_around_it_has_gone_behind_the_rubble(string name, bool isSeen)
+    [Fact]
+    public void A_hole_falls_with_the_block_on_which_it_is_and_is_lost_on_the_way()
     {
-        var fortress = Spawn(name);
+        var fortress = Spawn("GreeceFortress2");
         fortress.GetComponent<HealthComponent>().Setup(100);
         Hurt(fortress, 80);
-        var height = fortress.GetTransform().Find("Harm")!.Position.Y;
         Hurt(fortress, 80);
-        road.Seconds(3);
-
+        road.Game.Frames(2);
         var hole = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!.Find("Holes")!;
-        Assert.Equal(isSeen, hole.WorldScale.Y > 0);
+        var height = hole.Position.Y;
+        road.Seconds(0.85f);
+        Assert.True(hole.Position.Y < height - 0.1f);
+        Assert.True(hole.WorldScale.Y > 0);
+        road.Seconds(2);
         Assert.True(hole.Position.Y < height - 1);
+        Assert.Equal(0, hole.WorldScale.Y);
     }
 
     /// <summary>A drawing that lacks the part on which they lie would complain in each frame.</summary>
@@ -238,7 +238,7 @@ public sealed class FightTests : IDisposable
         Assert.True(places[^1] > tower.Position.X + 1);
         Assert.InRange(highest, 0.05f, 0.45f); // it is jolted
         Assert.InRange(climbed, 0.3f, 0.65f); // its front wheel was on top, until the ruin broke
-        Assert.True(ruin.ShownPosition.Y < ruin.Position.Y - 3);
+        Assert.True(ruin.Get<SkeletonRenderer>()!.Gone > 1);
     }
 
     [Theory]

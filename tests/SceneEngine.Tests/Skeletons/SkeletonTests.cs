@@ -236,17 +236,32 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
-    public void What_sinks_is_hidden_below_its_place_and_nothing_else_is()
+    public void A_figure_breaks_into_blocks_that_come_to_lie_where_they_should_but_for_the_parts_that_stay_whole()
     {
-        var imp = Imp("");
-        imp.Host.Position = new Vector3(0, 3, 0);
-        imp.Host.Shift = Matrix3x2.CreateTranslation(0, -2);
-        imp.Sinks = true;
-        var painted = new PaintedPictures();
-        imp.Paint(painted, Matrix3x2.CreateScale(100));
-        Assert.Equal(2, painted.Clips.Count);
-        Assert.InRange(painted.Clips[0].Min.Y, 280, 300);
-        Assert.True(painted.Clips[1].Contains(new Vector2(0, -1000)));
+        var imp = Imp(""" "Fall": { "length": 2, "breaks": { "time": 0.5, "whole": ["leg"], "blocks": [[0, 0, 9, 4, 2, 0, 90], [0, 4, 9, 9, -1, 1, 0]] } } """);
+        Play(imp, 0, "Fall");
+        Step(20);
+        Assert.Equal([(0, default), (1, default)], Painted().Select(picture => (picture.Part, picture.Inside)));
+        Step(100);
+        var pictures = Painted();
+        Assert.Equal((1, default), (pictures[^1].Part, pictures[^1].Inside));
+        var blocks = pictures.Where(picture => picture.Part == 0).ToList();
+        Assert.Equal(0, blocks.Min(block => block.Seen.Min.Y), 0.1f);
+        Assert.InRange(blocks.Max(block => block.Seen.Max.X), 1.9f, 2.2f);
+        Assert.InRange(blocks.Min(block => block.Seen.Min.X), -1.2f, -0.9f);
+
+        // What rolls over it leaves only what lies farther right.
+        imp.Gone = 1;
+        Assert.All(Painted(), picture => Assert.True(picture.Seen.Min.X > 1));
+        imp.Gone = 3;
+        Assert.Empty(Painted());
+
+        PaintedPictures Painted()
+        {
+            var painted = new PaintedPictures();
+            imp.Paint(painted, Matrix3x2.Identity);
+            return painted;
+        }
     }
 
     [Fact]
