@@ -96,7 +96,7 @@ public class WeaponTests
     [Theory]
     [InlineData("PlasmaGun")]
     [InlineData("LaserGun")]
-    public async Task A_gun_turns_on_the_bolt_that_holds_it_and_its_arm_grows_when_it_aims_steeply(string kind)
+    public async Task A_gun_turns_on_the_bolt_that_holds_it(string kind)
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         var actor = await game.Engine.Assets.Get<ActorContainer>(kind).GetActor(position: new(3, -4, 0));
@@ -114,10 +114,47 @@ public class WeaponTests
             rotator.LookAt(place);
             Assert.Equal(0, Vector3.Distance(new(3, -4, 0), plate.ShownPosition), 0.01f);
             var bolt = arm.ShownPosition + new Vector3(0.4f, 0, 0);
-            Assert.Equal(angle != 0, bolt.X > 3.5f);
+            Assert.Equal(3.4f, bolt.X, 0.01f);
             Assert.Equal(0, Vector3.Cross(muzzle.ShownPosition - bolt, place - bolt).Length(), 0.01f);
             Assert.InRange(Vector3.Distance(muzzle.ShownPosition, bolt), 0.6f, 1);
         }
+    }
+
+    /// <summary>The arm of each reaches out, but of the one whose shots pass no other.</summary>
+    [Theory]
+    [InlineData(0.7f, -6.4f, "low middle high")]
+    [InlineData(1, 3, "high middle low")]
+    [InlineData(6, -6, "")]
+    public async Task Guns_that_aim_steeply_shoot_past_each_other(float ahead, float height, string nearToFar)
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        var place = new Vector3(ahead, height, 0);
+        var guns = new List<(string Name, WeaponRotatorMonoComponent Rotator, SceneObject Arm, SceneObject Muzzle)>();
+        foreach (var (name, y) in new[] { ("low", -5.2f), ("middle", -4f), ("high", -2.8f) })
+        {
+            var actor = await game.Engine.Assets.Get<ActorContainer>("LaserGun").GetActor(position: new(0, y, 0));
+            actor.Entity!.GetComponent<LevelComponent>().SetValue(1);
+            actor.InitEntity();
+            guns.Add((name, actor.SceneObject.Get<WeaponRotatorMonoComponent>()!, actor.SceneObject.GetInTree<GunBracket>()!.Host.Find("Arm")!,
+                actor.Entity!.GetComponent<SpawnPointMonoComponentProviderComponent>().Get.Host));
+        }
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            guns.ForEach(gun => gun.Rotator.LookAt(place));
+            game.Frames(1);
+        }
+
+        if (nearToFar == "")
+        {
+            Assert.All(guns, gun => Assert.Equal(0, gun.Arm.ShownPosition.X, 0.01f));
+            return;
+        }
+
+        var sorted = guns.OrderBy(gun => gun.Arm.ShownPosition.X).ToList();
+        Assert.Equal(nearToFar.Split(' '), sorted.Select(gun => gun.Name));
+        Assert.Equal(0, sorted[0].Arm.ShownPosition.X, 0.01f);
+        Assert.All(sorted.Zip(sorted.Skip(1)), pair => Assert.True(pair.Second.Muzzle.ShownPosition.X > pair.First.Muzzle.ShownPosition.X + 0.2f));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Weapon", "Lets a gun be seen aiming only shortly before it can shoot, for many steep barrels are a knot")]
+[Documentation("Animation", "Weapon", "Lets a gun be seen aiming only shortly before it can shoot, for many steep barrels are a knot, and its shots pass the other guns")]
 public sealed class WeaponPoseSystem : BaseSystem, IPriorityLateUpdatable
 {
     [Required] public CurrentAttackTargetComponent CurrentAttackTargetComponent = null!;
@@ -13,14 +13,21 @@ public sealed class WeaponPoseSystem : BaseSystem, IPriorityLateUpdatable
     /// <summary>Longer than a gun takes to be raised: its barrel has to be there at the shot.</summary>
     private const float SecondsBeforeShot = 0.3f;
 
+    private EntitiesFilter weaponsOfTower = null!;
+
     public int Priority => 10;
 
-    public override void InitSystem()
-    {
-    }
+    public override void InitSystem() => weaponsOfTower = EntityManager.GetFilter(
+        Filter.Get<WeaponTagComponent, TowerPartTagComponent, WeaponRotatorProviderComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void PriorityLateUpdateLocal()
     {
+        foreach (var weapon in weaponsOfTower)
+        {
+            if (weapon != Owner && weapon.IsAlive())
+                WeaponRotatorProviderComponent.WeaponRotator.Pass(weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator);
+        }
+
         if (CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target } && target.IsAliveAndNotDead()
             && IsNearlyLoaded && Owner.IsAliveAndNotDead() && !Owner.ContainsMask<UltimateInProgressTagComponent>())
             WeaponRotatorProviderComponent.WeaponRotator.AimAt(TargetProviderComponent.Of(target));

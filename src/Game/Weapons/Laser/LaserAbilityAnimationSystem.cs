@@ -19,6 +19,9 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
 
     private bool isShooting;
 
+    /// <summary>Where the target stands, or stood at last.</summary>
+    private Vector3 aim;
+
     /// <summary>From 1, where the beam burns somebody, to 0, where it is out.</summary>
     private float light;
 
@@ -59,10 +62,16 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
         if (Muzzle.Get is not { Host: var muzzle } || !target.IsAliveAndNotDead() && !Owner.ContainsMask<ShowLaserAttackTagComponent>())
             return false;
 
+        var rotator = WeaponRotatorProviderComponent.WeaponRotator;
         var beam = Owner.GetOrAddComponent<ShowLaserAttackTagComponent>();
+        if (beam.VisualStyleId == VisualStyleIdentifierMap.UltimateAttack)
+            aim = new Vector3(beam.EndPosition, 0);
         beam.IsGoingOut = !target.IsAliveAndNotDead();
         if (!beam.IsGoingOut)
-            (beam.EndPosition, light) = (TargetProviderComponent.Of(target.Entity!).AsVector2(), 1);
+        {
+            (aim, light) = (TargetProviderComponent.Of(target.Entity!), 1);
+            beam.EndPosition = rotator.SideOf(aim).AsVector2();
+        }
         else if ((light -= GameEngine.Current.Clock.Delta / SecondsToGoOut) <= 0)
         {
             Owner.RemoveComponent<ShowLaserAttackTagComponent>();
@@ -71,7 +80,7 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
         }
 
         // First the weapon and then the beam's start: the muzzle turns with the weapon.
-        WeaponRotatorProviderComponent.LookAt(new Vector3(beam.EndPosition, 0));
+        rotator.LookAt(aim, new Vector3(beam.EndPosition, 0));
         beam.StartPosition = muzzle.ShownPosition.AsVector2();
         beam.Strength = muzzle.LocalScale.X * light;
         beam.VisualStyleId = VisualStyleIdentifierMap.CommonAttack;
