@@ -20,6 +20,9 @@ public sealed class HPBarMonoComponent : Script
     /// <summary>Beats at the bar's end while its owner is in peril.</summary>
     [Stored] private SceneObject heart = null!;
 
+    /// <summary>Lies around the bar where it hangs on a wall.</summary>
+    [Stored] private SceneObject rim = null!;
+
     /// <param name="amount">0 to 1. Whoever has any health left shows some.</param>
     public void SetFillAmount(float amount)
     {
@@ -29,6 +32,9 @@ public sealed class HPBarMonoComponent : Script
 
     /// <summary>Nobody lives with 0.</summary>
     public void SetValue(float value) => hpValueText.Text = ValueConverter.FloatToRoundedString(value > 0 ? Math.Max(value, 1) : 0);
+
+    /// <summary>On a wall of the tower, a bare strip would pass for a part of it: there it has a rim and a heart.</summary>
+    public void HangOnWall(bool isOnWall) => rim.Active = heart.Active = isOnWall;
 
     /// <param name="peril">0 for none, up to 1.</param>
     /// <param name="beat">0 to 1: how far the heart swells in this moment.</param>

@@ -120,7 +120,9 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
         var height = RankOf(healthBar.HPBarOwner) == Rank.Alone ? 1 : Thinness;
         var picture = bar.GetComponent<EngineRectTransformComponent>().RectTransform.Host;
         picture.LocalScale = new Vector3(1, height, 1) * place.HpBarScale;
-        picture.Get<HPBarMonoComponent>()!.Warn(0, 0);
+        var look = picture.Get<HPBarMonoComponent>()!;
+        look.Warn(0, 0);
+        look.HangOnWall(owner.ContainsMask<TowerPartTagComponent>() && !owner.ContainsMask<HeroTagComponent>());
         owner.GetOrAddComponent<AlrdyHaveHPBarTagComponent>();
         bar.Command(new SetHPBarOrientationCommand { VerticalBar = tag.VerticalBar });
         TryFollow(bar, healthBar);
