@@ -63,21 +63,35 @@ public sealed class VictorySalute : VictoryAnswer
 
     [Stored] private float wave = 8;
 
-    private float start, time;
+    /// <summary>Where it sinks when there is nothing to be glad about any longer. By default it goes on waving.</summary>
+    [Stored] private float? sunken = null;
+
+    private float start, end, time;
 
     public override void Play()
     {
-        start = MathF.IEEERemainder(Host.Angles.Z, 360);
-        time = 0;
+        Turn(height);
         Enabled = true;
+    }
+
+    public override void Falter()
+    {
+        if (Enabled && sunken is { } angle)
+            Turn(angle);
     }
 
     protected override void Awake() => Enabled = false;
 
+    private void Turn(float angle)
+    {
+        (start, end) = (MathF.IEEERemainder(Host.Angles.Z, 360), angle);
+        time = 0;
+    }
+
     protected override void Update()
     {
         time += Engine.Clock.Delta;
-        var raised = float.Lerp(start, height, Ease.OutBack.At(Math.Min(time / SecondsToRise, 1)));
+        var raised = float.Lerp(start, end, Ease.OutBack.At(Math.Min(time / SecondsToRise, 1)));
         var waved = wave * MathF.Sin(Math.Max(time - SecondsToRise, 0) / SecondsOfWave * MathF.Tau);
         Host.Angles = Host.Angles with { Z = raised + waved };
         Host.Get<WeaponRotatorMonoComponent>()?.Rouse();
@@ -152,7 +166,7 @@ public sealed class VictoryJump : VictoryAnswer
         var part = time % 1;
         var raised = Math.Clamp(Math.Min(time, end - time) * duration / SecondsToRaise, 0, 1) * raise;
         Host.Shift = Stance * Matrix3x2.CreateRotation(float.DegreesToRadians(raised), Host.Position.AsVector2() + shoulder)
-            * Matrix3x2.CreateTranslation(way * Math.Min(1, Math.Min(time, end - time)) + new Vector2(0, height * 4 * part * (1 - part)));
+            * Matrix3x2.CreateTranslation(way * Ease.InOutQuad.At(Math.Min(1, Math.Min(time, end - time))) + new Vector2(0, height * 4 * part * (1 - part)));
         if (time < end)
             return;
 
