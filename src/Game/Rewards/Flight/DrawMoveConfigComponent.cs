@@ -20,6 +20,9 @@ public sealed class DrawMoveConfigComponent : BaseComponent
     /// <summary>How far from their place icons start at random.</summary>
     [Stored] private float positionRandomRadius = 0.3f;
 
+    /// <summary>How far icons leave the straight way at most, each to a side of its own: a swarm, not a chain.</summary>
+    [Stored] private float bow = 0;
+
     public float Duration => duration;
 
     public float Delay => delay;
@@ -31,6 +34,8 @@ public sealed class DrawMoveConfigComponent : BaseComponent
     public bool IsStartPositionRandom => isStartPositionRandom;
 
     public float PositionRandomRadius => positionRandomRadius;
+
+    public float Bow => bow;
 
     /// <summary>The place at that progress of the flight, on a straight line or along the curves.</summary>
     public Vector3 GetPosition(Vector3 start, Vector3 end, float progress) => isControlledByCurves

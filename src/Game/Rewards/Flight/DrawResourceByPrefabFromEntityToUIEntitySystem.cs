@@ -28,6 +28,7 @@ public sealed class DrawResourceByPrefabFromEntityToUIEntitySystem : BaseQueuedD
         var chance = GameEngine.Current.LooksChance;
         if (DrawMoveConfigComponent.IsStartPositionRandom)
             resource.StartPosition += new Vector3(chance.InCircle() * DrawMoveConfigComponent.PositionRandomRadius, 0);
+        resource.Bow = new Vector3(chance.InCircle() * DrawMoveConfigComponent.Bow, 0);
         resource.Delay = chance.Between(0, DrawMoveConfigComponent.Delay);
         return resource;
     }
@@ -37,7 +38,7 @@ public sealed class DrawResourceByPrefabFromEntityToUIEntitySystem : BaseQueuedD
         var (start, end) = (resource.StartPosition, resource.AlternativeTargetPosition);
         if (resource.TargetTransform!.Get<CanvasRect>() is not null)
             end = new Vector3(EntityManager.GetSingleComponent<CameraComponent>()!.Camera.ScreenToWorld(end.AsVector2()), start.Z);
-        resource.Resource.Position = DrawMoveConfigComponent.GetPosition(start, end, progress);
+        resource.Resource.Position = DrawMoveConfigComponent.GetPosition(start, end, progress) + resource.Bow * (4 * progress * (1 - progress));
     }
 
     private SceneObject TargetOf(Entity receiver, int counterId) =>

@@ -18,6 +18,9 @@ public struct MoveResourceContext
     /// <summary>The target's last place, in case it disappears.</summary>
     public Vector3 AlternativeTargetPosition;
 
+    /// <summary>How far from the straight way it is in the middle of the flight.</summary>
+    public Vector3 Bow;
+
     /// <summary>Seconds that the flight takes.</summary>
     public float Duration;
 
