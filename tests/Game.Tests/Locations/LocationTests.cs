@@ -107,10 +107,8 @@ public sealed class LocationTests : IDisposable
     [InlineData(5, true)]
     public void The_north_keeps_a_surprise_for_whoever_comes_back(int land, bool isThere)
     {
-        locations.LocationLinks[0] = new() { LocationConfig = assets.Get<LocationConfigBluePrint>("locations/Scandinavia") };
         game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = land;
-        Enter(GameStateIdentifierMap.LoadLocationState);
-        var surprise = game.World.GetSingleComponent<LocationBackgroundViewProviderComponent>()!.View!.GetInTree<FromLandMonoComponent>()!;
+        var surprise = assets.Get<ObjectTemplate>("views/ScandinaviaFortress5").Instantiate(engine).GetInTree<FromLandMonoComponent>()!;
         Assert.Equal(isThere, surprise.Host.Active);
     }
 
