@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Weapon", "Lets a gun be seen aiming only shortly before it can shoot, for many steep barrels are a knot, and its shots pass the other guns")]
+[Documentation("Animation", "Weapon", "Lets a gun be seen aiming only shortly before it can shoot, for many steep barrels are a knot, and its shots pass the other guns. One that had to reach out stays there while it has a target")]
 public sealed class WeaponPoseSystem : BaseSystem, IPriorityLateUpdatable
 {
     [Required] public CurrentAttackTargetComponent CurrentAttackTargetComponent = null!;
@@ -22,15 +22,16 @@ public sealed class WeaponPoseSystem : BaseSystem, IPriorityLateUpdatable
 
     public void PriorityLateUpdateLocal()
     {
+        var rotator = WeaponRotatorProviderComponent.WeaponRotator;
         foreach (var weapon in weaponsOfTower)
         {
             if (weapon != Owner && weapon.IsAlive())
-                WeaponRotatorProviderComponent.WeaponRotator.Pass(weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator);
+                rotator.Pass(weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator);
         }
 
         if (CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target } && target.IsAliveAndNotDead()
-            && IsNearlyLoaded && Owner.IsAliveAndNotDead() && !Owner.ContainsMask<UltimateInProgressTagComponent>())
-            WeaponRotatorProviderComponent.WeaponRotator.AimAt(TargetProviderComponent.Of(target));
+            && (rotator.IsOut || IsNearlyLoaded) && Owner.IsAliveAndNotDead() && !Owner.ContainsMask<UltimateInProgressTagComponent>())
+            rotator.AimAt(TargetProviderComponent.Of(target));
     }
 
     private bool IsNearlyLoaded =>
