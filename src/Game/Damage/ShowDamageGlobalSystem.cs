@@ -13,7 +13,7 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
     private const float Farthest = 150;
 
     /// <summary>Strong hits have larger numbers, and whether a hit is strong shows only later.</summary>
-    private const float Largest = 1.2f;
+    private const float Largest = 1.4f;
 
     [Required] public DamagePrefabProviderComponent DamagePrefabProviderComponent = null!;
     [Required] public DamageVisualizationHolderComponent DamageVisualizationHolderComponent = null!;

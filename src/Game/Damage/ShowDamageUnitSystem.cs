@@ -14,6 +14,9 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// <summary>Units from the heads of an attack's first victims up to its total: bursts and flames would hide that.</summary>
     private const float TotalOverHeap = 2.1f;
 
+    /// <summary>The hero's single pellets kill small ones, too, and a swarm of large numbers would hide those of the great hits.</summary>
+    private const float LeastStrongDamage = 25;
+
     /// <summary>Seconds for which one number gathers what a part of the tower loses.</summary>
     private const float SecondsOfLoss = 0.9f;
 
@@ -164,7 +167,8 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     }
 
     /// <summary>Half of what one enemy of many can take. A fortress stands alone, and less is worth a large number.</summary>
-    private float StrongDamage => HealthComponent.CalculatedMaxValue * (Owner.ContainsMask<FortressTagComponent>() ? 0.05f : 0.5f);
+    private float StrongDamage =>
+        Math.Max(LeastStrongDamage, HealthComponent.CalculatedMaxValue * (Owner.ContainsMask<FortressTagComponent>() ? 0.05f : 0.5f));
 
     public void Reset()
     {
