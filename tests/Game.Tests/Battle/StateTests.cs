@@ -6,6 +6,7 @@ using Game.Tests.Start;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 using static Game.Tests.Start.StartedGame;
 
 namespace Game.Tests.Flow;
@@ -71,6 +72,23 @@ public sealed class StateTests : IDisposable
         EntityManager.Command(new LastFortressDeadCommand());
         Assert.Equal("location 1, 0 blocks, gold 0, energy level 0, record 0, first battle passed True", saved);
         game.Until(GameStateIdentifierMap.MiniComicsState);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_tower_rolls_into_a_new_land_and_stands_in_one_it_knows(bool isWon)
+    {
+        BeginBattle();
+        if (isWon)
+            EntityManager.Command(new LastFortressDeadCommand());
+        else
+            EntityManager.Command(new PlayerDeadCommand());
+        game.Enter(GameStateIdentifierMap.ResetLocationState).Until(GameStateIdentifierMap.WaitForStartBattleState).Frames(1);
+        var tower = Single<TowerTagComponent>().Owner.AsActor().SceneObject;
+        Assert.Equal(isWon, tower.ShownPosition.X < tower.Position.X - 5);
+        game.Frames(150);
+        Assert.Equal(tower.Position.X, tower.ShownPosition.X, 0.01f);
     }
 
     [Theory]
