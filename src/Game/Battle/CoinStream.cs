@@ -45,14 +45,17 @@ public sealed class CoinStream : Script
 
     /// <summary>Lets coins jump out of a price that has just been paid, and vanish before they reach the price in the row above.</summary>
     /// <param name="price">In design pixels.</param>
-    public void Spend(Vector3 price)
+    /// <param name="plate">What the price lies on, if the coins are to fly behind its figures.</param>
+    public void Spend(Vector3 price, SceneObject? plate)
     {
         const int Coins = 5;
         for (var i = 0; i < Coins; i++)
         {
             var side = i - Coins / 2;
             Vector3[] way = [price, price + new Vector3(side * 34, 46 - 8 * Math.Abs(side), 0), price + new Vector3(side * 56, 8, 0)];
-            var flying = coin.Instantiate(Engine, price, parent: Host.Parent);
+            var flying = coin.Instantiate(Engine, price, parent: plate ?? Host.Parent);
+            if (plate is not null)
+                flying.SiblingIndex = 0;
             flying.TweenPath(way, SecondsOfFlight).InRealTime().OnComplete(flying.Destroy);
             flying.TweenScale(0, SecondsOfFlight, from: 0.9f).Eased(Ease.InQuad).InRealTime();
         }

@@ -33,11 +33,7 @@ public abstract class BlockUpgradeWidgetSystem : BlockWidgetSystem,
 
     public void CommandGlobalReact(RedrawUpgradeUICommand command) => Redraw();
 
-    public void CommandReact(AfterCommand<ProcessUpgradeCommand> command)
-    {
-        Actor!.ShowPaid();
-        Actor!.SceneObject.Jump(1.06f);
-    }
+    public void CommandReact(AfterCommand<ProcessUpgradeCommand> command) => Actor!.ShowPaid();
 
     protected abstract AliveEntity FindTarget();
 

@@ -37,20 +37,22 @@ internal static class PriceButton
     /// <summary>Confirms a purchase: the button sounds, coins leave its price, and the picture of what it sells jumps.</summary>
     public static void ShowSold(this Actor button)
     {
-        button.ShowPaid();
+        button.ShowPaid(isGone: true);
         if (button.Parts().GetImage(UIAccessIdentifierMap.Icon) is { } icon)
             icon.Host.Jump(1.3f);
     }
 
     /// <summary>The button sounds and lets coins go. Its price, which may be another one now, jumps.</summary>
-    public static void ShowPaid(this Actor button)
+    /// <param name="isGone">Whether the price may vanish, so that the coins must not go with it. If not, they leave it free to be read.</param>
+    public static void ShowPaid(this Actor button, bool isGone = false)
     {
         button.SceneObject.Get<AudioSource>()?.Play();
         if (button.Parts().GetRichTextUGUI(UIAccessIdentifierMap.Text) is not { Host: var price })
             return;
 
-        price.Jump(1.4f);
-        CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.Gold)?.AsActor().SceneObject.Get<CoinStream>()?.Spend(price.Position);
+        price.Jump(isGone ? 1.4f : 1.15f);
+        CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.Gold)?.AsActor().SceneObject.Get<CoinStream>()
+            ?.Spend(price.Position, plate: isGone ? null : price.Parent?.Parent);
     }
 
     public static void Jump(this SceneObject widget, float scale) => widget.TweenScale(1, 0.25f, from: scale);
