@@ -17,10 +17,10 @@ public sealed class GrenadeHint : Script
 
     [Stored] private CanvasGroup group = null!;
     [Stored] private Button button = null!;
-    [Stored] private SceneObject ring = null!;
     [Stored] private CanvasGroup grenade = null!;
 
     private float time;
+    private SpriteRenderer? ring;
 
     protected override void LateUpdate()
     {
@@ -31,7 +31,10 @@ public sealed class GrenadeHint : Script
             Show();
         else
             time = 0;
+        ring?.Alpha = group.Alpha;
     }
+
+    protected override void OnDisable() => ring?.Alpha = 0;
 
     private void Show()
     {
@@ -48,8 +51,8 @@ public sealed class GrenadeHint : Script
         grenade.Host.Angles = new Vector3(0, 0, -300 * way);
         grenade.Alpha = way < 1 ? Math.Min(1, way * 5) : 0;
 
-        ring.Position = new Vector3(to, 0);
-        ring.LocalScale = new Vector3(float.Lerp(1.15f, 1, Math.Clamp((time - SecondsOfFlight) / SecondsOfJump, way < 1 ? 1 : 0, 1)));
+        ring = end.Ring;
+        ring.Host.LocalScale = new Vector3(float.Lerp(1.15f, 1, Math.Clamp((time - SecondsOfFlight) / SecondsOfJump, way < 1 ? 1 : 0, 1)));
     }
 
     private Vector2 ToScreen(Vector3 place) => Engine.Camera.WorldToScreen(place.AsVector2());

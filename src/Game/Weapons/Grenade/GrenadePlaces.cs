@@ -19,6 +19,11 @@ public sealed class GrenadeEndPointMonoComponent : Script
     /// <summary>From here to where they burst.</summary>
     [Stored] private Vector2 wayToBurst = Vector2.Zero;
 
+    [Stored] private SpriteRenderer ring = null!;
+
+    /// <summary>On the road round the place where they burst, as wide as what they hit.</summary>
+    public SpriteRenderer Ring => ring;
+
     public Vector3 Burst => Host.Position + new Vector3(wayToBurst, 0);
 }
 
