@@ -5,7 +5,10 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <remarks>Nobody could tell in a heap who has to die first. After a victory all are in full light again.</remarks>
+/// <remarks>
+/// Nobody could tell in a heap who has to die first, nor see a face among all that looked out behind it: so whoever is hidden by somebody else
+/// is dark, in all rows. After a victory all are in full light again.
+/// </remarks>
 [Documentation("Enemy", "Visual", "Draws whoever strikes the tower in front of all others, and small ones before the big one at whose feet they stand. Whoever waits does so calmly, and in a crowd darker")]
 public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
@@ -28,6 +31,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>The sorting orders of the row at the back and of the one in front.</summary>
     private const int LastRow = 10, FirstRow = 30;
 
+    /// <summary>The light lines round all who strike in the first row lie behind all of them, and become one: none crosses a face.</summary>
+    private const int RimOfFront = FirstRow + StepToTheFront;
+
     /// <summary>How much of the shade falls on the first row. It keeps its colours, so that it stands out from the rows behind it.</summary>
     private const float ShadeOfFirstRow = 0.3f;
 
@@ -48,6 +54,12 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     /// <summary>How dark the rim gets of whoever strikes from behind the first row, which stands out from him by its own.</summary>
     private const float RimBehind = 0.4f;
+
+    /// <summary>Whoever is hidden is as dark as this, and his rim no lighter than ink. He still has colours: the dead have none.</summary>
+    private static readonly Colour Hidden = new(0x9A, 0x92, 0xBE), RimOfHidden = new(0x48, 0x3A, 0x5C);
+
+    /// <summary>The parts of his body that others cover when he begins to count as hidden, and when he wholly does.</summary>
+    private const float Seen = 0.3f, Unseen = 0.6f;
 
     /// <summary>How fast somebody treads on the spot who waits behind others.</summary>
     private const float Calm = 0.45f;
@@ -71,13 +83,16 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>The same for the rim alone.</summary>
     private float rimDepth;
 
+    /// <summary>From 0 for who is seen to 1 for who is hidden.</summary>
+    private float cover;
+
     public override void InitSystem()
     {
         base.InitSystem();
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent, ContactInfoComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<SkeletonRenderer>();
         stance = Actor?.SceneObject.Get<WalkerStance>();
-        (steps, depth, rimDepth) = (0, 0, 0);
+        (steps, depth, rimDepth, cover) = (0, 0, 0, 0);
         if (figure is not null)
             Show();
     }
@@ -99,25 +114,32 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
             Step(StepToDance);
         }
 
+        var dances = stance is { Dances: true };
+        figure.OrderOfRim = strikes && !dances && SortingOrderComponent.SortingOrder >= FirstRow ? RimOfFront : null;
         Tread(isCalm: !isDecided && !strikes && Owner.ContainsMask<StoppedByEnemyTagComponent>()
             && !Owner.ContainsMask<JumpingInProgressTagComponent>() && !Owner.ContainsMask<FallingInProgressTagComponent>());
 
         // Who shoots from afar is lit while he does it.
-        var isLit = BattleOutcomeComponent.Outcome == BattleOutcome.Won || strikes || Owner.ContainsMask<VisualInProgressComponent>();
+        var isWon = BattleOutcomeComponent.Outcome == BattleOutcome.Won;
+        var acts = Owner.ContainsMask<VisualInProgressComponent>();
         var row = stance is { IsAtBigFeet: true } ? 0 : DepthOfRow(SortingOrderComponent.SortingOrder);
-        if (isLit)
-            Approach(0, strikes && !isDecided && row > 0 ? RimBehind * Crowd() : 0);
+        var wantedCover = isWon || dances ? 0 : Cover();
+        if (isWon || strikes || acts)
+            Approach(0, strikes && !isDecided && row > 0 ? RimBehind * Crowd() : 0, wantedCover);
         else
-            Approach(Crowd() * float.Lerp(ShadeOfFirstRow, 1, row), Crowd() * float.Lerp(RimOfFirstRow, 1, row));
+            Approach(Crowd() * float.Lerp(ShadeOfFirstRow, 1, row), Crowd() * float.Lerp(RimOfFirstRow, 1, row), wantedCover);
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command)
     {
         Tread(isCalm: false);
-        depth = rimDepth = 0;
-        if (figure is not null)
-            Show();
+        depth = rimDepth = cover = 0;
+        if (figure is null)
+            return;
+
+        figure.OrderOfRim = null;
+        Show();
     }
 
     public override void Reset()
@@ -156,12 +178,15 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>From 0 in front to 1 at the back.</summary>
     private static float DepthOfRow(int order) => Math.Clamp((FirstRow - order) / (float)(FirstRow - LastRow), 0, 1);
 
-    private void Approach(float wanted, float wantedForRim)
+    private float Cover() => Owner.TryGetBodyBounds(out var body)
+        ? Math.Clamp((EnemyPlaces.Now.Covered(body, SortingOrderComponent.SortingOrder) - Seen) / (Unseen - Seen), 0, 1) : 0;
+
+    private void Approach(float wanted, float wantedForRim, float wantedCover)
     {
-        if (depth == wanted && rimDepth == wantedForRim)
+        if (depth == wanted && rimDepth == wantedForRim && cover == wantedCover)
             return;
 
-        (depth, rimDepth) = (Next(depth, wanted), Next(rimDepth, wantedForRim));
+        (depth, rimDepth, cover) = (Next(depth, wanted), Next(rimDepth, wantedForRim), Next(cover, wantedCover));
         Show();
     }
 
@@ -173,7 +198,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     private void Show()
     {
-        part!.Stand(Colour.Between(Colour.White, Shade, depth));
-        figure!.Rim = Colour.Between(Colour.White, ShadeOfRim, rimDepth);
+        part!.Stand(Colour.Between(Colour.Between(Colour.White, Shade, depth), Hidden, cover));
+        figure!.Rim = Colour.Between(Colour.Between(Colour.White, ShadeOfRim, rimDepth), RimOfHidden, cover);
     }
 }

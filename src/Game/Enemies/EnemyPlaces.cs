@@ -25,6 +25,7 @@ internal sealed class EnemyPlaces
     private readonly GameEngine engine = GameEngine.Current;
     private readonly EntitiesFilter enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
     private readonly List<(SceneObject Place, Bounds Body)> bodies = [];
+    private readonly List<(Bounds Body, int Row)> walkers = [];
     private readonly List<(Vector2 Top, Vector2 Reach)> uncovered = [];
     private int frame = -1;
 
@@ -69,6 +70,25 @@ internal sealed class EnemyPlaces
         return place;
     }
 
+    /// <summary>How much of a body one walker in a row before it covers, from 0 to 1.</summary>
+    public float Covered(in Bounds body, int row)
+    {
+        var most = 0f;
+        foreach (var (other, otherRow) in walkers)
+        {
+            if (other.Min.X >= body.Max.X)
+                break; // and so are all others, from left to right
+            if (otherRow <= row || other.Max.X <= body.Min.X)
+                continue;
+
+            var shared = Vector3.Min(body.Max, other.Max) - Vector3.Max(body.Min, other.Min);
+            if (shared.Y > 0)
+                most = Math.Max(most, shared.X * shared.Y);
+        }
+
+        return most / (body.Size.X * body.Size.Y);
+    }
+
     private void Look()
     {
         frame = engine.Clock.Frame;
@@ -77,6 +97,7 @@ internal sealed class EnemyPlaces
         Flyers.Clear();
         Faces.Clear();
         Fortresses.Clear();
+        walkers.Clear();
         uncovered.Clear();
         var smallest = float.MaxValue;
         foreach (var enemy in enemies)
@@ -103,11 +124,13 @@ internal sealed class EnemyPlaces
                 Flyers.Add(flyer);
             else if (bar is { } overFace)
             {
+                walkers.Add((body, enemy.GetComponent<SortingOrderComponent>()?.SortingOrder ?? 0));
                 Faces.Add(overFace);
                 uncovered.Add((overFace, Face));
             }
         }
 
+        walkers.Sort(static (a, b) => a.Body.Min.X.CompareTo(b.Body.Min.X));
         foreach (var one in bodies)
             if (one.Body.Size.Y > smallest + Big)
                 BigOnes.Add(one);

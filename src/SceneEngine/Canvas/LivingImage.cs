@@ -66,6 +66,7 @@ public sealed class LivingImage : Graphic
         var corner = Rect.Shape.Start;
         var toRect = new Matrix3x2(size.X, 0, 0, -size.Y,
             corner.X - drawing.BoxStart.X * size.X, corner.Y + Rect.Size.Y + drawing.BoxStart.Y * size.Y);
-        poses.Paint(painter, tracks, skin, toRect * place, colour, colour);
+        poses.PaintRim(painter, tracks, skin, toRect * place, colour);
+        poses.Paint(painter, tracks, skin, toRect * place, colour);
     }
 }

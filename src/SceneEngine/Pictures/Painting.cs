@@ -6,6 +6,8 @@ public sealed class Painting(Settings settings, EngineLog log)
     private readonly List<Renderer> renderers = [];
     private int lastAge, painted, count;
     private Renderer[] visible = new Renderer[64];
+
+    /// <summary>A negative age is that of a renderer which paints behind its group.</summary>
     private (int Layer, int Order, int Age)[] keys = new (int, int, int)[64];
 
     /// <summary>A drawing that will be seen soon. The window prepares it, and the others of its folder, in the background.</summary>
@@ -24,9 +26,9 @@ public sealed class Painting(Settings settings, EngineLog log)
     /// <summary>Paints what lies below the canvases.</summary>
     public void Paint(IPainter painter, Camera camera)
     {
-        if (visible.Length < renderers.Count)
+        if (visible.Length < renderers.Count * 2)
         {
-            var size = Math.Max(renderers.Count, visible.Length * 2);
+            var size = Math.Max(renderers.Count, visible.Length) * 2;
             visible = new Renderer[size];
             keys = new (int, int, int)[size];
         }
@@ -38,6 +40,11 @@ public sealed class Painting(Settings settings, EngineLog log)
                 continue;
 
             keys[count] = (renderer.SortingLayer, renderer.SortingOrder, renderer.Age);
+            visible[count++] = renderer;
+            if (renderer.OrderBehindGroup is not { } order)
+                continue;
+
+            keys[count] = (renderer.SortingLayer, order, -renderer.Age);
             visible[count++] = renderer;
         }
 
@@ -55,7 +62,10 @@ public sealed class Painting(Settings settings, EngineLog log)
         {
             try
             {
-                visible[painted].Paint(painter, toDesign);
+                if (keys[painted].Age < 0)
+                    visible[painted].PaintBehindGroup(painter, toDesign);
+                else
+                    visible[painted].Paint(painter, toDesign);
             }
             catch (Exception e)
             {

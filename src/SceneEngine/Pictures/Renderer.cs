@@ -18,6 +18,9 @@ public abstract class Renderer : Script
         set => Colour = Colour.WithAlpha(value);
     }
 
+    /// <summary>The sorting order of what is painted behind the pictures of a whole group; null when there is nothing of that kind.</summary>
+    internal virtual int? OrderBehindGroup => null;
+
     /// <summary>Counts the renderers in the order in which they awake.</summary>
     internal int Age { get; set; }
 
@@ -31,6 +34,9 @@ public abstract class Renderer : Script
 
     /// <param name="toDesign">Converts world units to design pixels.</param>
     public abstract void Paint(IPainter painter, in Matrix3x2 toDesign);
+
+    /// <summary>Paints what belongs at <see cref="OrderBehindGroup"/>.</summary>
+    internal virtual void PaintBehindGroup(IPainter painter, in Matrix3x2 toDesign) { }
 
     /// <summary>The bounds in the world of a rectangle in the object's own coordinates.</summary>
     protected Bounds BoundsOf(Vector2 min, Vector2 max)

@@ -8,23 +8,30 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
     private readonly PartPose[] poses = new PartPose[skeleton.Rest.Length];
     private readonly Matrix3x2[] joints = new Matrix3x2[skeleton.Rest.Length];
 
+    /// <summary>Takes the pose of now and paints the line round the whole figure, if it is drawn with one.</summary>
+    /// <inheritdoc cref="Paint"/>
+    public void PaintRim(IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour)
+    {
+        Compute(tracks, place);
+        if (skeleton.Figure.Rim == 0 || colour.A == 0)
+            return;
+
+        for (var i = 0; i < skeleton.Figure.Parts.Count; i++)
+            if (poses[i].Scale != Vector2.Zero && Picture(skin, i, out var part, out var joint) is { Rim: > 0 } drawing)
+                painter.DrawRim(drawing, part, joint, colour);
+    }
+
+    /// <summary>
+    /// Paints the figure in the pose in which its line was painted just before. Each part covers the line of its neighbours, and only the
+    /// figure's own outline is left.
+    /// </summary>
     /// <param name="tracks">Later tracks change the pose that earlier ones give.</param>
     /// <param name="place">Converts the drawing's own units to design pixels.</param>
     /// <param name="gone">Of a broken figure, what lies left of this is not painted, in units from where it stands.</param>
-    /// <param name="rim">The colour of the line round the whole figure, if it is drawn with one.</param>
     public void Paint(
-        IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, Colour rim, float flash = 0,
+        IPainter painter, List<SkeletonTrack> tracks, SkeletonSkin? skin, in Matrix3x2 place, Colour colour, float flash = 0,
         float gone = float.NegativeInfinity)
     {
-        Compute(tracks, place);
-        // All rims first: each part covers those of its neighbours, and only the figure's own outline is left.
-        if (skeleton.Figure.Rim > 0 && rim.A > 0)
-        {
-            for (var i = 0; i < skeleton.Figure.Parts.Count; i++)
-                if (poses[i].Scale != Vector2.Zero && Picture(skin, i, out var part, out var joint) is { Rim: > 0 } drawing)
-                    painter.DrawRim(drawing, part, joint, rim);
-        }
-
         Breakage? breakage = null;
         foreach (var track in tracks)
             if (track.Broken is { } broken)

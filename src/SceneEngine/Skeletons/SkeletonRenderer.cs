@@ -40,6 +40,14 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>The colour of the line round the whole figure, if it is drawn with one.</summary>
     public Colour Rim { get; set; } = Colour.White;
 
+    /// <summary>
+    /// The sorting order of that line in a group whose lines all lie behind all its figures: they become one line round the group. Null draws
+    /// it right behind the figure.
+    /// </summary>
+    public int? OrderOfRim { get; set; }
+
+    internal override int? OrderBehindGroup => OrderOfRim;
+
     /// <summary>The speed of all animations; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
@@ -154,7 +162,15 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (skeleton is null || Colour.A == 0)
             return;
 
-        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Rim * Colour, Flash, Gone);
+        if (OrderOfRim is null)
+            PaintBehindGroup(painter, toDesign);
+        poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour, Flash, Gone);
+    }
+
+    internal override void PaintBehindGroup(IPainter painter, in Matrix3x2 toDesign)
+    {
+        if (skeleton is not null)
+            poses!.PaintRim(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Rim * Colour);
     }
 
     /// <summary>
