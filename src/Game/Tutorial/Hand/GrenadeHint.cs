@@ -30,11 +30,16 @@ public sealed class GrenadeHint : Script
         if (group.Alpha > 0)
             Show();
         else
-            time = 0;
-        ring?.Alpha = group.Alpha;
+            Hide();
     }
 
-    protected override void OnDisable() => ring?.Alpha = 0;
+    protected override void OnDisable() => Hide();
+
+    private void Hide()
+    {
+        time = 0;
+        ring?.Host.LocalScale = Vector3.Zero;
+    }
 
     private void Show()
     {
@@ -52,6 +57,8 @@ public sealed class GrenadeHint : Script
         grenade.Alpha = way < 1 ? Math.Min(1, way * 5) : 0;
 
         ring = end.Ring;
+        ring.Host.Position = end.Burst with { Y = ring.Host.Position.Y };
+        ring.Alpha = group.Alpha;
         ring.Host.LocalScale = new Vector3(float.Lerp(1.15f, 1, Math.Clamp((time - SecondsOfFlight) / SecondsOfJump, way < 1 ? 1 : 0, 1)));
     }
 
