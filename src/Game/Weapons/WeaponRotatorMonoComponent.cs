@@ -12,16 +12,16 @@ namespace Components;
 [Documentation("Weapon", "The part of a weapon that turns when it aims")]
 public sealed class WeaponRotatorMonoComponent : Script
 {
-    private const float ShortestReach = 1.5f, ReachOfPlasma = 4.7f, Quickness = 8;
+    private const float ShortestReach = 1.5f, ReachOfPlasma = 4.7f, Quickness = 8, QuicknessAside = 20;
 
     /// <summary>In seconds.</summary>
     private const float Patience = 0.25f, TimeToLower = 0.35f, TimeToRaise = 0.18f, TimeToSwing = 0.25f;
 
     /// <summary>How far from its pivot any weapon ends at rest, and how far beyond that shots back to the tower's foot start at most.</summary>
-    private const float Length = 1.7f, Lean = 0.3f;
+    private const float Length = 1.7f, Lean = 0.1f;
 
     /// <summary>Between the bolts of two weapons that both reach out.</summary>
-    private const float Room = 0.5f;
+    private const float Room = 0.3f;
 
     /// <summary>Whoever stands nearer than this at the tower's foot stands below its weapons. From his middle to his side it is half his width.</summary>
     private const float Foot = 1.3f, HalfWidth = 0.4f;
@@ -32,7 +32,10 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>How quickly the arm moves outwards and back. It starts and stops softly, as something heavy does.</summary>
     private const float QuicknessOut = 18, QuicknessBack = 8;
 
-    /// <summary>Seconds for which the arm stays out although it could be shorter: it would go to and fro between two shots.</summary>
+    /// <summary>
+    /// Seconds for which the arm stays out although it could be shorter, or short although there is room again: it would go to and fro between two
+    /// shots.
+    /// </summary>
     private const float TimeOut = 0.8f;
 
     /// <summary>Units from which on the arm counts as reaching out.</summary>
@@ -53,7 +56,10 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>How far from the weapon's own pivot its picture's lies, the bolt.</summary>
     [Stored] private float armLength = 0;
 
-    /// <summary>How much farther than at rest the arm can reach, so that shots pass the weapons on other storeys.</summary>
+    /// <summary>
+    /// How much farther than at rest the arm can reach, so that shots pass the weapons on other storeys. One that would have to reach farther stays
+    /// short, and its shots begin behind those weapons: a whole row of long arms looked like scaffolding.
+    /// </summary>
     [Stored] private float longestReach = 0;
 
     [Stored] private GunBracket? bracket = null;
@@ -63,8 +69,8 @@ public sealed class WeaponRotatorMonoComponent : Script
 
     private bool isLed;
 
-    /// <summary>The angle from where the weapon points to where its picture does, while somebody leads it.</summary>
-    private float aside;
+    /// <summary>The angle from where the weapon points to where its picture does, and to where that should while somebody leads it.</summary>
+    private float aside, wantedAside;
 
     /// <summary>Where the shots go, as seen from the weapon.</summary>
     private Vector2 way;
@@ -78,8 +84,8 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>In units per second.</summary>
     private float speedOfSlide;
 
-    /// <summary>Seconds since the arm had to reach as far as it does.</summary>
-    private float timeTooFar;
+    /// <summary>Seconds since the arm had to reach as far as it does, and since there was no room for it.</summary>
+    private float timeTooFar, timeWithRoom = TimeOut;
 
     /// <summary>Seconds since anybody needed the weapon.</summary>
     private float idleTime = Patience;
@@ -180,7 +186,7 @@ public sealed class WeaponRotatorMonoComponent : Script
         var angle = MathF.Atan2(ahead.Y, ahead.X);
         Host.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
         way = (seen - Host.Position).AsVector2();
-        (isLed, seenReach, aside) = (true, way.Length(), MathF.Atan2(way.Y, way.X) - angle);
+        (isLed, seenReach, wantedAside) = (true, way.Length(), MathF.Atan2(way.Y, way.X) - angle);
         idleTime = rest = 0;
         Show();
     }
@@ -190,8 +196,11 @@ public sealed class WeaponRotatorMonoComponent : Script
     {
         var delta = Engine.Clock.Delta;
         timeTooFar += delta;
+        timeWithRoom = nextSlide > longestReach ? 0 : timeWithRoom + delta;
+        if (timeWithRoom < TimeOut)
+            nextSlide = 0;
         if (nextSlide >= wantedSlide || timeTooFar > TimeOut || idleTime > Patience)
-            (wantedSlide, timeTooFar) = (Math.Min(nextSlide, longestReach), 0);
+            (wantedSlide, timeTooFar) = (nextSlide, 0);
         nextSlide = 0;
 
         // A damped spring that never swings past its end.
@@ -209,8 +218,9 @@ public sealed class WeaponRotatorMonoComponent : Script
         idleTime += delta;
         swing = Math.Min(1, swing + delta / TimeToSwing);
         if (!isLed)
-            (seenReach, aside) = (seenReach + (reach - seenReach) * Math.Min(1, Quickness * delta), 0);
+            (seenReach, wantedAside) = (seenReach + (reach - seenReach) * Math.Min(1, Quickness * delta), 0);
 
+        aside += (wantedAside - aside) * Math.Min(1, QuicknessAside * delta);
         isLed = false;
         Show();
     }
