@@ -47,6 +47,9 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Drawings between which the beam of an ultimate attack flickers.</summary>
     [Stored] private Sprite[] rage = [];
 
+    /// <summary>The white-hot middle of such a beam, over the flames of all others.</summary>
+    [Stored] private LineRenderer heart = null!;
+
     /// <summary>The layer of such a beam, which hurts everybody.</summary>
     [Stored, SortingLayer] private int ragesOn = 0;
 
@@ -71,7 +74,10 @@ public sealed class LaserLineMonoComponent : Script
     private const float SecondsOfFlicker = 0.05f;
 
     /// <summary>How much thicker a raging beam is when it breaks out, and for how many seconds.</summary>
-    private const float Outbreak = 1.6f, SecondsOfOutbreak = 0.2f;
+    private const float Outbreak = 0.5f, SecondsOfOutbreak = 0.2f;
+
+    /// <summary>How many times as wide as such a beam its tip is: it covers the middle, not the flames.</summary>
+    private const float WidthOfRagingTip = 0.9f;
 
     /// <summary>Units behind a raging beam's first end in which the road catches fire at once: there it has hurt whoever stood at the tower.</summary>
     private const float FirstFire = 1.4f;
@@ -97,8 +103,8 @@ public sealed class LaserLineMonoComponent : Script
     {
         if (end.Y < road && start.Y > road)
             end = Vector3.Lerp(start, end, (start.Y - road) / (start.Y - end.Y));
-        glow.Host.Position = flash.Host.Position = lineRenderer.From = shine.From = start;
-        hitEffect.Host.Position = tip.Host.Position = lineRenderer.To = shine.To = end;
+        glow.Host.Position = flash.Host.Position = lineRenderer.From = heart.From = shine.From = start;
+        hitEffect.Host.Position = tip.Host.Position = lineRenderer.To = heart.To = shine.To = end;
         point.To = end;
         point.From = end + (start - end) * Math.Min(1, LengthOfPoint / Math.Max(Vector3.Distance(start, end), LengthOfPoint));
         if (isRaging && end.X > sweptFrom)
@@ -151,6 +157,7 @@ public sealed class LaserLineMonoComponent : Script
         if (enable && VisualStyleToScale.TryFind(visualStyleToParticles, visualStileId, out var scale))
             glow.Host.LocalScale = flash.Host.LocalScale = hitEffect.Host.LocalScale = scale * Strength;
         point.Enabled = shine.Enabled = enable && !isRaging;
+        heart.Enabled = isRaging;
         Play(glow, enable);
         Play(flash, enable);
         Play(hitEffect, enable);
@@ -167,9 +174,9 @@ public sealed class LaserLineMonoComponent : Script
             thickness *= 1 + Outbreak * Math.Max(0, 1 - (float)time / SecondsOfOutbreak);
         }
 
-        lineRenderer.StartWidth = lineRenderer.EndWidth = thickness * Strength;
+        lineRenderer.StartWidth = lineRenderer.EndWidth = heart.StartWidth = heart.EndWidth = thickness * Strength;
         point.StartWidth = point.EndWidth = shine.StartWidth = shine.EndWidth = thickness * Strength;
-        tip.Size = new Vector2(lineRenderer.EndWidth * tipWidth);
+        tip.Size = new Vector2(lineRenderer.EndWidth * (isRaging ? WidthOfRagingTip : tipWidth));
     }
 
     /// <summary>Takes away the fire and soot that still lie on the road.</summary>
