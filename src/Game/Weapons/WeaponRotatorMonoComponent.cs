@@ -199,7 +199,9 @@ public sealed class WeaponRotatorMonoComponent : Script
         timeWithRoom = nextSlide > longestReach ? 0 : timeWithRoom + delta;
         if (timeWithRoom < TimeOut)
             nextSlide = 0;
-        if (nextSlide >= wantedSlide || timeTooFar > TimeOut || idleTime > Patience)
+        // Which arms have no room shows only when the others have begun to reach out.
+        var turnsBack = timeWithRoom == 0 && slide < wantedSlide / 2;
+        if (nextSlide >= wantedSlide || timeTooFar > TimeOut || turnsBack || idleTime > Patience)
             (wantedSlide, timeTooFar) = (nextSlide, 0);
         nextSlide = 0;
 

@@ -120,17 +120,17 @@ public class WeaponTests
         }
     }
 
-    /// <summary>The arm of each reaches out, but of the one whose shots pass no other.</summary>
+    /// <summary>The nearest has none to pass. For the arm of the farthest there is no room left, so it stays short.</summary>
     [Theory]
     [InlineData(0.7f, -6.4f, "low middle high")]
-    [InlineData(1, 3, "high middle low")]
+    [InlineData(1, 3, "top high middle")]
     [InlineData(6, -6, "")]
     public async Task Guns_that_aim_steeply_shoot_past_each_other(float ahead, float height, string nearToFar)
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         var place = new Vector3(ahead, height, 0);
         var guns = new List<(string Name, WeaponRotatorMonoComponent Rotator, SceneObject Arm, SceneObject Muzzle)>();
-        foreach (var (name, y) in new[] { ("low", -5.2f), ("middle", -4f), ("high", -2.8f) })
+        foreach (var (name, y) in new[] { ("low", -5.2f), ("middle", -4f), ("high", -2.8f), ("top", -1.6f) })
         {
             var actor = await game.Engine.Assets.Get<ActorContainer>("LaserGun").GetActor(position: new(0, y, 0));
             actor.Entity!.GetComponent<LevelComponent>().SetValue(1);
@@ -151,9 +151,8 @@ public class WeaponTests
             return;
         }
 
-        var sorted = guns.OrderBy(gun => gun.Arm.ShownPosition.X).ToList();
-        Assert.Equal(nearToFar.Split(' '), sorted.Select(gun => gun.Name));
-        Assert.Equal(0, sorted[0].Arm.ShownPosition.X, 0.01f);
+        var sorted = nearToFar.Split(' ').Select(name => guns.Single(gun => gun.Name == name)).ToList();
+        Assert.All(guns.Except(sorted.Skip(1)), gun => Assert.Equal(0, gun.Arm.ShownPosition.X, 0.01f));
         Assert.All(sorted.Zip(sorted.Skip(1)), pair => Assert.True(pair.Second.Muzzle.ShownPosition.X > pair.First.Muzzle.ShownPosition.X + 0.2f));
     }
 
