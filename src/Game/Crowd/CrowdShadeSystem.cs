@@ -34,11 +34,14 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>The light lines round all who strike in the first row lie behind all of them, and become one: none crosses a face.</summary>
     private const int RimOfFront = FirstRow + StepToTheFront;
 
-    /// <summary>How much of the shade falls on the first row. It keeps its colours, so that it stands out from the rows behind it.</summary>
-    private const float ShadeOfFirstRow = 0.3f;
+    /// <summary>
+    /// How much of the shade falls on the last row, where nobody hides it. The first one is in full light: without it, a crowd that only waits
+    /// would be one dark mass.
+    /// </summary>
+    private const float ShadeOfLastRow = 0.6f;
 
-    /// <summary>The same for its rims: were they as light as those of the enemies who strike, nobody could tell who does.</summary>
-    private const float RimOfFirstRow = 0.75f;
+    /// <summary>How much of the shade falls on the first row's rims: were they as light as those of the enemies who strike, nobody could tell who does.</summary>
+    private const float RimOfFirstRow = 0.25f;
 
     /// <summary>Up to so many walkers nobody is darkened, and from so many on everybody who waits.</summary>
     private const int Few = 7, Many = 13;
@@ -127,7 +130,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         if (isWon || strikes || acts)
             Approach(0, strikes && !isDecided && row > 0 ? RimBehind * Crowd() : 0, wantedCover);
         else
-            Approach(Crowd() * float.Lerp(ShadeOfFirstRow, 1, row), Crowd() * float.Lerp(RimOfFirstRow, 1, row), wantedCover);
+            Approach(Crowd() * ShadeOfLastRow * row, Crowd() * float.Lerp(RimOfFirstRow, 1, row), wantedCover);
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
