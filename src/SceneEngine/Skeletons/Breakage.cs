@@ -21,16 +21,19 @@ internal sealed record Breakage(float Time, bool[] Whole, Block[] Blocks)
 
     private const float BounceHeight = 0.13f, BounceDuration = 0.2f, BounceAngle = 4;
 
-    /// <summary>A row of bricks: the sides of a block are no straight lines.</summary>
-    private const float Row = 44, Tooth = 11;
+    /// <summary>A row of big stones: where the figure's middle cracks, the sides of a block are no straight lines.</summary>
+    private const float Row = 80, Tooth = 13;
+
+    /// <summary>It tints the figure's own colours. On those of most walls, it becomes ink.</summary>
+    private static readonly Colour Edge = new(0x40, 0x28, 0x45);
 
     /// <summary>
-    /// A block is painted in layers: below, a dark one that is a little larger is seen along the broken edges, and nowhere beyond the
-    /// figure's own outline. The thinner outermost ones make the edges soft.
+    /// A block is painted in layers: below, a dark one that is larger is seen along the broken edges, as wide as the ink of a building, and
+    /// nowhere beyond the figure's own outline. The thinner outermost ones make the edges soft.
     /// </summary>
     private static readonly (float Grow, Colour Colour)[] Layers =
     [
-        (6, Colour.Ink with { A = 85 }), (5.4f, Colour.Ink with { A = 170 }), (4.8f, Colour.Ink), (0.6f, Colour.White with { A = 128 }), (0, Colour.White),
+        (9.6f, Edge with { A = 85 }), (9, Edge with { A = 170 }), (8.4f, Edge), (0.6f, Colour.White with { A = 128 }), (0, Colour.White),
     ];
 
     private const float Unit = Camera.PixelsPerUnit / Sprite.WorldScale;
@@ -65,14 +68,19 @@ internal sealed record Breakage(float Time, bool[] Whole, Block[] Blocks)
     private static void Paint(IPainter painter, in Area inside, Vector2 grow, Sprite drawing, int part, in Matrix3x2 place, Colour colour)
     {
         var (min, max) = (inside.Min, inside.Max);
-        for (var row = MathF.Floor(min.Y / Row); row * Row < max.Y; row++)
+        var rows = Math.Max(2, (int)MathF.Round(inside.Size.Y / Row));
+        var height = inside.Size.Y / rows;
+        for (var row = 0; row < rows; row++)
         {
             var side = row % 2 == 0 ? Tooth : -Tooth;
-            var area = new Area(
-                new Vector2(min.X + side, Math.Max(min.Y, row * Row)) - grow, new Vector2(max.X + side, Math.Min(max.Y, (row + 1) * Row)) + grow);
-            painter.Draw(drawing, part, area, place, colour);
+            var start = new Vector2(min.X + (IsCrack(min.X, drawing) ? side : 0), min.Y + row * height);
+            var end = new Vector2(max.X + (IsCrack(max.X, drawing) ? side : 0), start.Y + height);
+            painter.Draw(drawing, part, new Area(start - grow, end + grow), place, colour);
         }
     }
+
+    /// <summary>Whether a block's side is near the figure's middle. The others are its walls.</summary>
+    private static bool IsCrack(float side, Sprite figure) => MathF.Abs(side - figure.BoxStart.X - figure.BoxSize.X / 2) < figure.BoxSize.X / 6;
 
     /// <summary>How far a block has fallen, from 0 to 1.</summary>
     public float Fallen(in Block block, float time, Sprite figure) =>
