@@ -8,7 +8,7 @@ namespace Components;
 /// <summary>Shows how the figure of a fortress collapses. The fortress itself is hidden at once.</summary>
 public sealed class RuinMonoComponent : Script
 {
-    private static readonly Colour Dull = new(0xC4, 0xC0, 0xD2);
+    private static readonly Colour Dull = new(0xB0, 0xAB, 0xC4);
 
     private const float SecondsToFarewell = 2.5f;
 
