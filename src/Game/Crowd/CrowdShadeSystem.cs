@@ -41,7 +41,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private const float ShadeOfLastRow = 0.6f;
 
     /// <summary>How much of the shade falls on the first row's rims: were they as light as those of the enemies who strike, nobody could tell who does.</summary>
-    private const float RimOfFirstRow = 0.25f;
+    private const float RimOfFirstRow = 0.35f;
 
     /// <summary>Up to so many walkers nobody is darkened, and from so many on everybody who waits.</summary>
     private const int Few = 7, Many = 13;
@@ -56,7 +56,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private static readonly Colour ShadeOfRim = new(0x58, 0x50, 0x80);
 
     /// <summary>How dark the rim gets of whoever strikes from behind the first row, which stands out from him by its own.</summary>
-    private const float RimBehind = 0.4f;
+    private const float RimBehind = 0.25f;
 
     /// <summary>Whoever is hidden is as dark as this, and his rim no lighter than ink. He still has colours: the dead have none.</summary>
     private static readonly Colour Hidden = new(0x9A, 0x92, 0xBE), RimOfHidden = new(0x48, 0x3A, 0x5C);
