@@ -6,6 +6,7 @@ namespace SceneEngine;
 public sealed class ParticleSystem : Renderer
 {
     private const float Sway = 0.8f; // units per second
+    private const float Push = 2; // the part of what lacks to their distance that particles slide, per second
 
     [Lasting] private Particle[] particles = [];
     private int alive;
@@ -65,6 +66,9 @@ public sealed class ParticleSystem : Renderer
 
     /// <summary>The size of the area around the object in which particles start, in units: snow, for one, has no single source.</summary>
     public Vector2 Area { get; set; }
+
+    /// <summary>The distance in units that particles keep: those that come closer slide apart. With 0 they don't mind each other.</summary>
+    public float Apart { get; set; }
 
     /// <summary>
     /// With a reach, particles start where the object is shown, and fly towards the place that lies so many units ahead of where it really
@@ -169,6 +173,8 @@ public sealed class ParticleSystem : Renderer
         }
 
         this.alive = alive;
+        if (Apart > 0)
+            SlideApart(delta);
 
         flow = IsPlaying ? 1 : Ebb > 0 ? Math.Max(0, flow - delta / Ebb) : 0;
         if (flow == 0)
@@ -180,6 +186,24 @@ public sealed class ParticleSystem : Renderer
         begins = false;
         for (due += PerSecond * delta; due >= 1; due--)
             Throw(Engine.LooksChance.Between(0, 1));
+    }
+
+    private void SlideApart(float delta)
+    {
+        for (var i = 1; i < alive; i++)
+        {
+            for (var j = 0; j < i; j++)
+            {
+                var way = particles[i].Place - particles[j].Place;
+                var distance = way.Length();
+                if (distance >= Apart || distance == 0)
+                    continue;
+
+                way *= (Apart / distance - 1) * Math.Min(0.5f, Push * delta);
+                particles[i].Place += way;
+                particles[j].Place -= way;
+            }
+        }
     }
 
     public override void Paint(IPainter painter, in Matrix3x2 toDesign)
