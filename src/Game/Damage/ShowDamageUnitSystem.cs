@@ -118,9 +118,9 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     }
 
     /// <summary>Returns the new number; null when there was no room for it.</summary>
-    private static DamageUIMonoComponent? Show(float damage, Vector3 position)
+    private static DamageUIMonoComponent? Show(float damage, Vector3 position, bool isLoss = false)
     {
-        EntityManager.Command(new ShowDamageCommand { Value = damage, Position = position });
+        EntityManager.Command(new ShowDamageCommand { Value = damage, Position = position, IsLoss = isLoss });
         return EntityManager.GetSingleComponent<DamagePrefabProviderComponent>()?.Latest;
     }
 
@@ -139,7 +139,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         if (damageShowingPoint is null)
             return;
 
-        (number, endOfLoss) = (Show(damage, damageShowingPoint.Position), now + SecondsOfLoss);
+        (number, endOfLoss) = (Show(damage, damageShowingPoint.Position, isLoss: true), now + SecondsOfLoss);
         number?.Follow(this, strongDamage: 1, isLoss: true); // each loss counts
     }
 

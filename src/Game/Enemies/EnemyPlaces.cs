@@ -15,7 +15,7 @@ internal sealed class EnemyPlaces
     public const float Big = 0.45f;
 
     /// <summary>How far what no number may cover reaches to both sides and down from its top, in units.</summary>
-    private static readonly Vector2 Face = new(0.6f, 1.4f), BarOfFortress = new(1.9f, 0.7f);
+    private static readonly Vector2 Face = new(0.5f, 1.1f), BarOfFortress = new(1.9f, 0.7f);
 
     /// <summary>Between that and a number over it.</summary>
     private const float Gap = 0.2f;
