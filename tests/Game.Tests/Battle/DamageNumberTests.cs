@@ -1,5 +1,7 @@
+using System.Numerics;
 using Commands;
 using Components;
+using Game.Tests.Start;
 using SceneEngine;
 using ZeltFramework.Core;
 
@@ -101,6 +103,36 @@ public sealed class DamageNumberTests : IDisposable
             foreach (var enemy in crowd)
                 enemy.Command(new DamageCommand<float> { DamageDealer = gun, DamageValue = 10 });
         }
+    }
+
+    /// <summary>Somebody who strikes there must not push the number up, either.</summary>
+    [Fact]
+    public void What_a_storey_loses_stays_between_its_health_bar_and_the_next_one()
+    {
+        road.Mount("Saw");
+        road.Put(0.1f);
+        road.Game.Frames(2);
+        var storey = TowerBlocksHolderComponent.Current!.Blocks[0].Entity!;
+        storey.Command(new DamageCommand<float> { DamageValue = 1 });
+        for (var i = 0; i < 3; i++)
+        {
+            road.Game.Frames(8);
+            var number = Assert.Single(Shown()).Host.Position.AsVector2();
+            Assert.InRange(StartedGame.Single<CameraComponent>().Camera.ScreenToWorld(number).Y - storey.GetPosition().Y, 0.6f, 0.85f);
+        }
+    }
+
+    [Fact]
+    public void No_edge_of_the_screen_cuts_the_number_of_a_whole_attack()
+    {
+        var gun = road.Mount("PlasmaGun");
+        gun.AddComponent<UltimateInProgressTagComponent>();
+        var enemy = road.Put(14);
+        enemy.GetComponent<HealthComponent>().Setup(5000);
+        enemy.Command(new DamageCommand<float> { DamageDealer = gun, DamageValue = 1234 });
+        road.Game.Frames(1);
+        var number = Assert.Single(Shown()).Host;
+        Assert.InRange(number.Position.X + DamageUIMonoComponent.WidthOf(1234) / 2 * number.LocalScale.X, 900, Camera.DesignSize.X + 0.1f);
     }
 
     /// <summary>Of those who die at a height of 2, one is struck by something great, one burns, one is shot.</summary>

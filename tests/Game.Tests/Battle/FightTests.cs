@@ -241,6 +241,36 @@ public sealed class FightTests : IDisposable
         Assert.True(ruin.Get<SkeletonRenderer>()!.Gone > 1);
     }
 
+    /// <summary>For the eye it sticks there for an instant, but it hurts whoever is behind that no later.</summary>
+    [Fact]
+    public void A_disc_that_a_saw_lets_fly_bites_into_a_ruin_on_its_way()
+    {
+        road.Mount("Saw");
+        var fortress = Spawn("GreeceFortress1");
+        fortress.GetTransform().Position = road.Tower.GetPosition() + new Vector3(4, 0, 0);
+        Hurt(fortress, 1e10f);
+        road.Seconds(2);
+        var ruin = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!.Get<SkeletonRenderer>()!;
+        Assert.True(ruin.Gone < 0);
+        StartedGame.Single<PlayerEnergyComponent>().SetValue(6);
+        StartedGame.Single<HeroTagComponent>().Owner.Command(
+            new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.SawUltimateAttackAbility, Enable = true });
+        road.Seconds(0.6f);
+        var disc = Assert.Single(road.Game.Engine.Scene.Roots, root => root.Active && root.Get<SawBite>() is not null);
+        var (most, steps, last) = (0f, new List<float>(), disc.Position.X);
+        for (var i = 0; i < 40; i++)
+        {
+            road.Game.Frames(1);
+            most = Math.Max(most, disc.Position.X - disc.ShownPosition.X);
+            steps.Add(disc.Position.X - last);
+            last = disc.Position.X;
+        }
+
+        Assert.InRange(ruin.Gone, 0.1f, 1); // most of it is left
+        Assert.InRange(most, 0.3f, 1.2f);
+        Assert.True(steps.Min() > 0.9f * steps.Max());
+    }
+
     [Theory]
     [InlineData("SatyrContainer")]
     [InlineData("EyeContainer")]

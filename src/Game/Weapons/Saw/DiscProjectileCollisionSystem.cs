@@ -1,3 +1,4 @@
+using Components;
 using ZeltFramework.Core;
 
 namespace Systems;
@@ -7,5 +8,9 @@ public sealed class DiscProjectileCollisionSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsEnemy(other);
 
-    protected override void React(Entity other) => ExecuteOn(other);
+    protected override void React(Entity other)
+    {
+        ExecuteOn(other);
+        Owner.GetTransform().Get<SawBite>()?.Bite();
+    }
 }

@@ -165,7 +165,7 @@ public sealed class CutsGroove : Script, IStartOnPooling
     /// <summary>Where it meets the road. False while it flies above that.</summary>
     public bool TryCut(out Vector3 place)
     {
-        place = Host.Position + new Vector3(edge, 0);
+        place = Host.ShownPosition + new Vector3(edge, 0);
         if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y is not { } road || place.Y > road + Reach)
             return false;
 
