@@ -123,10 +123,10 @@ public sealed class DamageUIMonoComponent : Script
     public void Vanish() => Progress = 1;
 
     /// <param name="way">In design pixels.</param>
-    public void Lift(float way)
+    public void Move(Vector2 way)
     {
-        localPosition.Y += way;
-        Host.LocalPosition += new Vector3(0, way, 0);
+        localPosition += new Vector3(way, 0);
+        Host.LocalPosition += new Vector3(way, 0);
     }
 
     public void UpdateAnimation()

@@ -73,7 +73,7 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
         var place = number.Host.Position.AsVector2();
         var free = Camera.WorldToScreen(EnemyPlaces.Now.OverHeap(Camera.ScreenToWorld(place)));
         if (free.Y > place.Y)
-            number.Lift(free.Y - place.Y);
+            number.Move(new Vector2(0, free.Y - place.Y));
     }
 
     /// <summary>Whether it has met a number that says more: both rise, and grow with further hits.</summary>

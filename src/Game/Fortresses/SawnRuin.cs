@@ -20,8 +20,8 @@ public sealed class SawnRuin : Script
     /// <summary>Seconds for which it shakes after a bite, how far to each side, and how often.</summary>
     private const float SecondsOfShake = 0.3f, Shake = 0.09f, Swings = 4;
 
-    /// <summary>How high the pieces fly, and how far before the ruin's foot they come to lie: clear of the wheels.</summary>
-    private const float Height = 2.4f, InFront = 0.34f;
+    /// <summary>How high the pieces fly, and how far before the ruin's foot they come to lie: clear of the wheels, and not in a row.</summary>
+    private const float Height = 2.4f, Nearest = 0.46f, Farthest = 0.18f;
 
     /// <summary>How many pieces lie on the road at last, however often discs come.</summary>
     private const int MostPieces = 8;
@@ -87,7 +87,7 @@ public sealed class SawnRuin : Script
     {
         var piece = Engine.Scene.Create("Piece");
         piece.SetParent(Host.Parent);
-        piece.Position = Host.Position + new Vector3(way + chance.Between(-1.6f, 0.6f), -InFront, 0);
+        piece.Position = Host.Position + new Vector3(way + chance.Between(-1.6f, 0.6f), -chance.Between(Farthest, Nearest), 0);
         piece.LocalScale = new Vector3(chance.Between(0.6f, 0.9f));
         piece.Turn(chance.Between(-8, 8));
         piece.Add(new SpriteRenderer
