@@ -28,11 +28,11 @@ public sealed class SawBite : Script, IStartOnPooling
 
     private float time, behind, last;
 
-    /// <summary>Where the middle of the disc is seen.</summary>
-    public Vector3 Middle => chips.Host.ShownPosition;
-
     /// <summary>The colours of the chips when it bites into an enemy.</summary>
     private Colour[] bright = [];
+
+    /// <summary>Where the middle of the disc is seen.</summary>
+    public Vector3 Middle => chips.Host.ShownPosition;
 
     public void StartOnPooling()
     {
