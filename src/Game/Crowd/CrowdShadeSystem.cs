@@ -25,6 +25,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>The same for those who have climbed down after a defeat, to dance.</summary>
     private const int StepToDance = 150;
 
+    /// <summary>Whoever is behind a fortress gets this, which is less than the fortress has whatever else he gets.</summary>
+    private const int StepBehindFortress = -200;
+
     /// <summary>Whoever stands on others is drawn before them, for his legs are round the head below. From this height on it no longer matters.</summary>
     private const int Highest = 4;
 
@@ -77,6 +80,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>What is on top of his sorting order now.</summary>
     private int steps;
 
+    /// <summary>The same for a fortress that hides him.</summary>
+    private int stepBehind;
+
     /// <summary>The speed of his animations while he waits for nobody; null while he doesn't wait.</summary>
     private float? ownSpeed;
 
@@ -95,7 +101,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent, ContactInfoComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<SkeletonRenderer>();
         stance = Actor?.SceneObject.Get<WalkerStance>();
-        (steps, depth, rimDepth, cover) = (0, 0, 0, 0);
+        (steps, stepBehind, depth, rimDepth, cover) = (0, 0, 0, 0, 0);
         if (figure is not null)
             Show();
     }
@@ -118,7 +124,8 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         }
 
         var dances = stance is { Dances: true };
-        figure.OrderOfRim = strikes && !dances && SortingOrderComponent.SortingOrder >= FirstRow ? RimOfFront : null;
+        GoBehindFortress(stance is { IsBehindFortress: true });
+        figure.OrderOfRim = strikes && !dances && stepBehind == 0 && SortingOrderComponent.SortingOrder >= FirstRow ? RimOfFront : null;
         Tread(isCalm: !isDecided && !strikes && Owner.ContainsMask<StoppedByEnemyTagComponent>()
             && !Owner.ContainsMask<JumpingInProgressTagComponent>() && !Owner.ContainsMask<FallingInProgressTagComponent>());
 
@@ -156,6 +163,13 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     {
         figure!.SortingOrder += wanted - steps;
         steps = wanted;
+    }
+
+    private void GoBehindFortress(bool isBehind)
+    {
+        var wanted = isBehind ? StepBehindFortress : 0;
+        figure!.SortingOrder += wanted - stepBehind;
+        stepBehind = wanted;
     }
 
     /// <summary>How many enemies he stands on.</summary>

@@ -48,6 +48,9 @@ internal sealed class EnemyPlaces
 
     public List<Vector2> Fortresses { get; } = [];
 
+    /// <summary>From where to where their pictures reach on the road, and how high it is there.</summary>
+    public List<(float Left, float Right, float Foot)> Walls { get; } = [];
+
     /// <summary>Just above the faces of those who walk.</summary>
     public List<Vector2> Faces { get; } = [];
 
@@ -97,6 +100,7 @@ internal sealed class EnemyPlaces
         Flyers.Clear();
         Faces.Clear();
         Fortresses.Clear();
+        Walls.Clear();
         walkers.Clear();
         uncovered.Clear();
         var smallest = float.MaxValue;
@@ -109,6 +113,8 @@ internal sealed class EnemyPlaces
             if (enemy.ContainsMask<FortressTagComponent>())
             {
                 Fortresses.Add(place.Position.AsVector2());
+                if (place.Get<SkeletonRenderer>() is { Bounds: var wall })
+                    Walls.Add((wall.Min.X, wall.Max.X, place.Position.Y));
                 if (bar is { } barOfFortress)
                     uncovered.Add((barOfFortress + new Vector2(0, BarOfFortress.Y / 2), BarOfFortress));
                 continue;

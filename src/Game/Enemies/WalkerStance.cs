@@ -10,7 +10,8 @@ namespace Components;
 /// Shows a walker a little beside his body, which stays where it is. The tower's guns lie before all who walk, so he keeps off the wall by
 /// as much as barrels stick out of it: no face is behind them, and no beam comes out of anybody's back. Only a blow brings him to the wall.
 /// Big ones stand behind: small ones at their feet come forward on the road, and leave the big faces free. And whoever stands on a head goes
-/// where that is shown, and slides down its back when it slips away below him: he would hang in the air.
+/// where that is shown, and slides down its back when it slips away below him: he would hang in the air. At a fortress, only the small ones
+/// of the first row pass before it: all others come out from behind its wall, and leave its face free.
 /// </summary>
 /// <remarks>Those who come later make room, too, or the first would stand before their faces.</remarks>
 public sealed class WalkerStance : Script
@@ -36,17 +37,37 @@ public sealed class WalkerStance : Script
     /// <summary>In units per second.</summary>
     private const float Quickness = 4;
 
+    /// <summary>Whoever stands in a row with a higher sorting order passes before a fortress, if his body is not as high as this.</summary>
+    private const int LastRowBehindFortress = 20;
+
+    /// <inheritdoc cref="LastRowBehindFortress"/>
+    private const float Tall = 1.3f;
+
+    /// <summary>How far above a fortress's foot the feet of somebody behind it are at least, in units: they would look out below.</summary>
+    private const float HiddenFeet = 0.25f;
+
+    /// <summary>The part of a figure's width by which its weapon and tail reach beyond it.</summary>
+    private const float Swing = 0.3f;
+
+    /// <summary>Units per second at which he comes down to his own row when he has left the wall.</summary>
+    private const float ComingDown = 0.5f;
+
     /// <summary>How far the feet of somebody who stands on a head are from his body.</summary>
     private Vector2 seat;
 
     private readonly ClimbDown climbDown = new();
     private float forward;
+    private float up;
+    private SkeletonRenderer? figure;
 
     /// <summary>The height of his body in the last frame.</summary>
     private float height;
 
     /// <summary>Whether he stands on the road where a big one is, too.</summary>
     public bool IsAtBigFeet { get; private set; }
+
+    /// <summary>Whether a part of him is hidden by a fortress.</summary>
+    public bool IsBehindFortress { get; private set; }
 
     /// <summary>Whether he has left his heap after a defeat, to dance before all others.</summary>
     public bool Dances => climbDown.HasBegun;
@@ -61,18 +82,19 @@ public sealed class WalkerStance : Script
         var wayForward = WayBeforeBigOnes(body);
         IsAtBigFeet = wayForward is not null;
         forward = Math.Clamp(wayForward ?? 0, forward - step, forward + step);
+        up = Math.Clamp(WayUpBehindFortress(body), up - ComingDown * Engine.Clock.Delta, up + step);
         var distance = Math.Clamp((body.Min.X - wall.Max.X) / Fades, 0, 1);
         var room = RoomForGuns * body.Size.X * body.Size.X * (1 - distance);
         LetBodyCatchUp(body);
         seat = Vector2.Clamp(OnHead(body, room), seat - new Vector2(step), seat + new Vector2(step));
-        var shift = new Vector2(room + seat.X + Aside * forward, seat.Y - forward);
+        var shift = new Vector2(room + seat.X + Aside * forward, seat.Y - forward + up);
         Host.Shift = Matrix3x2.CreateTranslation(climbDown.From(shift, body, wall));
     }
 
     protected override void OnDisable()
     {
-        (seat, forward) = (default, 0);
-        IsAtBigFeet = false;
+        (seat, forward, up) = (default, 0, 0);
+        (IsAtBigFeet, IsBehindFortress) = (false, false);
         climbDown.Reset();
         Host.Shift = Matrix3x2.Identity;
     }
@@ -93,6 +115,32 @@ public sealed class WalkerStance : Script
         }
 
         return null;
+    }
+
+    /// <summary>Also finds out whether he is behind one. Nobody is seen to change sides: he does it where he is clear of the wall.</summary>
+    private float WayUpBehindFortress(in Bounds body)
+    {
+        IsBehindFortress = false;
+        if (EnemyPlaces.Now.Walls.Count == 0 || body.Size.Y < Tall
+            && Host.Get<Actor>()?.Entity?.GetComponent<SortingOrderComponent>() is not { SortingOrder: <= LastRowBehindFortress })
+            return 0;
+
+        figure ??= Host.GetInTree<SkeletonRenderer>();
+        if (figure is null)
+            return 0;
+
+        var shown = figure.Bounds;
+        var reach = Swing * shown.Size.X;
+        foreach (var (left, right, foot) in EnemyPlaces.Now.Walls)
+        {
+            if (shown.Min.X - reach >= right || shown.Max.X + reach <= left)
+                continue;
+
+            IsBehindFortress = true;
+            return Math.Max(foot + HiddenFeet - body.Min.Y, 0);
+        }
+
+        return 0;
     }
 
     /// <summary>Whoever has slid down already stays there while his body falls.</summary>

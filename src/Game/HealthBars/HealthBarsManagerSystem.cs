@@ -3,6 +3,7 @@ using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Systems;
 
@@ -224,10 +225,12 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
         return true;
     }
 
-    /// <summary>Tells whether another enemy stands where the owner's face and bar are: everybody would take the bar for his.</summary>
+    /// <summary>Tells whether a fortress or another enemy is where the owner's face and bar are: everybody would take the bar for its own.</summary>
     private bool IsCovered(Entity owner, HealthBarPlaceMonoComponent place)
     {
         var bar = place.Host.ShownPosition;
+        if (owner.AsActor()?.SceneObject.Get<WalkerStance>() is { IsBehindFortress: true })
+            return true;
         if (!owner.TryGetBodyBounds(out var body))
             return false;
 
