@@ -17,6 +17,9 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
     /// <summary>In which the beam thins out once its target is dead: it would burn bare ground beside living enemies.</summary>
     private const float SecondsToGoOut = 0.12f;
 
+    /// <summary>Units to the left of a fortress's middle, where the beam burns its wall. In the middle, the flames would hide its face.</summary>
+    private const float BesideFace = 0.95f;
+
     private bool isShooting;
 
     /// <summary>Where the target stands, or stood at last.</summary>
@@ -70,6 +73,8 @@ public sealed class LaserAbilityAnimationSystem : WeaponSkeletonSystem, IPriorit
         if (!beam.IsGoingOut)
         {
             (aim, light) = (TargetProviderComponent.Of(target.Entity!), 1);
+            if (target.Entity!.ContainsMask<FortressTagComponent>())
+                aim.X -= BesideFace;
             beam.EndPosition = rotator.SideOf(aim).AsVector2();
         }
         else if ((light -= GameEngine.Current.Clock.Delta / SecondsToGoOut) <= 0)
