@@ -44,7 +44,7 @@ public sealed class WalkerStance : Script
     private const float Tall = 1.3f;
 
     /// <summary>How far above a fortress's foot the feet of somebody behind it are at least, in units: they would look out below.</summary>
-    private const float HiddenFeet = 0.25f;
+    private const float HiddenFeet = 0.35f;
 
     /// <summary>The part of a figure's width by which its weapon and tail reach beyond it.</summary>
     private const float Swing = 0.3f;
@@ -129,11 +129,11 @@ public sealed class WalkerStance : Script
         if (figure is null)
             return 0;
 
-        var shown = figure.Bounds;
-        var reach = Swing * shown.Size.X;
+        var (place, reach) = (figure.Bounds, Swing * figure.Bounds.Size.X);
+        var (from, to) = (place.Min.X + Host.Shift.M31 - reach, place.Max.X + Host.Shift.M31 + reach);
         foreach (var (left, right, foot) in EnemyPlaces.Now.Walls)
         {
-            if (shown.Min.X - reach >= right || shown.Max.X + reach <= left)
+            if (from >= right || to <= left)
                 continue;
 
             IsBehindFortress = true;

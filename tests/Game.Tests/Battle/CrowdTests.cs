@@ -4,6 +4,7 @@ using Components;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Game.Tests.Battle;
 
@@ -179,6 +180,27 @@ public sealed class CrowdTests : IDisposable
         Assert.Equal(figures.Length, gone.Count);
         Assert.True(gone.Distinct().Count() > 5, string.Join(' ', gone));
         Assert.True(figures.Select(figure => MathF.Round(figure.Host.Right.Y, 1)).Distinct().Count() > 3);
+    }
+
+    [Theory]
+    [InlineData("SatyrContainer", 30, false)]
+    [InlineData("SatyrContainer", 10, true)]
+    [InlineData("MinotaurContainer", 30, true)]
+    public async Task Only_small_ones_of_the_first_row_hide_a_fortress_and_all_others_come_out_from_behind_it(string kind, int row, bool isHidden)
+    {
+        var fortress = await road.Game.Engine.Assets.Get<ActorContainer>("GreeceFortress1").GetActor(position: new(road.Front + 6, 0, 0));
+        fortress.InitEntity();
+        var wall = fortress.SceneObject.Get<SkeletonRenderer>()!;
+        var unit = road.Put(7.5f, template: kind);
+        unit.Command(new SetSortingCommand { SortingOrder = row });
+        road.Game.Frames(3);
+        var figure = unit.GetTransform().GetInTree<SkeletonRenderer>()!;
+        Assert.Equal(isHidden, figure.SortingOrder < wall.SortingOrder);
+
+        for (var i = 0; i < 300 && figure.SortingOrder < wall.SortingOrder; i++)
+            road.Game.Frames(1);
+        Assert.True(figure.SortingOrder > wall.SortingOrder);
+        Assert.Equal(isHidden, figure.Bounds.Max.X + figure.Host.Parent!.Shift.M31 < wall.Bounds.Min.X);
     }
 
     [Theory]
