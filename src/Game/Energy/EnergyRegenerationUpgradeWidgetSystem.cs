@@ -19,6 +19,6 @@ public sealed class EnergyRegenerationUpgradeWidgetSystem : BaseSystem, IHaveAct
         Actor!.WriteText($"{EntityManager.GetSingleComponent<EnergyUpgradeCostProviderComponent>()!.GetCurrentUpgradeCost()}");
         var upgrade = EntityManager.GetSingleComponent<EnergyUpgradeComponent>()!;
         var level = EntityManager.GetSingleComponent<EnergyLevelComponent>()!.Value;
-        Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(upgrade.GetRegenerationValue(level + 1) - upgrade.GetRegenerationValue(level));
+        Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(upgrade.GetRegenerationValue(level), upgrade.GetRegenerationValue(level + 1));
     }
 }

@@ -229,14 +229,22 @@ public sealed class LobbyShopTests : IDisposable
         {
             var (before, promised) = (Power(), promise.Text);
             game.Press(button).Frames(30);
-            Assert.Equal($"+{Power() - before:0}", promised);
+            Assert.Equal(button == "UpgradeBlock" ? $"+{Power() - before:0}" : $"+{(Power() / before - 1) * 100:0}%", promised);
+            Assert.Contains(Labels(), label => label.Host.Name == "Gain" && label.Text == promised && label.Alpha > 0);
         }
 
-        Assert.Equal("", promise.Text);
+        Assert.Equal(["MAX"], Labels().Where(label => label.Host.Name != "Gain").Select(label => label.Text));
 
         float Power() => button == "UpgradeBlock"
             ? block.GetComponent<HealthComponent>().Value
-            : float.Parse(widget.GetInTree<RollingNumber>()!.Host.Get<Label>()!.Text);
+            : block.GetComponent<CurrentWeaponComponent>().Weapon.Entity!.GetComponent<DamageComponent>().Value;
+
+        List<Label> Labels()
+        {
+            var labels = new List<Label>();
+            widget.GetAllInTree(labels, inactiveToo: false);
+            return labels;
+        }
     }
 
     [Theory]

@@ -26,7 +26,7 @@ public sealed class RollingNumberTests : IDisposable
     {
         folder["ui/A.json"] = $$"""
             { "rect": [0, 0, 9, 9], "scripts": { "RollingNumber": { "startsAtZero": {{(startsAtZero ? "true" : "false")}}, "gain": "Gain" }, "Label": {} },
-              "children": [{ "name": "Gain", "rect": [0, 0, 9, 9], "scripts": { "Label": {} } }] }
+              "children": [{ "name": "Gain", "rect": [0, 0, 9, 9], "scripts": { "GainLabel": {}, "Label": {} } }] }
             """;
         engine = new GameEngine(assets: folder.Load());
         engine.Clock.Scale = 0;

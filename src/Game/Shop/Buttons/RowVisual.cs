@@ -3,10 +3,15 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>Lets a row beside the tower step back as long as it has nothing that the player can pay: it is fainter on its plate.</summary>
+/// <summary>
+/// Lets a row beside the tower step back as long as it has nothing that the player can pay: it is fainter on its plate. When there is nothing
+/// left to buy, both vanish.
+/// </summary>
 public sealed class RowVisual : VisualStyleSetterBase
 {
     private const float AlphaBehind = 0.75f, Seconds = 0.15f;
+
+    [Stored] private Image plate = null!;
 
     /// <summary>All that lies on the plate.</summary>
     [Stored] private CanvasGroup contents = null!;
@@ -15,6 +20,10 @@ public sealed class RowVisual : VisualStyleSetterBase
 
     public override void SetVisualStyle(int visualStyleId)
     {
+        var isSoldOut = visualStyleId == VisualStyleIdentifierMap.MaxLevel;
+        plate.Enabled = !isSoldOut;
+        contents.Host.Active = !isSoldOut;
+
         var hasOffer = visualStyleId == VisualStyleIdentifierMap.Active || visualStyleId == VisualStyleIdentifierMap.Evolution;
         if (isBehind == !hasOffer)
             return;

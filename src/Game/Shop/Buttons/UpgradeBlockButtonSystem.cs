@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("UI", "Tower", "Shows a block's health, and sells its next level")]
+[Documentation("UI", "Tower", "Sells a block's next level, and says how much health that adds")]
 public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
 {
     [Required] public UpgradeTagComponent UpgradeTagComponent = null!;
@@ -18,14 +18,13 @@ public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
 
     protected override void Redraw(Entity target)
     {
-        var level = target.GetComponent<LevelComponent>().Value;
-        Parts.GetRichTextUGUI(UIAccessIdentifierMap.HealthText)!.WriteNumber(
-            target.GetComponent<HealthComponent>().Value, static number => $"{number:0}");
+        var (level, health) = (target.GetComponent<LevelComponent>().Value, target.GetComponent<HealthComponent>().Value);
+        Write(UIAccessIdentifierMap.HealthText, $"{health:0}");
         Write(UIAccessIdentifierMap.LevelText, $"LV {level}");
 
         var table = EntityManager.GetSingleComponent<BlocksUpgradeDataComponent>()!;
         var isHighest = !table.TryGetBlocksUpgradeData(level + 1, out var next);
-        Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(isHighest ? 0 : next.Hp - target.GetComponent<HealthComponent>().Value);
+        Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(health, isHighest ? health : next.Hp);
         Show(UIAccessIdentifierMap.ButtonHolder, !isHighest);
         Show(UIAccessIdentifierMap.MaxFrameHolder, isHighest);
         if (isHighest)
