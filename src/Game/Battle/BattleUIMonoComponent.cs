@@ -12,7 +12,6 @@ public sealed class BattleUIMonoComponent : Script
     [Stored] private Button pauseButton = null!;
     [Stored] private SceneObject way = null!;
     [Stored] private SceneObject foot = null!;
-    [Stored] private SceneObject sockets = null!;
 
     public Slider EnergyProgressBar => energyProgressBar;
 
@@ -32,7 +31,4 @@ public sealed class BattleUIMonoComponent : Script
 
     /// <summary>Energy and abilities, which nobody needs any longer after a victory.</summary>
     public SceneObject Foot => foot;
-
-    /// <summary>The empty places of abilities whose guns the tower lacks, seen where no button lies.</summary>
-    public SceneObject Sockets => sockets;
 }

@@ -38,7 +38,6 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
         view.EnergyRewardButton.Clicked += EnergyRewardButtonReact;
         view.PauseButton.Clicked += PauseButtonReact;
         TouchBoundsComponent.TouchBounds = GetBounds(view.TouchBoundsRect);
-        view.Sockets.Active = EntityManager.GetSingleComponent<TutorialInfoComponent>() is { IsFirstBattlePassed: true };
         InitAbilityButtons();
     }
 

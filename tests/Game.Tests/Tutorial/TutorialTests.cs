@@ -126,7 +126,7 @@ public sealed class TutorialTests : IDisposable
     public void The_first_battle_shows_how_to_aim_until_the_player_does()
     {
         EnterFirstBattle();
-        Assert.Equal((true, false), (Hint().Active, AreSocketsSeen())); // the words take their room
+        Assert.True(Hint().Active);
         // The ring glides from one to the other, and comes to lie on somebody who lives.
         for (var frames = 0; !IsOnAnEnemy<EnemyTagComponent>(); frames++)
         {
@@ -166,11 +166,9 @@ public sealed class TutorialTests : IDisposable
 
         EnterLobby(gold: 0);
         game.Press("startButton").Until(GameStateIdentifierMap.BattleState).Frames(2);
-        Assert.Equal((false, true), (Hint().Active, AreSocketsSeen()));
+        Assert.False(Hint().Active);
 
         SceneObject Hint() => game.ButtonOf("pauseButton").Host.Parent!.Find("AimHint")!;
-
-        bool AreSocketsSeen() => Hint().Parent!.Find("Foot")!.Find("Sockets")!.Active;
 
         Label Words() => Hint().Parent!.Find("AimWords")!.Get<Label>()!;
 
