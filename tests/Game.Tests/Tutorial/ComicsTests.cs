@@ -67,10 +67,10 @@ public sealed class ComicsTests
 
     /// <summary>Nobody can skip it. Only the end of the story, which is seen once, may take longer.</summary>
     [Theory]
-    [InlineData(0, "Greece", 24)]
-    [InlineData(1, "Goat", 25)]
-    [InlineData(2, "Home", 24)]
-    [InlineData(9, "Scandinavia", 24)]
+    [InlineData(0, "Greece", 23)]
+    [InlineData(1, "Goat", 24)]
+    [InlineData(2, "Home", 23)]
+    [InlineData(9, "Scandinavia", 23)]
     public void Each_win_has_its_page_and_soon_the_player_is_on_the_next_road(int won, string comic, int most)
     {
         using var game = new StartedGame(ContentTests.Load());
