@@ -8,13 +8,31 @@ public sealed class StageProgressBarDrawer : Script
     [Stored] private List<StageProgressToFill> stageProgressToFill = [];
     [Stored] private Image progressBarFill = null!;
 
+    /// <summary>
+    /// Seconds in which the bar, when it is first shown, runs from its start to where the tower is. The sound beside it is heard there.
+    /// </summary>
+    [Stored] private float arrival = 0;
+
+    private float time;
+
     public void DrawProgress(float progress)
     {
         var fill = 0f;
         foreach (var stage in stageProgressToFill)
             fill += stage.Weight * stage.GetVisualProgress(progress);
 
-        progressBarFill.Fill = fill;
+        progressBarFill.Fill = time < arrival ? fill * Ease.InQuad.At(time / arrival) : fill;
+    }
+
+    /// <remarks>In real time, like all that moves in a window.</remarks>
+    protected override void Update()
+    {
+        if (time >= arrival)
+            return;
+
+        time += Clock.FrameLength;
+        if (time >= arrival)
+            Host.Get<AudioSource>()?.Play();
     }
 
     public sealed class StageProgressToFill
