@@ -4,12 +4,15 @@ using SceneEngine;
 namespace Components;
 
 /// <summary>
-/// What stays on the wall while its gun turns: a plate behind all guns, and an arm that holds this one from before. Lazy tongs push the arm out.
+/// What stays on the wall while its gun turns: a plate behind all guns, and an arm with the bolt on which this one turns. Lazy tongs push the arm out.
 /// </summary>
 public sealed class GunBracket : Script
 {
     [Stored] private Renderer plate = null!;
     [Stored] private Renderer arm = null!;
+
+    /// <summary>Moves with the arm, but lies before the gun, which hides that.</summary>
+    [Stored] private Renderer bolt = null!;
 
     /// <summary>The bars of the tongs, from the wall to the arm: half a pair, whole pairs that cross, and half a pair.</summary>
     [Stored] private Renderer[] tongs = [];
@@ -17,7 +20,7 @@ public sealed class GunBracket : Script
     /// <summary>Units from the first bolt of a whole bar to its last.</summary>
     private const float Bar = 0.75f;
 
-    private (int Layer, int Plate, int Arm) atRest;
+    private (int Layer, int Plate, int Arm, int Bolt) atRest;
     private int[] tongsAtRest = [];
 
     /// <param name="gun">How the gun, to which the bracket belongs, is shifted.</param>
@@ -35,6 +38,7 @@ public sealed class GunBracket : Script
     public void Sink(int depth)
     {
         arm.SortingOrder = atRest.Arm + depth;
+        bolt.SortingOrder = atRest.Bolt + depth;
         for (var i = 0; i < tongs.Length; i++)
             tongs[i].SortingOrder = tongsAtRest[i] + depth;
     }
@@ -43,7 +47,7 @@ public sealed class GunBracket : Script
     public void SetSortingLayer(int layer, int order)
     {
         SetLayer(layer);
-        (plate.SortingOrder, arm.SortingOrder) = (order - 1, order + 2);
+        (plate.SortingOrder, arm.SortingOrder, bolt.SortingOrder) = (order - 1, order - 1, order + 2);
         foreach (var bar in tongs)
             bar.SortingOrder = order - 1;
     }
@@ -57,7 +61,7 @@ public sealed class GunBracket : Script
 
     protected override void Awake()
     {
-        atRest = (plate.SortingLayer, plate.SortingOrder, arm.SortingOrder);
+        atRest = (plate.SortingLayer, plate.SortingOrder, arm.SortingOrder, bolt.SortingOrder);
         tongsAtRest = Array.ConvertAll(tongs, static bar => bar.SortingOrder);
     }
 
@@ -79,7 +83,7 @@ public sealed class GunBracket : Script
 
     private void SetLayer(int layer)
     {
-        plate.SortingLayer = arm.SortingLayer = layer;
+        plate.SortingLayer = arm.SortingLayer = bolt.SortingLayer = layer;
         foreach (var bar in tongs)
             bar.SortingLayer = layer;
     }

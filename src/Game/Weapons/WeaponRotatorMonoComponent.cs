@@ -50,9 +50,6 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>Between these heights in the world all weapons of all towers hang. The road lies below 0.</summary>
     private const float Lowest = -10, Highest = 10;
 
-    /// <summary>How much of its length and width the picture keeps when the weapon aims straight up or down.</summary>
-    [Stored] private Vector2 sizeWhenUpright = Vector2.One;
-
     /// <summary>How far from the weapon's own pivot its picture's lies, the bolt.</summary>
     [Stored] private float armLength = 0;
 
@@ -244,7 +241,6 @@ public sealed class WeaponRotatorMonoComponent : Script
         // Level, it would turn back to a place that its long arm has passed.
         var seen = pivot + ahead * Math.Max(seenReach, ShortestReach + slide * (1 - steepness)) - bolt - new Vector2(slide, 0);
         Host.Shift = Matrix3x2.CreateRotation(-angle, pivot)
-            * Matrix3x2.CreateScale(Vector2.Lerp(Vector2.One, sizeWhenUpright, steepness), bolt)
             * Matrix3x2.CreateRotation(MathF.Atan2(seen.Y, seen.X), bolt)
             * Matrix3x2.CreateTranslation(slide, 0);
         bracket?.Hold(Host.Shift, slide);

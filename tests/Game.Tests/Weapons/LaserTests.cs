@@ -139,11 +139,11 @@ public sealed class LaserTests : IDisposable
         Aim(way, height);
         Shoot(true);
         road.Game.Frames(2);
-        var mount = Flat(laser.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host.ShownPosition);
+        var gun = laser.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.Host;
         var muzzle = Flat(laser.GetTransform().GetInTree<SpawnPointMonoComponent>()!.Host.ShownPosition);
-        var (barrel, beam) = (Vector2.Normalize(muzzle - mount), Vector2.Normalize(Flat(Assert.Single(Lines()).To) - muzzle));
+        var (barrel, beam) = (Vector2.Normalize(muzzle - Flat(gun.ShownPosition)), Vector2.Normalize(Flat(Assert.Single(Lines()).To) - muzzle));
         Assert.Equal(1, Vector2.Dot(barrel, beam), 0.0001f);
-        Assert.InRange(muzzle.Y - mount.Y, -1.1f, 1.1f);
+        Assert.InRange(muzzle.Y - gun.Position.Y, -1.1f, 1.1f); // it turns on a bolt at that height
     }
 
     [Theory]
