@@ -73,11 +73,11 @@ internal sealed class Road : IDisposable
     }
 
     /// <summary>Adds a block with this gun to the tower.</summary>
-    public Entity Mount(string gun)
+    public Entity Mount(string gun, int level = 1)
     {
         var assets = Game.Engine.Assets;
         var block = Tower.AddBlock(assets.Get<ActorContainer>("TowerBlock"), level: 1).Result!;
-        return block.MountWeapon(assets.Get<ActorContainer>(gun), level: 1).Result!;
+        return block.MountWeapon(assets.Get<ActorContainer>(gun), level).Result!;
     }
 
     public static void SilenceGuns() => Gun.Command(new ForceStopAICommand());

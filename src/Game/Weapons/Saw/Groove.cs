@@ -93,7 +93,7 @@ public sealed class Groove : Script
             Place = place,
             Aside = wander.Y * Winding,
             Angle = chance.Between(-0.09f, 0.09f),
-            Size = new Vector2(chance.Below(2) == 0 ? 1 : -1, chance.Below(2) == 0 ? 1 : -1) * new Vector2(1, chance.Between(0.75f, 1.35f)),
+            Size = new Vector2(chance.Below(2) == 0 ? 1 : -1, chance.Below(2) == 0 ? 1 : -1) * new Vector2(1, chance.Between(1, 1.75f)),
             Pace = MathF.Exp(wander.X * Unevenness) * chance.Between(0.85f, 1.15f),
         });
     }
