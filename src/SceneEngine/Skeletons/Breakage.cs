@@ -3,12 +3,13 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// What an animation breaks a figure into: blocks of its own picture, which crack apart, topple and stay where they come to lie.
+/// What an animation breaks a figure into: blocks of its own picture, which crack apart, topple and come to lie on the ground.
 /// </summary>
 /// <param name="Time">When the cracks open. A moment later the blocks fall.</param>
+/// <param name="End">When the blocks are gone: from then on, parts that stay whole show what is left.</param>
 /// <param name="Whole">For each part, whether it stays whole. Such parts lie before the blocks, and move as the animation says.</param>
 /// <param name="Blocks">Those that lie behind come first.</param>
-internal sealed record Breakage(float Time, bool[] Whole, Block[] Blocks)
+internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blocks)
 {
     /// <summary>Seconds in which the cracks open, and by which part of their distance from the figure's middle the blocks part.</summary>
     private const float Opening = 0.3f, Gap = 0.035f;
@@ -45,7 +46,7 @@ internal sealed record Breakage(float Time, bool[] Whole, Block[] Blocks)
         var start = block.Middle;
         var middle = figure.BoxStart + figure.BoxSize / 2;
         var open = (start - middle) * new Vector2(Gap, Gap / 2) * Math.Clamp((time - Time) / Opening, 0, 1);
-        var end = End(block, figure);
+        var end = EndOf(block, figure);
         var duration = Duration(start, end);
         var falling = time - Time - Opening;
         var part = Math.Clamp(falling / duration, 0, 1);
@@ -84,13 +85,13 @@ internal sealed record Breakage(float Time, bool[] Whole, Block[] Blocks)
 
     /// <summary>How far a block has fallen, from 0 to 1.</summary>
     public float Fallen(in Block block, float time, Sprite figure) =>
-        Math.Clamp((time - Time - Opening) / Duration(block.Middle, End(block, figure)), 0, 1);
+        Math.Clamp((time - Time - Opening) / Duration(block.Middle, EndOf(block, figure)), 0, 1);
 
     private static float Duration(Vector2 start, Vector2 end) =>
         Math.Max(Shortest, MathF.Sqrt(2 * Math.Max(0, end.Y - start.Y) / Unit / Gravity));
 
     /// <summary>Where the block's middle comes to lie.</summary>
-    private static Vector2 End(in Block block, Sprite figure)
+    private static Vector2 EndOf(in Block block, Sprite figure)
     {
         var (sin, cos) = MathF.SinCos(block.Angle * (MathF.PI / 180));
         var size = block.Inside.Size;

@@ -34,8 +34,11 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
     {
         Breakage? breakage = null;
         foreach (var track in tracks)
-            if (track.Broken is { } broken)
-                PaintBlocks(painter, breakage = broken, track.Time, place, colour, gone);
+        {
+            breakage = track.Broken ?? breakage;
+            if (track.Broken is { } broken && track.Time < broken.End)
+                PaintBlocks(painter, broken, track.Time, place, colour, gone);
+        }
 
         for (var i = 0; i < skeleton.Figure.Parts.Count; i++)
         {

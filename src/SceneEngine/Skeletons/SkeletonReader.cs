@@ -7,7 +7,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
 {
     private static readonly string[] SkeletonFields = ["figure", "hidden", "skins", "animations"];
     private static readonly string[] AnimationFields = ["like", "length", "parts", "events", "breaks"];
-    private static readonly string[] BreakageFields = ["time", "whole", "blocks"];
+    private static readonly string[] BreakageFields = ["time", "end", "whole", "blocks"];
     private static readonly string[] ValueFields = ["angle", "move", "scale"];
 
     private List<string> partNames = [];
@@ -153,13 +153,16 @@ internal sealed class SkeletonReader(Skeleton skeleton)
 
     private Breakage ReadBreakage(DocumentValue written)
     {
-        var (time, whole, blocks) = (0f, new bool[partNames.Count], new List<Block>());
+        var (time, end, whole, blocks) = (0f, float.PositiveInfinity, new bool[partNames.Count], new List<Block>());
         foreach (var value in written.Members())
         {
             switch (value.Name)
             {
                 case "time":
                     time = value.Read<float>();
+                    break;
+                case "end":
+                    end = value.Read<float>();
                     break;
                 case "whole":
                     foreach (var name in value.Items())
@@ -182,7 +185,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
             }
         }
 
-        return new Breakage(time, whole, [.. blocks]);
+        return new Breakage(time, end, whole, [.. blocks]);
     }
 
     private static SkeletonEvent[] ReadEvents(DocumentValue written, float length)
