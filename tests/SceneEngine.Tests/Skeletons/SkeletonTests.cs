@@ -238,8 +238,8 @@ public sealed class SkeletonTests : IDisposable
     [Fact]
     public void A_figure_breaks_into_blocks_that_come_to_lie_where_they_should_but_for_the_parts_that_stay_whole()
     {
-        var imp = Imp(""" "Fall": { "length": 2, "breaks": { "time": 0.5, "whole": ["leg"], "blocks": [[0, 0, 9, 4, 2, 0, 90], [0, 4, 9, 9, -1, 1, 0]] } },
-            "Vanish": { "length": 2, "breaks": { "time": 0.5, "end": 1, "whole": ["leg"], "blocks": [[0, 0, 9, 9, 0, 0, 0]] } } """);
+        var imp = Imp(""" "Fall": { "length": 2, "breaks": { "time": 0.5, "whole": ["leg"], "blocks": [[0, 0, 9, 4, 2, 0, 90], [0, 4, 9, 9, -1, 1, 0]] } }, """ +
+            """ "Vanish": { "length": 2, "breaks": { "time": 0.5, "end": 1, "whole": ["leg"], "blocks": [[0, 0, 9, 9, 0, 0, 0]] } } """);
         Play(imp, 0, "Fall");
         Step(20);
         Assert.Equal([(0, default), (1, default)], Painted().Select(picture => (picture.Part, picture.Inside)));
