@@ -26,15 +26,15 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     private const float Row = 80, Tooth = 13;
 
     /// <summary>It tints the figure's own colours. On those of most walls, it becomes ink.</summary>
-    private static readonly Colour Edge = new(0x40, 0x28, 0x45);
+    private static readonly Colour Edge = new(0x50, 0x38, 0x56);
 
     /// <summary>
-    /// A block is painted in layers: below, a dark one that is larger is seen along the broken edges, as wide as the ink of a building, and
-    /// nowhere beyond the figure's own outline. The thinner outermost ones make the edges soft.
+    /// A block is painted in layers: below, a dark one that is larger is seen along the broken edges, a little narrower than the ink that
+    /// it crosses, and nowhere beyond the figure's own outline. The thinner outermost ones make the edges soft.
     /// </summary>
     private static readonly (float Grow, Colour Colour)[] Layers =
     [
-        (9.6f, Edge with { A = 85 }), (9, Edge with { A = 170 }), (8.4f, Edge), (0.6f, Colour.White with { A = 128 }), (0, Colour.White),
+        (7.6f, Edge with { A = 85 }), (7, Edge with { A = 170 }), (6.4f, Edge), (0.6f, Colour.White with { A = 128 }), (0, Colour.White),
     ];
 
     private const float Unit = Camera.PixelsPerUnit / Sprite.WorldScale;
