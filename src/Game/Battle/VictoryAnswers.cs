@@ -231,6 +231,9 @@ public sealed class VictoryRoll : VictoryAnswer
     /// <summary>Units a second at the start; from then on it slows down.</summary>
     [Stored] private float speed = 3.2f;
 
+    /// <summary>Units beyond the fortress that are seen as well, since its ruin lies wider than it stood.</summary>
+    [Stored] private float margin = 0.6f;
+
     private TowerWeight? weight;
     private float way, time;
 
@@ -242,7 +245,7 @@ public sealed class VictoryRoll : VictoryAnswer
             return;
 
         var view = EntityManager.GetSingleComponent<CameraComponent>()!.Camera.Position.X + Camera.DesignSize.X / Camera.PixelsPerUnit / 2;
-        way = fortresses[0].GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X - view;
+        way = fortresses[0].GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X + margin - view;
         time = 0;
         Enabled = way > 0;
     }
