@@ -9,6 +9,9 @@ public sealed class OnWall : Script
     /// <summary>The part's name in the fortress's drawing.</summary>
     [Stored] private string part = "body";
 
+    /// <summary>Whether the pictures are still seen when the part has fallen.</summary>
+    [Stored] private bool lasts = false;
+
     /// <summary>The part of its fall after which a block of the broken wall has lost the holes and cracks that were on it.</summary>
     private const float Lost = 0.8f;
 
@@ -27,7 +30,7 @@ public sealed class OnWall : Script
             copy.Position = picture.Host.Position;
             copy.LocalScale = picture.Host.WorldScale;
             copy.Add(new SpriteRenderer { Sprite = picture.Sprite, SortingLayer = picture.SortingLayer, SortingOrder = picture.SortingOrder });
-            copy.Add(new OnWall { part = part, figure = fallen, place = copy.LocalPosition, size = copy.LocalScale });
+            copy.Add(new OnWall { part = part, lasts = lasts, figure = fallen, place = copy.LocalPosition, size = copy.LocalScale });
         }
     }
 
@@ -41,6 +44,6 @@ public sealed class OnWall : Script
         var (width, height) = (new Vector2(move.M11, move.M12).Length(), new Vector2(move.M21, move.M22).Length());
         Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(-move.M21, move.M22) * 180 / MathF.PI);
         Host.Get<SpriteRenderer>()!.Colour = figure.Colour;
-        Host.LocalScale = size * Math.Max(0, 1 - fallen / Lost) * new Vector3(MathF.CopySign(width, move.GetDeterminant()), height, 1);
+        Host.LocalScale = size * (lasts ? 1 : Math.Max(0, 1 - fallen / Lost)) * new Vector3(MathF.CopySign(width, move.GetDeterminant()), height, 1);
     }
 }
