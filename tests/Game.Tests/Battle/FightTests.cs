@@ -196,7 +196,7 @@ public sealed class FightTests : IDisposable
         var (stop, seen) = (tower.Position, ShownAt(tower.ShownPosition.X));
         var fortress = Spawn("GreeceFortress5");
         fortress.GetTransform().Position = new Vector3(camera.Position.X + Camera.DesignSize.X / Camera.PixelsPerUnit / 2 - 0.5f, 0, 0);
-        var end = fortress.GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X;
+        var end = fortress.GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X + 0.6f; // a ruin lies wider than its fortress stood
         Hurt(fortress, 1e10f);
 
         road.Game.Until(GameStateIdentifierMap.WinState);
