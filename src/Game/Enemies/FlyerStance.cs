@@ -12,16 +12,25 @@ namespace Components;
 public sealed class FlyerStance : Script
 {
     /// <summary>How far apart two flyers are shown, in units: wings are wider than high.</summary>
-    private static readonly Vector2 Room = new(1.7f, 1.1f);
+    private static readonly Vector2 Room = new(1.7f, 1.2f);
 
     /// <summary>Half of the room that a walker's face takes up, in units, with the flyer before it.</summary>
     private static readonly Vector2 Face = new(0.9f, 0.8f);
 
-    /// <summary>Units per second: how fast flyers part, and what part of the way they go back each second.</summary>
-    private const float Parting = 6, Return = 1.5f;
+    /// <summary>The same for a flyer before a face, as a part of <see cref="Parting"/>.</summary>
+    private const float OffFaces = 0.15f;
+
+    /// <summary>
+    /// How fast two at the same place part, in units per second, and which part of the way each goes back in a second. In a flock all this
+    /// adds up, but nobody gets faster than the last one, which is how fast they fly.
+    /// </summary>
+    private const float Parting = 20, Return = 1, Fastest = 6;
+
+    /// <summary>How many frames ahead they look: two that meet make room before their wings touch.</summary>
+    private const float Foresight = 4;
 
     /// <summary>In units. Whoever aims at the body has to hit what is seen.</summary>
-    private const float Farthest = 0.8f;
+    private const float Farthest = 0.9f;
 
     /// <summary>Where it is hidden by the fortress, and where it is clear of the roof, from the fortress's corner.</summary>
     private static readonly Vector2 Nest = new(1.3f, 3), AboveRoof = new(1, 5.2f);
@@ -36,6 +45,10 @@ public sealed class FlyerStance : Script
     [Stored, SortingLayer] private int hidesIn = 0;
 
     private Vector2 beside;
+
+    /// <summary>Where its body was in the last frame, and where the flyer will soon be seen.</summary>
+    private Vector2? before;
+    private Vector2 soon;
 
     /// <summary>Seconds since it left the fortress; null when it has come from elsewhere.</summary>
     private float? age;
@@ -60,6 +73,9 @@ public sealed class FlyerStance : Script
         if (Host.Get<Actor>()?.Entity is not { } flyer || flyer.ContainsMask<IsDeadTagComponent>())
             return;
 
+        var place = Host.Position.AsVector2();
+        soon = place + beside + (place - (before ?? place)) * Foresight;
+        before = place;
         var push = Vector2.Zero;
         var aside = -1; // one of two that are at the same place goes down, the other one up
         foreach (var other in EnemyPlaces.Now.Flyers)
@@ -70,7 +86,7 @@ public sealed class FlyerStance : Script
                 continue;
             }
 
-            var apart = (Host.Position.AsVector2() + beside - other.Host.Position.AsVector2() - other.beside) / Room;
+            var apart = (soon - other.soon) / Room;
             var distance = apart.Length();
             if (distance < 0.01f)
                 apart = new Vector2(0, aside);
@@ -80,11 +96,11 @@ public sealed class FlyerStance : Script
 
         foreach (var face in EnemyPlaces.Now.Faces)
             push += OffFace(face);
-        beside += (push * Parting - beside * Return) * Engine.Clock.Delta;
-        if (beside.Length() > Farthest)
-            beside *= Farthest / beside.Length();
+        beside = AtMost(Farthest, beside + AtMost(Fastest, push * Parting - beside * Return) * Engine.Clock.Delta);
         Host.Shift = Matrix3x2.CreateTranslation(beside + FromFortress());
     }
+
+    private static Vector2 AtMost(float length, Vector2 way) => way.Length() > length ? Vector2.Normalize(way) * length : way;
 
     private Vector2 FromFortress()
     {
@@ -121,13 +137,13 @@ public sealed class FlyerStance : Script
     {
         var apart = Host.Position.AsVector2() + beside - face + new Vector2(0, Face.Y / 2);
         return MathF.Abs(apart.X) < Face.X && MathF.Abs(apart.Y) < Face.Y
-            ? new Vector2(0, apart.Y < -Face.Y / 2 ? -0.5f : 0.5f) : Vector2.Zero;
+            ? new Vector2(0, apart.Y < -Face.Y / 2 ? -OffFaces : OffFaces) : Vector2.Zero;
     }
 
     protected override void OnDisable()
     {
         ComeToFront();
-        (beside, age) = (Vector2.Zero, null);
+        (beside, before, age) = (Vector2.Zero, null, null);
         Host.Shift = Matrix3x2.Identity;
     }
 }
