@@ -11,14 +11,18 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
 {
     private const float BorderOffset = 1.5f;
 
-    /// <summary>After the battle they fly beside the window's button: so far from the view's edges, in units.</summary>
-    private static readonly Vector2 BesideButton = new(0.6f, 1.4f);
+    /// <summary>
+    /// Where they circle after the battle, in units from the view's lower left corner: in the sky below the window and beside its button, above
+    /// the fallen hero and the fortress. A few are spread like many.
+    /// </summary>
+    private static readonly Vector2[] BesideWindow =
+    [
+        new(5.5f, 6.7f), new(9.4f, 10.1f), new(1.2f, 10.1f), new(2.7f, 8.3f), new(8.6f, 8.5f), new(4.6f, 7.8f), new(6.6f, 7.7f),
+        new(3.7f, 6.7f), new(0.9f, 8.8f), new(10.1f, 8.8f), new(7.2f, 6.5f), new(4.6f, 5.6f), new(6.3f, 5.5f), new(2.5f, 7.2f),
+    ];
 
-    /// <summary>In which part of the view's height they do so: above the fallen hero, and before the fortress, where there is more room.</summary>
-    private static readonly Vector2 AboveHero = new(0.45f, 0.52f), BeforeFortress = new(0.27f, 0.52f);
-
-    /// <summary>Of so many, one is above the hero.</summary>
-    private const int OneAboveHero = 4;
+    /// <summary>How far from there each of them flies, in units.</summary>
+    private const float Around = 0.2f;
 
     [Required] public DrawMoveConfigComponent DrawMoveConfigComponent = null!;
     [Required] public EngineTransformComponent EngineTransformComponent = null!;
@@ -29,6 +33,9 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
     private float currentStateTime;
     private Vector3 towerTargetOffset;
     private Vector3 startPosition;
+
+    /// <summary>Its number among all who fly when the battle ends.</summary>
+    private int number;
 
     private enum State
     {
@@ -68,7 +75,11 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
     }
 
     /// <summary>Leaves at once for where it does not fly behind the window that is about to open.</summary>
-    public void CommandGlobalReact(BattleDecidedCommand command) => Enter(State.ChooseTarget);
+    public void CommandGlobalReact(BattleDecidedCommand command)
+    {
+        number = Math.Max(0, EnemyPlaces.Now.Flyers.FindIndex(flyer => flyer.Host == EngineTransformComponent.Transform));
+        Enter(State.ChooseTarget);
+    }
 
     private void Enter(State state) => (currentState, currentStateTime) = (state, 0);
 
@@ -78,7 +89,7 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
         startPosition = EngineTransformComponent.Transform.Position;
         if (BattleOutcomeComponent.IsDecided)
         {
-            towerTargetOffset = BesideWindow(towerX, chance);
+            towerTargetOffset = PlaceBesideWindow(towerX, chance);
             return;
         }
 
@@ -88,15 +99,11 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
             0);
     }
 
-    private Vector3 BesideWindow(float towerX, Chance chance)
+    private Vector3 PlaceBesideWindow(float towerX, Chance chance)
     {
-        var (camera, view) = (EntityManager.GetSingleComponent<CameraComponent>()!.Camera, FieldInfoComponent.CameraToWorldsBounds);
-        var fromEdge = chance.Between(BesideButton.X, BesideButton.Y);
-        // Each keeps to its side: on the way to the other one it would be behind the button.
-        var (x, heights) = Owner.Index % OneAboveHero == 0
-            ? (camera.ViewportToWorld(Vector2.Zero).X + fromEdge, AboveHero)
-            : (camera.ViewportToWorld(Vector2.One).X - fromEdge, BeforeFortress);
-        return new Vector3(x - towerX, view.Min.Y + chance.Between(heights.X, heights.Y) * view.Size.Y, 0);
+        var corner = EntityManager.GetSingleComponent<CameraComponent>()!.Camera.ViewportToWorld(Vector2.Zero);
+        var place = corner + BesideWindow[number % BesideWindow.Length] + new Vector2(chance.Between(-Around, Around), chance.Between(-Around, Around));
+        return new Vector3(place.X - towerX, place.Y, 0);
     }
 
     private void Fly(float towerX)
