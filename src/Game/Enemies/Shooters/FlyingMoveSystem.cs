@@ -17,8 +17,9 @@ public sealed class FlyingMoveSystem : BaseSystem, INotCore, IUpdatable, IStopsW
     /// </summary>
     private static readonly Vector2[] BesideWindow =
     [
-        new(5.5f, 6.7f), new(9.4f, 10.1f), new(1.2f, 10.1f), new(2.7f, 8.3f), new(8.6f, 8.5f), new(4.6f, 7.8f), new(6.6f, 7.7f),
-        new(3.7f, 6.7f), new(0.9f, 8.8f), new(10.1f, 8.8f), new(7.2f, 6.5f), new(4.6f, 5.6f), new(6.3f, 5.5f), new(2.5f, 7.2f),
+        new(0.9f, 8.8f), new(9.4f, 10.1f), new(6.4f, 7.7f), new(1.2f, 10.1f), new(8.1f, 8.3f), new(4.6f, 7.8f), new(9.8f, 8.7f), new(2.7f, 8.3f),
+        // A high heap of walkers reaches up to here.
+        new(5.5f, 6.7f), new(3.7f, 6.7f), new(7.2f, 6.5f), new(4.6f, 5.6f), new(6.3f, 5.5f), new(2.5f, 7.2f),
     ];
 
     /// <summary>How far from there each of them flies, in units.</summary>
