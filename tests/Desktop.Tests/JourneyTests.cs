@@ -115,7 +115,7 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(Riches, Owned().Gold + Owned().Energy);
     }
 
-    private const int Riches = 50_000, StoreyHeight = 120, Tower = 335, UpgradeBlock = 116, UpgradeWeapon = 952;
+    private const int Riches = 50_000, StoreyHeight = 120, Tower = 335, UpgradeBlock = 116, UpgradeWeapon = 834;
 
     private static readonly (int X, int Y) Skip = (932, 74), Next = (540, 1000), BuyBlock = (112, 176), BuyEnergy = (314, 176),
         ToBattle = (850, 188), Sell = (886, 325), Anywhere = (540, 960);
