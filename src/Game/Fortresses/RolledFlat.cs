@@ -144,10 +144,13 @@ public sealed class RolledFlat : Script
             EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
         var colours = Crack.Get<ParticleSystem>()!.Colours;
         for (; thrown < Pieces.Length && (isLast || Pieces[thrown].Way * Width < way); thrown++)
-            Throw(Pieces[thrown], way, colours[thrown % colours.Length]);
+            Throw(Pieces[thrown], new Vector2(way, 0), colours[thrown % colours.Length]);
     }
 
-    private void Throw((float Way, float Depth, float Height, float Size, float Angle) end, float way, Colour colour)
+    /// <summary>Lets a piece of the ruin fly off, to lie on the road from then on.</summary>
+    /// <param name="end">Where it comes to lie, as a part of the ruin's width and in units above its foot, and how high it flies on its way there.</param>
+    /// <param name="from">Where it breaks off, in units from the ruin's left end.</param>
+    public void Throw((float Way, float Depth, float Height, float Size, float Angle) end, Vector2 from, Colour colour)
     {
         var piece = Engine.Scene.Create("Piece");
         piece.SetParent(Host.Parent);
@@ -161,7 +164,7 @@ public sealed class RolledFlat : Script
             SortingLayer = Figure.SortingLayer,
             SortingOrder = Figure.SortingOrder - 1,
         });
-        piece.Add(new ThrownPiece { From = Host.Position + new Vector3(way, 0, 0), Height = end.Height });
+        piece.Add(new ThrownPiece { From = Host.Position + new Vector3(from, 0), Height = end.Height });
     }
 
     private void Show(SceneObject effect, float way)

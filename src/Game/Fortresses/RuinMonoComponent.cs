@@ -59,7 +59,7 @@ public sealed class RuinMonoComponent : Script
             SortingOrder = standing.SortingOrder,
         });
         ruin.Add(new RolledFlat { Debris = debris, Crack = crack, Piece = piece, Figure = figure, Width = standing.Bounds.Size.X });
-        ruin.Add(new SawnRuin { Colours = crack.Get<ParticleSystem>()!.Colours, Piece = piece, Figure = figure, Width = standing.Bounds.Size.X });
+        ruin.Add(new SawnRuin { Colours = crack.Get<ParticleSystem>()!.Colours, Figure = figure, Width = standing.Bounds.Size.X });
         figure.Passed += name =>
         {
             if (name != "landed")

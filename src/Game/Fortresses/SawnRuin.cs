@@ -37,9 +37,6 @@ public sealed class SawnRuin : Script
     /// <summary>What breaks off has the colours of these splinters.</summary>
     public required Colour[] Colours { get; init; }
 
-    /// <summary>The picture of a piece.</summary>
-    public required Sprite Piece { get; init; }
-
     /// <summary>The ruin's width in units.</summary>
     public required float Width { get; init; }
 
@@ -85,18 +82,8 @@ public sealed class SawnRuin : Script
 
     private void Throw(float way, Chance chance)
     {
-        var piece = Engine.Scene.Create("Piece");
-        piece.SetParent(Host.Parent);
-        piece.Position = Host.Position + new Vector3(way + chance.Between(-1.6f, 0.6f), -chance.Between(Farthest, Nearest), 0);
-        piece.LocalScale = new Vector3(chance.Between(0.6f, 0.9f));
-        piece.Turn(chance.Between(-8, 8));
-        piece.Add(new SpriteRenderer
-        {
-            Sprite = Piece,
-            Colour = Colours[chance.Below(Colours.Length)],
-            SortingLayer = Figure.SortingLayer,
-            SortingOrder = Figure.SortingOrder - 1,
-        });
-        piece.Add(new ThrownPiece { From = Host.Position + new Vector3(way, Radius, 0), Height = Height * chance.Between(0.7f, 1) });
+        var end = ((way + chance.Between(-1.6f, 0.6f)) / Width, -chance.Between(Farthest, Nearest), Height * chance.Between(0.7f, 1),
+            chance.Between(0.6f, 0.9f), chance.Between(-8, 8));
+        Host.Get<RolledFlat>()!.Throw(end, new Vector2(way, Radius), Colours[chance.Below(Colours.Length)]);
     }
 }
