@@ -128,10 +128,10 @@ public sealed class LobbyShopTests : IDisposable
     }
 
     [Fact]
-    public void The_light_leads_from_the_gift_over_a_storey_and_a_gun_to_the_battle()
+    public void The_light_leads_from_the_gift_over_all_that_gold_can_buy_to_the_battle()
     {
         Enter(gold: 0);
-        foreach (var button in new[] { "GoldRewardedButtonWidget", "BuyTowerBlockButton", "Offer", "startButton" })
+        foreach (var button in new[] { "GoldRewardedButtonWidget", "BuyTowerBlockButton", "Offer", "EnergyRegenerationUpgradeButtonWidget", "startButton" })
         {
             game.Frames(90); // the coins have landed
             var glow = game.ButtonOf("startButton").Host.Parent!.Find("StartGlow")!.Get<CanvasRect>()!;

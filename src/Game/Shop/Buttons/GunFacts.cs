@@ -61,6 +61,8 @@ public sealed class GunFacts : VisualStyleSetterBase
         var isOffered = visualStyleId == VisualStyleIdentifierMap.Active;
         if (kind is not null)
             kind.Alpha = isOffered ? 1 : AlphaWhileTooDear;
+        if (plate?.Host.Get<Image>() is { } card)
+            card.Alpha = isOffered ? 1 : AlphaWhileTooDear;
         if (act is null || act.IsPlaying == isOffered)
             return;
 

@@ -4,19 +4,27 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>
-/// Lets a row beside the tower step back as long as it has nothing that the player can pay: it is fainter on its plate. When there is nothing
-/// left to buy, both vanish.
+/// Lets a row beside the tower step back as long as it has nothing that the player can pay: the land shines through its plate. When there
+/// is nothing left to buy, both vanish.
 /// </summary>
 public sealed class RowVisual : VisualStyleSetterBase
 {
-    private const float AlphaBehind = 0.75f, Seconds = 0.15f;
+    private const float AlphaBehind = 0.75f, PlateBehind = 0.45f, Seconds = 0.15f;
 
     [Stored] private Image plate = null!;
 
     /// <summary>All that lies on the plate.</summary>
     [Stored] private CanvasGroup contents = null!;
 
+    /// <summary>Whether it makes a gun stronger, and not a wall.</summary>
+    [Stored] private bool isGun = false;
+
     private bool isBehind;
+
+    public bool IsGun => isGun;
+
+    /// <summary>Whether the player can pay for what it offers.</summary>
+    public bool HasOffer => !isBehind;
 
     public override void SetVisualStyle(int visualStyleId)
     {
@@ -30,5 +38,6 @@ public sealed class RowVisual : VisualStyleSetterBase
 
         isBehind = !hasOffer;
         contents.TweenAlpha(isBehind ? AlphaBehind : 1, Seconds);
+        plate.TweenAlpha(isBehind ? PlateBehind : 1, Seconds);
     }
 }
