@@ -79,6 +79,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
             LocationName = link.Name ?? config.LocationName,
             Dweller = link.Dweller,
             Sea = link.Sea ?? config.Sea,
+            IsGoatCrowned = config.IsGoatCrowned,
         };
     }
 

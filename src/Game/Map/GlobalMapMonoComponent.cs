@@ -27,8 +27,13 @@ public sealed class GlobalMapMonoComponent : Script
 
     [Stored] private SceneObject playerIcon = null!;
 
+    /// <summary>Carries the player's icon over the sea.</summary>
+    [Stored] private SceneObject[] ship = [];
+
     /// <summary>Moves with the player's icon, one island ahead.</summary>
     [Stored] private SceneObject goat = null!;
+
+    [Stored] private SceneObject goatCrown = null!;
 
     [Stored] private Button backButton = null!;
 
@@ -65,8 +70,11 @@ public sealed class GlobalMapMonoComponent : Script
     {
         playerIcon.Active = backButton.Host.Active = false;
         await Build(startLocation, islandsOnMap, startLocation);
-        if (Host.Exists)
-            islands[0].ShowCheckMark(false);
+        if (!Host.Exists)
+            return;
+
+        islands[0].ShowCheckMark(false);
+        goatCrown.Active = islands[1].IsGoatCrowned;
     }
 
     public void PlayTravelAnimation()
@@ -78,10 +86,12 @@ public sealed class GlobalMapMonoComponent : Script
         var step = duration / 3;
         journey = new TweenSequence(Host)
             .Append(CompleteIsland(from, step))
+            .Call(() => ShowShip(true))
             .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
             .Join(Host.TweenValue(0, 1, duration, _ => from.LeadTrackTo(playerIcon.Position.Y)))
             .Join(sea.TweenColour(to.Sea, duration, from.Sea).Eased(Ease.InOutSine))
             .Join(Host.TweenValue(FleeingGoatAside, -FleeingGoatAside, duration, aside => LeadGoat(to, aside)).Eased(Ease.InOutSine))
+            .Call(() => ShowShip(false))
             .Append(playerIcon.TweenJump(to.CenterPoint, 15, 1, step))
             .Join(JumpScaling(step))
             .Join(Host.TweenValue(-FleeingGoatAside, GoatAside, step, aside => LeadGoat(to, aside)))
@@ -147,6 +157,8 @@ public sealed class GlobalMapMonoComponent : Script
 
     private static int PlayerProgress => EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
 
+    private void ShowShip(bool isShown) => Array.ForEach(ship, part => part.Active = isShown);
+
     /// <param name="island">The one to which the player's icon travels. To the side is away from it.</param>
     private void LeadGoat(MapIslandMonoComponent island, float aside)
     {
@@ -170,6 +182,7 @@ public sealed class GlobalMapMonoComponent : Script
             {
                 playerIcon.Position = island.CenterPoint;
                 sea.Colour = island.Sea;
+                goatCrown.Active = island.IsGoatCrowned;
                 LeadGoat(island, GoatAside);
                 playerHeight = height;
             }

@@ -58,12 +58,15 @@ public sealed class MapIslandMonoComponent : Script
     /// <summary>The colour of the sea at the land's time of the day.</summary>
     public Colour Sea { get; private set; }
 
+    /// <summary>Whether the goat wears its crown while the player is here or on the way.</summary>
+    public bool IsGoatCrowned { get; private set; }
+
     public void Init(LocationVisualConfigContainer look, int number)
     {
         (islandIcon.Sprite, colorIcon.Sprite, particleIcon.Sprite) = (look.BWIcon, look.ColorIcon, look.ParticleIcon);
         foreach (var particle in moreParticles)
             particle.Sprite = look.ParticleIcon;
-        (dweller.Sprite, Sea) = (look.Dweller, look.Sea);
+        (dweller.Sprite, Sea, IsGoatCrowned) = (look.Dweller, look.Sea, look.IsGoatCrowned);
         if (look.Dweller is { } figure)
         {
             // As large as it was drawn, if there is room.

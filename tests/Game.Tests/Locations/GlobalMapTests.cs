@@ -151,6 +151,19 @@ public sealed class GlobalMapTests
         }
     }
 
+    /// <summary>As the comics tell: the north crowns it, and at the end of the way home a pelican gets the crown.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void The_goat_wears_its_crown_on_the_way_home(int progress, bool isCrowned)
+    {
+        using var game = new StartedGame(ContentTests.Load()).Frames(1);
+        var travellers = OpenMap(game, progress).GetInTree<LayoutGroup>()!.Host.Find("Travellers")!;
+        Assert.Equal(isCrowned, travellers.Find("playerIcon")!.Find("Goat")!.Find("GoatCrown")!.Active);
+    }
+
     [Fact]
     public void The_player_touches_no_name_between_any_two_lands()
     {
@@ -162,11 +175,12 @@ public sealed class GlobalMapTests
             var window = game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)")!;
             var names = IslandsOf(window).ConvertAll(island => island.Host.Find("labelText")!);
             var player = window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!;
+            var ship = player.Find("Sail")!;
             for (; game.State == GameStateIdentifierMap.GlobalMapState; game.Frames(1))
             {
                 foreach (var name in names)
                 {
-                    var hidden = AreaOf(player).Common(AreaOf(name)).Size;
+                    var hidden = AreaOf(ship.Active ? ship : player).Common(AreaOf(name)).Size;
                     Assert.True(!player.Active || hidden.X * hidden.Y == 0, $"{name.Get<Label>()!.Text} at {player.Position}");
                 }
             }
