@@ -157,7 +157,15 @@ public sealed class GlobalMapMonoComponent : Script
 
     private static int PlayerProgress => EntityManager.GetSingleComponent<PlayerProgressComponent>()!.Value;
 
-    private void ShowShip(bool isShown) => Array.ForEach(ship, part => part.Active = isShown);
+    private void ShowShip(bool isShown)
+    {
+        foreach (var part in ship)
+        {
+            part.Active = isShown;
+            if (isShown)
+                part.TweenScale(1, 0.2f, from: 0.3f).Eased(Ease.OutBack);
+        }
+    }
 
     /// <param name="island">The one to which the player's icon travels. To the side is away from it.</param>
     private void LeadGoat(MapIslandMonoComponent island, float aside)
