@@ -15,6 +15,9 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 {
     private const float DelayBeforeEnd = 1.5f;
 
+    /// <summary>From the victory's window to its gold, which must find its counter there.</summary>
+    private const float DelayBeforeGold = 0.5f;
+
     [Single] public PlayerDistanceComponent PlayerDistanceComponent = null!;
     [Single] public CurrentLocationConfigProviderComponent CurrentLocationConfigProviderComponent = null!;
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
@@ -73,7 +76,7 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
         if (!Decide(BattleOutcome.Won))
             return;
 
-        Tell(new ShowUICommand { UIViewType = UIIdentifierMap.WinWindow_UIIdentifier });
+        BattleOutcomeComponent.Stillness = GameEngine.Current.MainThread.Seconds(DelayBeforeEnd + DelayBeforeGold);
         GameEngine.Current.MainThread.Forget(EndWon(Visit));
     }
 
@@ -100,9 +103,12 @@ public sealed class BattleGlobalSystem : BaseGameStateSystem, IUpdatable, IReact
 
     // During the delays below, the player may start another battle. Comparing Visit keeps the old one from ending it.
 
+    /// <summary>First everybody only watches how the last fortress falls.</summary>
     private async Task EndWon(int battle)
     {
         await GameEngine.Current.MainThread.Seconds(DelayBeforeEnd);
+        if (battle == Visit)
+            Tell(new ShowUICommand { UIViewType = UIIdentifierMap.WinWindow_UIIdentifier });
         var show = await TakeTurn();
         show.Remove();
         if (battle != Visit)

@@ -24,5 +24,8 @@ public sealed class BattleOutcomeComponent : BaseComponent, IWorldSingleComponen
 
     public int FallenFortresses { get; internal set; }
 
+    /// <summary>Ends when everybody has seen the last fortress fall. A victory's gold flies only then.</summary>
+    public Task Stillness { get; internal set; } = Task.CompletedTask;
+
     public bool IsDecided => Outcome != BattleOutcome.Open;
 }

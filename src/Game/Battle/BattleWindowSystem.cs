@@ -63,8 +63,8 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
     }
 
     /// <summary>
-    /// Switches the buttons off; after a victory all but the gold leaves the picture, upwards and downwards. The window itself stays until
-    /// the last coins have reached their counter.
+    /// Switches the buttons off; after a victory everything leaves the picture, upwards and downwards. The window itself stays until the
+    /// last coins have reached their counter, which the victory's window shows again.
     /// </summary>
     public void CommandGlobalReact(BattleDecidedCommand command)
     {
@@ -75,6 +75,8 @@ public sealed class BattleWindowSystem : BaseSystem, IUpdatable, IHaveActor, IRe
         Clear(view.Way, HeightOfTop);
         Clear(view.PauseButton.Host, HeightOfTop);
         Clear(view.Foot, -DepthOfFoot);
+        if (CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.CollectedGold) is { } gold)
+            Clear(gold.AsActor().SceneObject, HeightOfTop);
 
         static void Clear(SceneObject part, float distance) =>
             part.TweenLocalPosition(part.LocalPosition + new Vector3(0, distance, 0), SecondsToClear).Eased(Ease.InBack).InRealTime();

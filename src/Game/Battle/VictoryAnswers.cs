@@ -7,6 +7,11 @@ namespace Components;
 /// <summary>What a part of a view does when its side has won the battle.</summary>
 public abstract class VictoryAnswer : Script
 {
+    /// <summary>Whether it doesn't wait until the last fortress has fallen.</summary>
+    [Stored] private bool atOnce = false;
+
+    public bool AtOnce => atOnce;
+
     public abstract void Play();
 
     /// <summary>Called when there is nothing to be glad about any longer.</summary>

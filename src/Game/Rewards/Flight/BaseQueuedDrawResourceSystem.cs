@@ -14,6 +14,7 @@ public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, IRe
 {
     [Required] public ParticleResourceCapacityComponent ParticleResourceCapacityComponent = null!;
     [Single] public GameStateComponent GameStateComponent = null!;
+    [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
     /// <summary>Counts the resets, to drop icons that are still being made when one happens.</summary>
     private int resets;
@@ -44,6 +45,7 @@ public abstract class BaseQueuedDrawResourceSystem : BaseDrawResourceSystem, IRe
 
         if (pause > 0)
             await GameEngine.Current.MainThread.Seconds(pause);
+        await BattleOutcomeComponent.Stillness;
         for (var left = reward.Amount; left > 0 && reset == resets; left -= capacity)
         {
             var amount = Math.Min(left, capacity);

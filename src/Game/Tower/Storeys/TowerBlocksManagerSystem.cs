@@ -12,7 +12,7 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
     IReactGlobalCommand<BattleDecidedCommand>
 {
     /// <summary>Seconds in which the tower only watches how the last fortress breaks.</summary>
-    private const float Breath = 0.5f;
+    private const float Breath = 1.2f;
 
     /// <summary>Seconds between two storeys that celebrate the victory.</summary>
     private const float victoryStep = 0.1f;
@@ -71,14 +71,24 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
             UpdateBlocksPosition();
     }
 
-    /// <summary>Lets the land celebrate, and after a breath one storey after another, from the hero down.</summary>
+    /// <summary>After a breath, lets the land celebrate, and one storey after another, from the hero down.</summary>
     private static async Task Celebrate(AliveEntity[] blocks)
     {
         var land = new List<VictoryAnswer>();
         EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View?.GetAllInTree(land, inactiveToo: false);
         foreach (var answer in land)
-            answer.Play();
+        {
+            if (answer.AtOnce)
+                answer.Play();
+        }
+
         await GameEngine.Current.MainThread.Seconds(Breath);
+        foreach (var answer in land)
+        {
+            if (!answer.AtOnce && answer.Host.Exists)
+                answer.Play();
+        }
+
         foreach (var block in blocks.Reverse())
         {
             if (!block.IsAlive)
