@@ -9,7 +9,7 @@ namespace Components;
 public sealed class SpeechTail : Script
 {
     /// <summary>From the foot of the storey on which the hero stands.</summary>
-    private static readonly Vector2 Mouth = new(0.2f, 1.35f);
+    private static readonly Vector2 Mouth = new(0.2f, 1.1f);
 
     /// <summary>Where the hero's mouth is on the screen, in design pixels, while he doesn't jump; null without a hero.</summary>
     public static Vector2? HerosMouth =>

@@ -12,8 +12,11 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
 {
     private const float SecondsToGold = 0.2f, SecondsToGrow = 0.25f, Enlargement = 2.5f;
 
+    /// <summary>Then the hero collects himself, to speak.</summary>
+    private const float SecondsOfJoy = 1.7f;
+
     /// <summary>In design pixels.</summary>
-    private const float OverMouth = 76, LeastLowered = 60, MostLowered = 400;
+    private const float OverMouth = 101, LeastLowered = 60, MostLowered = 400;
 
     [Single] public GameStateComponent GameStateComponent = null!;
 
@@ -29,6 +32,7 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
         view.Fare.Say(EntityManager.GetSingleComponent<LocationInfoComponent>()!.GetFare(won));
         view.Weather.Sprite = EntityManager.GetSingleComponent<CurrentLocationConfigProviderComponent>()!.LocationConfig.OnRibbon;
         var isLow = LowerToHero(view.Fare.Host);
+        new TweenSequence(view.Fare.Host).Wait(SecondsOfJoy).Call(LowerGun);
         if (CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.CollectedGold) is { } counter)
             Honour(counter.AsActor().SceneObject, isLow ? view.GoldAbove : view.Gold, view.Coin);
     }
@@ -42,6 +46,17 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
         EntityManager.Command(new HideUICommand { UIViewType = UIIdentifierMap.BattleWindow_UIIdentifier });
         EntityManager.Command(new EndGameStateCommand(GameStateIdentifierMap.WinState));
         Owner.GetComponent<UITagComponent>().Hide();
+    }
+
+    /// <summary>A gun between the hero's mouth and his speech bubble would seem to say the words.</summary>
+    private static void LowerGun()
+    {
+        if (EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner is not { } hero)
+            return;
+
+        hero.AsActor().TryGetComponents(out VictoryAnswer[] answers);
+        foreach (var answer in answers)
+            answer.Falter();
     }
 
     /// <summary>
