@@ -187,6 +187,23 @@ public sealed class FightTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Everybody_sees_the_last_fortress_fall_before_ribbon_and_gold_come()
+    {
+        road.Seconds(1.5f);
+        var counter = CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.CollectedGold)!.AsActor().SceneObject;
+        var gold = counter.GetInTree<Label>()!.Text;
+        Hurt(Spawn("GreeceFortress5"), 1e10f);
+
+        road.Seconds(1.4f);
+        Assert.Null(counter.GetInParents<WinWindowMonoComponent>());
+        Assert.Equal(gold, counter.GetInTree<Label>()!.Text);
+
+        road.Game.Until(GameStateIdentifierMap.WinState);
+        Assert.NotNull(counter.GetInParents<WinWindowMonoComponent>());
+        Assert.NotEqual(gold, counter.GetInTree<Label>()!.Text);
+    }
+
     /// <summary>Strong guns fell it when no more than its first stones can be seen.</summary>
     [Fact]
     public void After_a_victory_the_tower_is_seen_rolling_on_until_all_of_the_last_ruin_is_in_view()
