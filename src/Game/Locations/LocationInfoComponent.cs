@@ -43,6 +43,9 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
     /// <summary>The comic for a win in the location at that place in the order.</summary>
     public ObjectTemplate GetComic(int locationOrder) => GetLink(locationOrder).Comic;
 
+    /// <summary>One of that comic's drawings, by which they can be made ready before it begins.</summary>
+    public Sprite GetDrawingOfComic(int locationOrder) => GetLink(locationOrder).DrawingOfComic;
+
     /// <summary>What the gold that was won in the location at that place in the order is good for.</summary>
     public string GetFare(int locationOrder) => GetLink(locationOrder).Fare;
 
@@ -116,4 +119,7 @@ public struct LocationLink
 
     /// <summary>The comic that follows a win in this location.</summary>
     [Carrying(typeof(FrameAnimator))] public ObjectTemplate Comic;
+
+    /// <summary>One of its drawings, which all lie in one folder.</summary>
+    public Sprite DrawingOfComic;
 }
