@@ -23,9 +23,7 @@ public sealed class RuinMonoComponent : Script
     /// <summary>Who lives there greets the winner.</summary>
     [Stored] private AudioClip? greeting = null;
 
-    /// <summary>
-    /// What happens on the ruin at last, and leads to the comic. At each event that voice is heard again; at "taken" the hero notices.
-    /// </summary>
+    /// <summary>What happens on the ruin at last, and leads to the comic. At each event that voice is heard again.</summary>
     [Stored] private SkeletonAnimation? farewell = null;
 
     /// <summary>What flies up when the tower's front wheel meets the ruin.</summary>
@@ -82,28 +80,9 @@ public sealed class RuinMonoComponent : Script
                 figure.Play(track: 1, life, loop: true);
                 var voice = ruin.Add(new AudioSource { Clip = greeting, Volume = 0.4f });
                 voice.Play();
-                figure.Passed += name =>
-                {
-                    voice.Play();
-                    if (name == "taken")
-                        Startle();
-                };
+                figure.Passed += _ => voice.Play();
             });
         else // dull, so that living enemies stand out against the ruin
             landed.Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
-    }
-
-    /// <summary>Ends the joy on the tower. The land has not noticed yet.</summary>
-    private static void Startle()
-    {
-        foreach (var storey in TowerBlocksHolderComponent.Current?.Blocks ?? [])
-        {
-            if (!storey.IsAlive)
-                continue;
-
-            storey.Entity.AsActor().TryGetComponents(out VictoryAnswer[] answers);
-            foreach (var answer in answers)
-                answer.Falter();
-        }
     }
 }

@@ -122,19 +122,18 @@ public sealed class AnimationTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData("GreeceFortress5", false)]
-    [InlineData("GreeceNightFortress5", true)]
-    [InlineData("ScandinaviaFortress5", false)]
-    public async Task The_winner_jumps_for_joy_until_his_goat_is_taken_from_him(string fortress, bool staysHis)
+    [Fact]
+    public async Task The_winner_jumps_for_joy_until_he_speaks()
     {
         game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
-        (await Meet(fortress, health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
+        (await Meet("GreeceFortress5", health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
         var hero = StartedGame.Single<HeroTagComponent>().Owner.AsActor().SceneObject.GetInTree<VictoryJump>()!.Host;
-        game.Frames(240);
+        game.Frames(40);
+        Assert.False(IsJumping()); // he still watches
+        game.Frames(70);
         Assert.True(IsJumping());
-        game.Frames(60);
-        Assert.Equal(staysHis, IsJumping());
+        game.Frames(120);
+        Assert.False(IsJumping());
 
         bool IsJumping()
         {
