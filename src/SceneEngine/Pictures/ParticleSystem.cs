@@ -6,6 +6,7 @@ namespace SceneEngine;
 public sealed class ParticleSystem : Renderer
 {
     private const float Sway = 0.8f; // units per second
+    private const float Melting = 0.7f; // units above the height at which particles have melted
     private const float Push = 2; // the part of what lacks to their distance that particles slide, per second
 
     [Lasting] private Particle[] particles = [];
@@ -57,6 +58,9 @@ public sealed class ParticleSystem : Renderer
 
     /// <summary>The height in the world at which particles stop falling and slide on sideways.</summary>
     public float Floor { get; set; } = float.MinValue;
+
+    /// <summary>The height in the world at which particles have melted away. So none is cut off by what hides the rest of its way.</summary>
+    public float MeltsAt { get; set; } = float.MinValue;
 
     /// <summary>The part of their speed with which particles leave the floor again, until they lie still; 0 lets them slide on.</summary>
     public float Bounce { get; set; }
@@ -223,6 +227,7 @@ public sealed class ParticleSystem : Renderer
         {
             // Particles grow at the start of their life and shrink at its end, instead of popping in and out.
             var swell = Math.Min(1, Math.Min(0.4f + particle.Age * 6, (1 - particle.Age) * 6));
+            swell = Math.Min(swell, Math.Max(0, (particle.Place.Y - MeltsAt) / Melting));
             var size = float.Lerp(Size.X, Size.Y, particle.Age) * particle.Scale * swell;
             var width = (isOutline ? size + 2 * Outline * swell : size) / sprite.Size.X;
             var height = Flutters ? width * MathF.Cos(particle.Angle * 2) : width;
