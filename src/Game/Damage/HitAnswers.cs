@@ -108,7 +108,7 @@ public sealed class HitGlow : Script, IDamageFX
     /// <summary>Seconds until the picture has cooled down.</summary>
     [Stored] private float duration = 0.4f;
 
-    private static readonly Colour Ash = new(0x5A, 0x4C, 0x5C);
+    private static readonly Colour Ash = new(0x6C, 0x5E, 0x70);
 
     /// <summary>The dead are dim and flat beside the living.</summary>
     private static readonly Colour Gone = new(0x88, 0x80, 0x98);
@@ -138,10 +138,15 @@ public sealed class HitGlow : Script, IDamageFX
         CoolFrom(Colour.White);
     }
 
-    /// <summary>Makes the picture of an enemy that was killed by heat glow, and stay dark when it has cooled down.</summary>
+    /// <summary>
+    /// Makes the picture of an enemy that was killed by heat glow, and stay dark when it has cooled down, but for its edge: without it, nobody
+    /// could tell the dark body from a dark land.
+    /// </summary>
     public void Char(Colour glow)
     {
         cold = Colour.Between(Ash, glow, 0.3f);
+        if (Host.Get<SkeletonRenderer>() is { } dead)
+            (dead.Rim, dead.RimGlows) = (glow, true);
         CoolFrom(glow);
     }
 

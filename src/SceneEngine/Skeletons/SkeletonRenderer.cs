@@ -40,6 +40,9 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>The colour of the line round the whole figure, if it is drawn with one.</summary>
     public Colour Rim { get; set; } = Colour.White;
 
+    /// <summary>True keeps that line as light as it is, however dark the figure.</summary>
+    public bool RimGlows { get; set; }
+
     /// <summary>
     /// The sorting order of that line in a group whose lines all lie behind all its figures: they become one line round the group. Null draws
     /// it right behind the figure.
@@ -170,7 +173,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     internal override void PaintBehindGroup(IPainter painter, in Matrix3x2 toDesign)
     {
         if (skeleton is not null)
-            poses!.PaintRim(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Rim * Colour);
+            poses!.PaintRim(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, RimGlows ? Rim.Faded(Alpha) : Rim * Colour);
     }
 
     /// <summary>
