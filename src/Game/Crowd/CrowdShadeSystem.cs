@@ -22,6 +22,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// </summary>
     private const int StepBeforeBigOnes = 60;
 
+    /// <summary>The same for a tall one at the feet of somebody even taller: before that one, and behind all small ones, also when he strikes.</summary>
+    private const int StepOfTallBeforeBigOnes = 30;
+
     /// <summary>The same for those who have climbed down after a defeat, to dance.</summary>
     private const int StepToDance = 150;
 
@@ -115,7 +118,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         var strikes = Owner.ContainsMask<StopedByBarrierTagComponent>();
         if (!isDecided)
         {
-            var wanted = (strikes ? StepToTheFront : 0) + (stance is { IsAtBigFeet: true } ? StepBeforeBigOnes : 0) + Height();
+            var wanted = (strikes ? StepToTheFront : 0) + StepAtBigFeet() + Height();
             Step(wanted);
         }
         else if (stance is { Dances: true })
@@ -125,7 +128,8 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         var dances = stance is { Dances: true };
         GoBehindFortress(stance is { IsBehindFortress: true });
-        figure.OrderOfRim = strikes && !dances && stepBehind == 0 && SortingOrderComponent.SortingOrder >= FirstRow ? RimOfFront : null;
+        figure.OrderOfRim = strikes && !dances && stepBehind == 0 && SortingOrderComponent.SortingOrder >= FirstRow
+            ? RimOfFront + StepAtBigFeet() : null;
         Tread(isCalm: !isDecided && !strikes && Owner.ContainsMask<StoppedByEnemyTagComponent>()
             && !Owner.ContainsMask<JumpingInProgressTagComponent>() && !Owner.ContainsMask<FallingInProgressTagComponent>());
 
@@ -158,6 +162,13 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         (figure, stance) = (null, null);
         base.Reset();
     }
+
+    private int StepAtBigFeet() => stance switch
+    {
+        { IsAtBigFeet: true, IsTall: true } => StepOfTallBeforeBigOnes,
+        { IsAtBigFeet: true } => StepBeforeBigOnes,
+        _ => 0,
+    };
 
     private void Step(int wanted)
     {

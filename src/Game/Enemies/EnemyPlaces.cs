@@ -12,7 +12,7 @@ namespace Components;
 internal sealed class EnemyPlaces
 {
     /// <summary>By how much a big one's body is higher than those of small ones, in units.</summary>
-    public const float Big = 0.45f;
+    public const float Big = 0.3f;
 
     /// <summary>How far what no number may cover reaches to both sides and down from its top, in units.</summary>
     private static readonly Vector2 Face = new(0.5f, 1.1f), BarOfFortress = new(1.9f, 0.7f);
@@ -73,7 +73,7 @@ internal sealed class EnemyPlaces
         return place;
     }
 
-    /// <summary>How much of a body one walker in a row before it covers, from 0 to 1.</summary>
+    /// <summary>How much of a body one walker in a row before it covers, from 0 to 1. Small ones leave a big one's face free, and hide nobody big.</summary>
     public float Covered(in Bounds body, int row)
     {
         var most = 0f;
@@ -81,7 +81,7 @@ internal sealed class EnemyPlaces
         {
             if (other.Min.X >= body.Max.X)
                 break; // and so are all others, from left to right
-            if (otherRow <= row || other.Max.X <= body.Min.X)
+            if (otherRow <= row || other.Max.X <= body.Min.X || other.Size.Y + Big < body.Size.Y)
                 continue;
 
             var shared = Vector3.Min(body.Max, other.Max) - Vector3.Max(body.Min, other.Min);

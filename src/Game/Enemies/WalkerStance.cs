@@ -37,10 +37,10 @@ public sealed class WalkerStance : Script
     /// <summary>In units per second.</summary>
     private const float Quickness = 4;
 
-    /// <summary>Whoever stands in a row with a higher sorting order passes before a fortress, if his body is not as high as this.</summary>
+    /// <summary>Whoever stands in a row with a higher sorting order passes before a fortress, if he is no tall one.</summary>
     private const int LastRowBehindFortress = 20;
 
-    /// <inheritdoc cref="LastRowBehindFortress"/>
+    /// <summary>In units. The bodies of small ones are lower.</summary>
     private const float Tall = 1.3f;
 
     /// <summary>How far above a fortress's foot the feet of somebody behind it are at least, in units: they would look out below.</summary>
@@ -66,6 +66,9 @@ public sealed class WalkerStance : Script
     /// <summary>Whether he stands on the road where a big one is, too.</summary>
     public bool IsAtBigFeet { get; private set; }
 
+    /// <summary>Whether he is no small one.</summary>
+    public bool IsTall { get; private set; }
+
     /// <summary>Whether a part of him is hidden by a fortress.</summary>
     public bool IsBehindFortress { get; private set; }
 
@@ -81,6 +84,7 @@ public sealed class WalkerStance : Script
         var step = Quickness * Engine.Clock.Delta;
         var wayForward = WayBeforeBigOnes(body);
         IsAtBigFeet = wayForward is not null;
+        IsTall = body.Size.Y >= Tall;
         forward = Math.Clamp(wayForward ?? 0, forward - step, forward + step);
         up = Math.Clamp(WayUpBehindFortress(body), up - ComingDown * Engine.Clock.Delta, up + step);
         var distance = Math.Clamp((body.Min.X - wall.Max.X) / Fades, 0, 1);
@@ -99,7 +103,10 @@ public sealed class WalkerStance : Script
         Host.Shift = Matrix3x2.Identity;
     }
 
-    /// <summary>Null when there is no big one, or when he himself climbs: then he is as high as the other's face, and belongs behind it.</summary>
+    /// <summary>
+    /// Null when there is no big one, or when he himself climbs: then he is as high as the other's face, and belongs behind it. Tall ones stay
+    /// where they are, for small ones stand before their feet, too.
+    /// </summary>
     private float? WayBeforeBigOnes(in Bounds body)
     {
         if (Host.Get<Actor>()?.Entity is not { } walker || walker.ContainsMask<IsDeadTagComponent>()
@@ -111,7 +118,7 @@ public sealed class WalkerStance : Script
         {
             if (other.Size.Y > body.Size.Y + EnemyPlaces.Big && other.Min.Y < body.Max.Y
                 && MathF.Abs(place.ShownPosition.X - Host.ShownPosition.X + Aside * forward) < (other.Size.X * Bulk + body.Size.X) / 2)
-                return Math.Max(body.Min.Y - other.Min.Y + Forward, 0) * Obedience;
+                return body.Size.Y >= Tall ? 0 : Math.Max(body.Min.Y - other.Min.Y + Forward, 0) * Obedience;
         }
 
         return null;
