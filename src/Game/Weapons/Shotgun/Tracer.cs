@@ -3,10 +3,13 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>A line of light that grows behind a shot. At its full length from the start, it would stick out behind the gun.</summary>
+/// <summary>
+/// A line of light behind a shot. It grows as fast as the shot flies: so it hangs on the muzzle until it has its full length, and shows who
+/// has shot.
+/// </summary>
 public sealed class Tracer : Script
 {
-    private const float SecondsToGrow = 0.09f;
+    private const float SecondsToGrow = 0.21f;
 
     private float time;
 
