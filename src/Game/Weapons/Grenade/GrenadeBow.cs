@@ -1,5 +1,7 @@
 using System.Numerics;
 using SceneEngine;
+using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -12,10 +14,16 @@ public sealed class GrenadeBow : Script
     /// <summary>Seconds from its point in the air to the road.</summary>
     private const float SecondsOfDrop = 0.44f;
 
-    private const float SecondsOfSwing = 0.1f, SecondsOfFuse = 0.17f, SecondsFlat = 0.09f;
+    private const float SecondsOfSwing = 0.2f, SecondsOfFuse = 0.17f, SecondsFlat = 0.09f;
 
-    /// <summary>Where the hero takes the grenade from and where he lets it go, from where his hand is at rest: his face stays free.</summary>
-    private static readonly Vector2 Back = new(-0.75f, -0.1f), Up = new(-0.5f, 0.75f);
+    /// <summary>
+    /// The hero swings the grenade round his shoulder, from behind his head to where he lets it go: before him, for his health bar and the
+    /// numbers of his losses are above. Measured from where his hand is at rest; the angles are in degrees.
+    /// </summary>
+    private static readonly Vector2 Shoulder = new(-0.05f, -0.2f), Arm = new(0.95f, 0.75f);
+
+    /// <inheritdoc cref="Shoulder"/>
+    private const float Back = 165, Ahead = 35;
 
     /// <summary>How high the bow rises above the hero's hand, and the hop above the road.</summary>
     [Stored] private float rise = 1.5f, hop = 0.25f;
@@ -36,14 +44,16 @@ public sealed class GrenadeBow : Script
     private Renderer picture = null!;
     private Vector3 size;
     private float time, duration;
-    private bool hasLanded;
+    private bool hasLanded, hasFuse;
 
     /// <param name="hand">From where it is thrown.</param>
     /// <param name="seconds">How long the grenade itself flies until it drops.</param>
     public void Begin(Vector3 hand, GrenadeEndPointMonoComponent end, float seconds)
     {
         (fromEndToHand, this.end) = (hand - end.Host.Position, end);
-        (time, duration, hasLanded) = (0, seconds + SecondsOfDrop, false);
+        (time, duration, hasLanded, hasFuse) = (0, seconds + SecondsOfDrop, false, false);
+        Host.LocalScale = size;
+        Host.LocalRotation = Quaternion.Identity; // its fuse burns beside his face, not before it
     }
 
     protected override void Awake()
@@ -58,15 +68,31 @@ public sealed class GrenadeBow : Script
         if (end is not { Host.Exists: true })
             return;
 
+        // The grenade itself is there for some frames after its burst.
+        var burns = Host.Parent!.Get<Actor>()?.Entity?.ContainsMask<OnCooldownTagComponent>() == true;
+        if (hasFuse && !burns)
+        {
+            Host.LocalScale = Vector3.Zero;
+            return;
+        }
+
+        hasFuse = burns;
         var hand = end.Host.Position + fromEndToHand;
         time += Engine.Clock.Delta;
         if (time < SecondsOfSwing)
-            Host.Position = hand + new Vector3(Vector2.Lerp(Back, Up, Ease.OutQuad.At(time / SecondsOfSwing)), 0);
+            Host.Position = hand + Swing(time / SecondsOfSwing);
         else if (time < duration)
-            Fly((time - SecondsOfSwing) / (duration - SecondsOfSwing), hand + new Vector3(Up, 0), end.Burst);
+            Fly((time - SecondsOfSwing) / (duration - SecondsOfSwing), hand + Swing(1), end.Burst);
         else
             Hiss(time - duration);
-        Host.Turn(spin * Engine.Clock.Delta * (hasLanded ? 0.3f : 1));
+        if (time >= SecondsOfSwing)
+            Host.Turn(spin * Engine.Clock.Delta * (hasLanded ? 0.3f : 1));
+    }
+
+    private static Vector3 Swing(float part)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(float.Lerp(Back, Ahead, part * part)));
+        return new Vector3(Shoulder + Arm * new Vector2(cos, sin), 0);
     }
 
     private void Fly(float part, Vector3 from, Vector3 to)
