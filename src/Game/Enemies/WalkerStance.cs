@@ -37,6 +37,9 @@ public sealed class WalkerStance : Script
     /// <summary>In units per second.</summary>
     private const float Quickness = 4;
 
+    /// <summary>Seconds that he still counts as standing at a big one's feet when he leaves: in a crowd that sways, he would flicker.</summary>
+    private const float Stays = 0.4f;
+
     /// <summary>Whoever stands in a row with a higher sorting order passes before a fortress, if he is no tall one.</summary>
     private const int LastRowBehindFortress = 20;
 
@@ -58,13 +61,14 @@ public sealed class WalkerStance : Script
     private readonly ClimbDown climbDown = new();
     private float forward;
     private float up;
+    private float awayFromBigOnes = Stays;
     private SkeletonRenderer? figure;
 
     /// <summary>The height of his body in the last frame.</summary>
     private float height;
 
     /// <summary>Whether he stands on the road where a big one is, too.</summary>
-    public bool IsAtBigFeet { get; private set; }
+    public bool IsAtBigFeet => awayFromBigOnes < Stays;
 
     /// <summary>Whether he is no small one.</summary>
     public bool IsTall { get; private set; }
@@ -83,7 +87,7 @@ public sealed class WalkerStance : Script
         var body = Host.Get<BodyBoundsMonoComponent>()!.Bounds;
         var step = Quickness * Engine.Clock.Delta;
         var wayForward = WayBeforeBigOnes(body);
-        IsAtBigFeet = wayForward is not null;
+        awayFromBigOnes = wayForward is not null ? 0 : awayFromBigOnes + Engine.Clock.Delta;
         IsTall = body.Size.Y >= Tall;
         forward = Math.Clamp(wayForward ?? 0, forward - step, forward + step);
         up = Math.Clamp(WayUpBehindFortress(body), up - ComingDown * Engine.Clock.Delta, up + step);
@@ -98,7 +102,7 @@ public sealed class WalkerStance : Script
     protected override void OnDisable()
     {
         (seat, forward, up) = (default, 0, 0);
-        (IsAtBigFeet, IsBehindFortress) = (false, false);
+        (awayFromBigOnes, IsBehindFortress) = (Stays, false);
         climbDown.Reset();
         Host.Shift = Matrix3x2.Identity;
     }
