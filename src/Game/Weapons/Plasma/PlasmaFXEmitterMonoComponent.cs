@@ -16,30 +16,24 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     [Stored] private AnimationEventIdentifier? animationEventIdentifier = null;
     [Stored] private ParticleSystem[] particlesFX = [];
 
-    /// <summary>Further particles for an ultimate attack.</summary>
-    [Stored] private ParticleSystem[] ultimateFX = [];
-
     /// <summary>The flame itself, without the glow at the muzzle.</summary>
     [Stored] private ParticleSystem[] flame = [];
 
-    /// <summary>The layer of the flame in an ultimate attack, behind the enemies: it is so large that it would hide them.</summary>
-    [Stored, SortingLayer] private int ragesOn = 0;
+    /// <summary>Comes in place of the flame in an ultimate attack.</summary>
+    [Stored] private Torrent torrent = null!;
 
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
 
     /// <summary>Units by which the flame wraps whom it burns, and its length at least and when nobody shortens it.</summary>
     private const float Wrap = 0.5f, Shortest = 1, Longest = 4.4f;
 
-    private int calmLayer;
     private float[] lives = [];
-    private ParticleSystem[] all = [];
 
     /// <summary>0 when no event is set.</summary>
     public int Id => animationEventIdentifier?.Id ?? 0;
 
     protected override void Awake()
     {
-        (calmLayer, all) = (flame[0].SortingLayer, [.. particlesFX, .. ultimateFX]);
         lives = Array.ConvertAll(flame, static particles => particles.Life);
     }
 
@@ -47,7 +41,7 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     {
         foreach (var particles in particlesFX)
         {
-            if (enable)
+            if (enable && !(torrent.Flows && flame.Contains(particles)))
                 particles.Play();
             else
                 particles.Stop();
@@ -57,7 +51,8 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     /// <summary>Lets the flame fly to this place and on.</summary>
     public void AimAt(Vector3 place)
     {
-        foreach (var particles in all)
+        torrent.AimAt(place.AsVector2());
+        foreach (var particles in particlesFX)
             particles.Target = place.AsVector2();
     }
 
@@ -83,23 +78,15 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     public void SetVisualStyle(int visualStyleId)
     {
         VisualStyleToScale.TryFind(visualStyleToParticles, visualStyleId, out var scale);
-        foreach (var particles in ultimateFX)
-        {
-            if (visualStyleId == VisualStyleIdentifierMap.UltimateAttack)
-                particles.Play();
-            else if (particles.Ebb > 0)
-                particles.Stop(TimeOfLastWave, ebbs: true);
-            else
-                particles.Stop(); // embers burn on
-        }
+        if (visualStyleId == VisualStyleIdentifierMap.UltimateAttack)
+            torrent.Begin();
+        else
+            torrent.End();
 
         foreach (var particles in particlesFX)
             particles.Host.LocalScale = scale;
         for (var i = 0; i < flame.Length; i++)
-        {
-            flame[i].SortingLayer = visualStyleId == VisualStyleIdentifierMap.UltimateAttack ? ragesOn : calmLayer;
             flame[i].Life = lives[i];
-        }
     }
 
     /// <summary>Seconds in which particles that the air slows down fly so far.</summary>
