@@ -22,6 +22,8 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     /// <summary>In seconds. Less would look like a hiccup.</summary>
     private const float ShortestStream = 0.3f;
 
+    private const float SecondsAfterAttack = 0.12f, SecondsAfterUltimate = 0.26f;
+
     /// <summary>Units from the gun's pivot to the end of its longest flame.</summary>
     private const float Length = 5.9f;
 
@@ -48,7 +50,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         if (isShooting && !IsInUltimate)
             ReachWhoBurns();
         if (IsInUltimate && WeaponRotatorProviderComponent.WeaponRotator.IsSwinging)
-            PutOut(PlasmaFXEmitterMonoComponent.TimeToDie, ebbs: false);
+            Stream(false);
         else if (IsInUltimate != isUltimate)
             ChangeStyle();
         else if (isShooting && !isUltimate && (isPaused || streamTime > ShortestStream) && isPaused == IsBurningSomebody())
@@ -77,9 +79,8 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     {
         isUltimate = !isUltimate;
         isPaused = false;
-        // First, so that the last flames are as large as those before them.
         if (!isUltimate && !isShooting)
-            LetGo(PlasmaFXEmitterMonoComponent.TimeOfLastWave);
+            LetGo(SecondsAfterUltimate);
         foreach (var effect in fxOnView)
             (effect as IHaveVisualStyle)?.SetVisualStyle(isUltimate ? VisualStyleIdentifierMap.UltimateAttack : VisualStyleIdentifierMap.CommonAttack);
         if (isUltimate || isShooting)
@@ -98,7 +99,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
             Stream(true);
         }
         else if (!IsInUltimate)
-            LetGo(PlasmaFXEmitterMonoComponent.TimeToDie);
+            LetGo(SecondsAfterAttack);
         if (enable)
             Play(AnimationIdentifierMap.Attack);
         else
@@ -157,17 +158,11 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         return farthest;
     }
 
-    /// <summary>The gun may turn to somebody else at once; until its flame is gone, its picture does not.</summary>
-    private void LetGo(float within)
+    /// <summary>The gun may turn to somebody else at once; its picture looks after the last plasma for so many seconds.</summary>
+    private void LetGo(float seconds)
     {
-        WeaponRotatorProviderComponent.WeaponRotator.Swing(after: within);
-        PutOut(within, ebbs: true);
-    }
-
-    private void PutOut(float within, bool ebbs)
-    {
-        foreach (var effect in fxOnView)
-            (effect as PlasmaFXEmitterMonoComponent)?.PutOut(within, ebbs);
+        WeaponRotatorProviderComponent.WeaponRotator.Swing(after: seconds);
+        Stream(false);
     }
 
     private void Stream(bool enable)

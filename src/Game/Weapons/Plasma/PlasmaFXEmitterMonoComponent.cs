@@ -7,89 +7,53 @@ namespace Components;
 
 public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualStyle
 {
-    /// <summary>Seconds that a flame takes which is put out.</summary>
-    public const float TimeToDie = 0.12f;
-
-    /// <summary>Seconds that those of an ultimate attack take.</summary>
-    public const float TimeOfLastWave = 0.26f;
-
     [Stored] private AnimationEventIdentifier? animationEventIdentifier = null;
-    [Stored] private ParticleSystem[] particlesFX = [];
 
-    /// <summary>The flame itself, without the glow at the muzzle.</summary>
-    [Stored] private ParticleSystem[] flame = [];
+    /// <summary>The plasma of an ordinary attack. Its object grows in an ultimate one, and with it the cone in which everybody burns.</summary>
+    [Stored] private Torrent jet = null!;
 
-    /// <summary>Comes in place of the flame in an ultimate attack.</summary>
+    /// <summary>That of an ultimate attack.</summary>
     [Stored] private Torrent torrent = null!;
 
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
 
-    /// <summary>Units by which the flame wraps whom it burns, and its length at least and when nobody shortens it.</summary>
-    private const float Wrap = 0.5f, Shortest = 1, Longest = 4.4f;
-
-    private float[] lives = [];
+    /// <summary>Units by which the jet goes on behind whom it burns, and its length at least and at most.</summary>
+    private const float Wrap = 0.2f, Shortest = 0.8f, Longest = 4.2f;
 
     /// <summary>0 when no event is set.</summary>
     public int Id => animationEventIdentifier?.Id ?? 0;
 
-    protected override void Awake()
-    {
-        lives = Array.ConvertAll(flame, static particles => particles.Life);
-    }
+    /// <summary>True as long as plasma comes out of the gun.</summary>
+    public bool Flows => jet.Flows || torrent.Flows;
 
     public void Play(bool enable)
     {
-        foreach (var particles in particlesFX)
-        {
-            if (enable && !(torrent.Flows && flame.Contains(particles)))
-                particles.Play();
-            else
-                particles.Stop();
-        }
+        if (enable && !torrent.Flows)
+            jet.Begin();
+        else
+            jet.End();
     }
 
-    /// <summary>Lets the flame fly to this place and on.</summary>
-    public void AimAt(Vector3 place)
-    {
-        torrent.AimAt(place.AsVector2());
-        foreach (var particles in particlesFX)
-            particles.Target = place.AsVector2();
-    }
+    /// <summary>Lets the plasma of an ultimate attack fly to this place.</summary>
+    public void AimAt(Vector3 place) => torrent.AimAt(place.AsVector2());
 
-    /// <summary>Lets the flame end around whoever burns here.</summary>
+    /// <summary>Lets an ordinary jet end around whoever burns here.</summary>
     public void BurnUpTo(Vector3 place)
     {
-        AimAt(place);
-        var length = Math.Clamp(Vector3.Distance(Host.ShownPosition, place) + Wrap, Shortest, Longest);
-        for (var i = 0; i < flame.Length; i++)
-            flame[i].Life = lives[i] * LifeFor(length, flame[i]) / LifeFor(Longest, flame[i]);
+        var (muzzle, end) = (Host.ShownPosition.AsVector2(), place.AsVector2());
+        var length = Math.Max(Vector2.Distance(muzzle, end), 0.01f);
+        jet.AimAt(muzzle + (end - muzzle) * (Math.Clamp(length + Wrap, Shortest, Longest) / length));
     }
 
-    /// <summary>Lets the flame die before the weapon swings away from it.</summary>
-    /// <param name="within">In seconds.</param>
-    /// <param name="ebbs">Whether it hangs on the muzzle until then, which has to stay where it is.</param>
-    public void PutOut(float within, bool ebbs)
-    {
-        foreach (var particles in particlesFX)
-            particles.Stop(within, ebbs);
-    }
-
-    /// <summary>With an unknown style the particles have their own size.</summary>
+    /// <summary>With an unknown style the plasma has its own size.</summary>
     public void SetVisualStyle(int visualStyleId)
     {
-        VisualStyleToScale.TryFind(visualStyleToParticles, visualStyleId, out var scale);
         if (visualStyleId == VisualStyleIdentifierMap.UltimateAttack)
             torrent.Begin();
         else
             torrent.End();
 
-        foreach (var particles in particlesFX)
-            particles.Host.LocalScale = scale;
-        for (var i = 0; i < flame.Length; i++)
-            flame[i].Life = lives[i];
+        VisualStyleToScale.TryFind(visualStyleToParticles, visualStyleId, out var scale);
+        jet.Host.LocalScale = scale;
     }
-
-    /// <summary>Seconds in which particles that the air slows down fly so far.</summary>
-    private static float LifeFor(float length, ParticleSystem particles) =>
-        -MathF.Log(1 - length * particles.Drag / particles.Speed) / particles.Drag;
 }

@@ -8,8 +8,8 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Plasma that pours out of a gun in its ultimate attack, bends where it lands and splashes up there. What it has in reach but doesn't meet, it
-/// rains on. All of it is made of drops, painted tone by tone, so that they join to one body with one outline.
+/// Plasma that pours out of a gun, bends where it lands and splashes up there. Where that is too far away, it thins out and rains down. All of
+/// it is made of drops, painted tone by tone, so that they join to one body with one outline.
 /// </summary>
 public sealed class Torrent : Renderer
 {
@@ -27,7 +27,12 @@ public sealed class Torrent : Renderer
     /// <summary>Half of the width below which nothing of it is seen, in units.</summary>
     private const float Thinnest = 0.08f;
 
-    private const float BetweenPuddles = 0.35f;
+    private const float BetweenPuddles = 0.45f;
+
+    /// <summary>How far the last drops of a jet fly.</summary>
+    private const float Spray = 0.8f;
+
+    private const float Quickness = 12;
 
     /// <summary>Units from one lump of foam to the next.</summary>
     private const float Foam = 0.29f;
@@ -36,14 +41,14 @@ public sealed class Torrent : Renderer
     private const float Bow = 0.14f;
 
     /// <summary>How far it runs on along what it meets, and in how many units it breaks into drops where that is too far away.</summary>
-    private const float RunOut = 1.9f, Breaks = 2.4f;
+    private const float RunOut = 1.9f, Breaks = 3;
 
     /// <summary>In units: how round it begins, and how pointed it ends.</summary>
     private const float Head = 0.7f, Tail = 2.6f;
 
     private const int TonguesAtEnd = 13, TonguesAtEnemy = 5;
 
-    private const float SecondsOfTongue = 0.6f, SecondsOfLump = 0.35f, SecondsOfPuddle = 2.2f, SpreadOfSplash = 2.6f, SecondsBetweenPushes = 0.1f;
+    private const float SecondsOfTongue = 0.6f, SecondsOfLump = 0.35f, SecondsOfPuddle = 2.2f, SecondsOfRing = 0.6f, SpreadOfSplash = 2.6f, SecondsBetweenPushes = 0.1f;
 
     private readonly List<Drop> body = new(256), bright = new(256);
     private readonly List<Vector2> struck = new(16);
@@ -52,6 +57,12 @@ public sealed class Torrent : Renderer
 
     [Stored] private Sprite drop = null!;
 
+    /// <summary>Runs over the road from where it lands.</summary>
+    [Stored] private Sprite ring = null!;
+
+    /// <summary>Of these its bright strands are made.</summary>
+    [Stored] private Sprite bead = null!;
+
     /// <summary>From the outline to the light on its upper side.</summary>
     [Stored] private Colour[] tones = [];
 
@@ -59,7 +70,10 @@ public sealed class Torrent : Renderer
     [Stored] private float thickness = 0.44f;
 
     /// <summary>In how many units it has broken into drops.</summary>
-    [Stored] private float reach = 8.4f;
+    [Stored] private float reach = 8.8f;
+
+    /// <summary>True for that of an ordinary attack, which ends in the air behind the last enemy that it burns.</summary>
+    [Stored] private bool isJet = false;
 
     /// <summary>The height in the world at which it meets the road.</summary>
     [Stored] private float road = 0;
@@ -71,6 +85,9 @@ public sealed class Torrent : Renderer
     /// <summary>How far from the gun only drops are left of it; infinite when it lands before.</summary>
     private float breaksAt;
 
+    /// <summary>How far a jet is aimed.</summary>
+    private float seenReach;
+
     private bool meetsWall;
 
     public bool Flows { get; private set; }
@@ -81,6 +98,9 @@ public sealed class Torrent : Renderer
 
     public void Begin()
     {
+        if (Flows)
+            return;
+
         (Flows, begin, end) = (true, Engine.Clock.Now, double.PositiveInfinity);
     }
 
@@ -96,6 +116,9 @@ public sealed class Torrent : Renderer
         (Flows, begin, end) = (false, double.MinValue, double.MinValue);
         puddles.Clear();
     }
+
+    /// <summary>How large its waves and foam are.</summary>
+    private float Grain => isJet ? 0.5f : 1;
 
     private float Begun => (float)(Engine.Clock.Now - begin) * Speed;
 
@@ -115,7 +138,7 @@ public sealed class Torrent : Renderer
         if (Flows)
             FindWay();
         FindEnemies();
-        if (Lands && !meetsWall && (puddles.Count == 0 || MathF.Abs(to.X - puddles[^1].Place) > BetweenPuddles))
+        if (Lands && !meetsWall && !isJet && (puddles.Count == 0 || MathF.Abs(to.X - puddles[^1].Place) > BetweenPuddles))
             puddles.Add((to.X, Engine.Clock.Now));
     }
 
@@ -123,6 +146,14 @@ public sealed class Torrent : Renderer
     {
         from = Host.ShownPosition.AsVector2();
         var way = aim with { Y = Math.Max(aim.Y, road) } - from;
+        var wanted = way.Length();
+        if (isJet)
+        {
+            // It grows and shrinks to the next enemy.
+            seenReach = Begun < wanted ? wanted : seenReach + (wanted - seenReach) * Math.Min(1, Quickness * Engine.Clock.Delta);
+            way *= (seenReach + Spray) / wanted;
+        }
+
         to = from + way;
         hits.Clear();
         Engine.Bodies.OnLine(from, to, ContactFilter2D.Everything, hits);
@@ -136,14 +167,14 @@ public sealed class Torrent : Renderer
         meetsWall = part < 1;
         to = from + way * part;
         length = Vector2.Distance(from, to);
-        breaksAt = length > reach ? reach : float.PositiveInfinity;
+        breaksAt = isJet && !meetsWall ? seenReach : length > reach ? reach : float.PositiveInfinity;
     }
 
     private void FindEnemies()
     {
         var way = (to - from) / length;
         struck.Clear();
-        var pushes = Engine.Clock.Now >= nextPush;
+        var pushes = !isJet && Engine.Clock.Now >= nextPush;
         if (pushes)
             nextPush = Engine.Clock.Now + SecondsBetweenPushes;
         var enemies = EntityManager.GetFilter<EnemyTagComponent>();
@@ -167,23 +198,30 @@ public sealed class Torrent : Renderer
     {
         PaintPuddles(painter, 1, tones[2], toDesign);
         PaintPuddles(painter, 0.6f, tones[3], toDesign);
+        foreach (var (place, born) in puddles)
+        {
+            var age = (float)(Engine.Clock.Now - born) / SecondsOfRing;
+            if (age < 1 && Hash(place) < 0.5f)
+                PaintOne(painter, ring, new Vector2(place, road), new Vector2(1 + 2.4f * age, 0.3f + 0.5f * age), tones[^1].Faded(1 - age), toDesign);
+        }
+
         if (!IsSeen)
             return;
 
         body.Clear();
         bright.Clear();
         Pour();
-        if (Lands)
-            Splash(to, meetsWall ? MathF.PI * 0.8f : MathF.PI * 0.42f, breaksAt < length ? 0.5f : 1, TonguesAtEnd);
+        if (Lands && (meetsWall || !isJet))
+            Splash(to, meetsWall ? MathF.PI * 0.8f : MathF.PI * 0.42f, breaksAt < length || isJet ? 0.5f : 1, TonguesAtEnd);
         var way = to - from;
         foreach (var place in struck)
-            Splash(place, MathF.Atan2(-way.Y, -way.X) - 0.6f, 0.7f, TonguesAtEnemy);
+            Splash(place, MathF.Atan2(-way.Y, -way.X) - 0.6f, 0.7f * Grain, TonguesAtEnemy);
 
-        PaintAll(painter, body, 1, 0.05f, 0, tones[0], toDesign);
-        PaintAll(painter, body, 1, 0, 0, tones[1], toDesign);
-        PaintAll(painter, body, 0.8f, 0, 0.14f, tones[2], toDesign);
-        PaintAll(painter, body, 0.5f, 0, 0.2f, tones[3], toDesign);
-        PaintAll(painter, bright, 1, 0, 0, tones[4], toDesign);
+        PaintAll(painter, drop, body, 1, 0.05f, 0, tones[0], toDesign);
+        PaintAll(painter, drop, body, 1, 0, 0, tones[1], toDesign);
+        PaintAll(painter, drop, body, 0.8f, 0, 0.14f, tones[2], toDesign);
+        PaintAll(painter, drop, body, 0.5f, 0, 0.2f, tones[3], toDesign);
+        PaintAll(painter, bead, bright, 1, 0, 0, tones[4], toDesign);
     }
 
     /// <summary>The body, from the gun to where it ends.</summary>
@@ -191,7 +229,8 @@ public sealed class Torrent : Renderer
     {
         var (flown, ended) = (Begun, Ended);
         var last = Math.Min(flown, length + (meetsWall || breaksAt < length ? 0 : RunOut));
-        for (var way = ended; way < last; way += Step)
+        var step = Step * Grain;
+        for (var way = ended; way < last; way += step)
         {
             var radius = RadiusAt(way, flown, ended);
             if (radius < Thinnest)
@@ -200,38 +239,39 @@ public sealed class Torrent : Renderer
             var place = PlaceAt(way);
             place.Y = Math.Max(place.Y, road + radius * 0.5f);
             body.Add(new Drop(place, radius));
-            for (var i = 0; i < StepsOfStrand; i++)
-                Wind(way + i * Step / StepsOfStrand, flown, ended);
+            for (var i = 0; i < StepsOfStrand && way < length - radius; i++)
+                Wind(way + i * step / StepsOfStrand, flown, ended);
         }
 
         // Foam on its sides, and what is left of it where it breaks.
         for (var cell = MathF.Ceiling((ended - flown) / Foam); cell * Foam + flown < last; cell++)
         {
             float way = cell * Foam + flown, chance = Hash(cell), size = Hash(cell + 0.37f);
-            if (way > breaksAt && size < 0.4f)
+            float loose = Math.Max(0, way - breaksAt + Breaks * Grain * 0.7f), further = Math.Max(0, way - length) / RunOut;
+            if (size < (isJet ? 0.4f : 0.2f))
                 continue;
 
-            float half = RadiusAt(way, flown, ended), loose = Math.Max(0, way - breaksAt), further = Math.Max(0, way - length) / RunOut;
-            var radius = loose > 0 ? 0.09f + 0.17f * size * size
+            var half = RadiusAt(way, flown, ended);
+            var radius = loose > 0 ? (0.09f + 0.17f * size * size) * Grain
                 : further > 0 ? (0.1f + 0.2f * size) * MathF.Sqrt(1 - further)
                 : half * (0.22f + 0.32f * size) * Math.Min(1, way / 2.5f);
             // On the road it lies on top.
             var side = chance < 0.5f && further == 0 ? -1 : 1;
-            var place = PlaceAt(way) + AsideAt(way) * (side * (half * 0.85f + loose * 0.4f * Hash(cell + 0.71f)));
+            var place = PlaceAt(way) + AsideAt(way) * (side * (half * 0.85f + loose * 0.25f * Hash(cell + 0.71f))) - new Vector2(0, 0.06f * loose * loose);
             body.Add(new Drop(place with { Y = Math.Max(place.Y, road) }, radius * Math.Min(1, (way - ended) * 2)));
         }
     }
 
     private float RadiusAt(float way, float flown, float ended)
     {
-        var stream = way - flown; // stays the same for what flows
+        var stream = (way - flown) / Grain; // stays the same for what flows
         var radius = thickness * (0.5f + 0.5f * Math.Min(1, way / 3))
             * (1 + 0.1f * MathF.Sin(stream * 3.1f) + 0.07f * MathF.Sin(stream * 6.7f))
             * MathF.Sqrt(Math.Clamp((flown - way) / Head, 0, 1));
         if (ended > 0)
-            radius *= Math.Clamp((way - ended) / Tail, 0, 1);
-        if (way > breaksAt - Breaks)
-            radius *= Math.Clamp((breaksAt - way) / Breaks + 0.35f * MathF.Sin(stream * 7), 0, 1);
+            radius *= Math.Clamp((way - ended) / (Tail * Grain), 0, 1);
+        if (way > breaksAt - Breaks * Grain)
+            radius *= Math.Clamp((breaksAt - way) / (Breaks * Grain) + 0.08f * MathF.Sin(stream * 7), 0, 1);
         return way > length ? radius * Math.Max(0, 1 - (way - length) / RunOut) : radius;
     }
 
@@ -241,7 +281,7 @@ public sealed class Torrent : Renderer
         var radius = RadiusAt(way, flown, ended);
         for (var i = 0; i < 2; i++)
         {
-            var stream = way - flown;
+            var stream = (way - flown) / Grain;
             var (side, front) = MathF.SinCos((stream + 0.5f * MathF.Sin(stream * 1.3f)) / Turn * MathF.Tau + i * MathF.PI);
             var thickness = radius * (i == 0 ? 0.24f : 0.14f) * front;
             if (thickness > 0.015f)
@@ -255,9 +295,9 @@ public sealed class Torrent : Renderer
             return to + new Vector2(way - length, 0);
 
         var part = way / length;
-        var wave = 0.1f * part * MathF.Sin((way - Begun * 0.6f) * 2.2f);
+        var wave = 0.1f * Grain * part * MathF.Sin((way - Begun * 0.6f) * 2.2f);
         // It leaves the gun the way that points, and then falls.
-        return Vector2.Lerp(from, to, part) + new Vector2(wave, Bow * length * part * (1 - part));
+        return Vector2.Lerp(from, to, part) + new Vector2(wave, (isJet ? 0 : Bow) * length * part * (1 - part));
     }
 
     private Vector2 AsideAt(float way)
@@ -318,15 +358,16 @@ public sealed class Torrent : Renderer
         foreach (var (place, born) in puddles)
         {
             var age = (float)(Engine.Clock.Now - born) / SecondsOfPuddle;
-            var size = new Vector2(1.1f, 0.2f) * (part * Math.Min(1, 0.4f + age * 8) * MathF.Sqrt(Math.Max(0, 1 - age)));
-            PaintOne(painter, drop, new Vector2(place, road), size, colour, toDesign);
+            var chance = Hash(place);
+            var size = new Vector2(0.6f + 0.9f * chance, 0.16f + 0.1f * chance) * (part * Math.Min(1, 0.4f + age * 8) * MathF.Sqrt(Math.Max(0, 1 - age)));
+            PaintOne(painter, drop, new Vector2(place, road + 0.12f * (Hash(chance) - 0.5f)), size, colour, toDesign);
         }
     }
 
-    private void PaintAll(IPainter painter, List<Drop> drops, float part, float edge, float lift, Colour colour, in Matrix3x2 toDesign)
+    private static void PaintAll(IPainter painter, Sprite sprite, List<Drop> drops, float part, float edge, float lift, Colour colour, in Matrix3x2 toDesign)
     {
         foreach (var one in drops)
-            PaintOne(painter, drop, one.Place + new Vector2(-0.6f, 1) * (lift * one.Radius), new Vector2(2 * (one.Radius * part + Math.Min(edge, one.Radius * 0.45f))), colour, toDesign);
+            PaintOne(painter, sprite, one.Place + new Vector2(-0.6f, 1) * (lift * one.Radius), new Vector2(2 * (one.Radius * part + Math.Min(edge, one.Radius * 0.45f))), colour, toDesign);
     }
 
     private static void PaintOne(IPainter painter, Sprite sprite, Vector2 place, Vector2 size, Colour colour, in Matrix3x2 toDesign) =>
