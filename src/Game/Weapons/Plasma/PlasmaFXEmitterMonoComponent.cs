@@ -18,7 +18,7 @@ public sealed class PlasmaFXEmitterMonoComponent : Script, IPlayFX, IHaveVisualS
     [Stored] private List<VisualStyleToScale> visualStyleToParticles = [];
 
     /// <summary>Units by which the jet goes on behind whom it burns, and its length at least and at most.</summary>
-    private const float Wrap = 0.2f, Shortest = 0.8f, Longest = 4.2f;
+    private const float Wrap = 0.2f, Shortest = 0.8f, Longest = 4.6f;
 
     /// <summary>0 when no event is set.</summary>
     public int Id => animationEventIdentifier?.Id ?? 0;

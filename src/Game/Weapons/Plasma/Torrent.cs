@@ -32,6 +32,7 @@ public sealed class Torrent : Renderer
     /// <summary>How far the last drops of a jet fly.</summary>
     private const float Spray = 0.8f;
 
+    /// <summary>How quickly a jet becomes longer or shorter.</summary>
     private const float Quickness = 12;
 
     /// <summary>Units from one lump of foam to the next.</summary>
@@ -48,7 +49,10 @@ public sealed class Torrent : Renderer
 
     private const int TonguesAtEnd = 13, TonguesAtEnemy = 5;
 
-    private const float SecondsOfTongue = 0.6f, SecondsOfLump = 0.35f, SecondsOfPuddle = 2.2f, SecondsOfRing = 0.6f, SpreadOfSplash = 2.6f, SecondsBetweenPushes = 0.1f;
+    /// <summary>The angle over which a splash spreads.</summary>
+    private const float SpreadOfSplash = 2.6f;
+
+    private const float SecondsOfTongue = 0.6f, SecondsOfLump = 0.35f, SecondsOfPuddle = 2.2f, SecondsOfRing = 0.6f, SecondsBetweenPushes = 0.1f;
 
     private readonly List<Drop> body = new(256), bright = new(256);
     private readonly List<Vector2> struck = new(16);
@@ -146,7 +150,7 @@ public sealed class Torrent : Renderer
     {
         from = Host.ShownPosition.AsVector2();
         var way = aim with { Y = Math.Max(aim.Y, road) } - from;
-        var wanted = way.Length();
+        var wanted = Math.Max(way.Length(), 0.01f);
         if (isJet)
         {
             // It grows and shrinks to the next enemy.
@@ -166,10 +170,11 @@ public sealed class Torrent : Renderer
 
         meetsWall = part < 1;
         to = from + way * part;
-        length = Vector2.Distance(from, to);
-        breaksAt = isJet && !meetsWall ? seenReach : length > reach ? reach : float.PositiveInfinity;
+        length = Math.Max(Vector2.Distance(from, to), 0.01f);
+        breaksAt = isJet && !meetsWall ? seenReach + Spray / 2 : length > reach ? reach : float.PositiveInfinity;
     }
 
+    /// <summary>It splashes up on them, and that of an ultimate attack pushes them back.</summary>
     private void FindEnemies()
     {
         var way = (to - from) / length;
@@ -180,7 +185,7 @@ public sealed class Torrent : Renderer
         var enemies = EntityManager.GetFilter<EnemyTagComponent>();
         foreach (var enemy in enemies)
         {
-            if (!enemy.IsAliveAndNotDead() || enemy.ContainsMask<FortressTagComponent>())
+            if (!enemy.IsAliveAndNotDead() || enemy.ContainsMask<FortressTagComponent>() || !enemy.ContainsMask<ActorProviderComponent>())
                 continue;
 
             var place = TargetProviderComponent.Of(enemy).AsVector2() - from;
@@ -214,6 +219,8 @@ public sealed class Torrent : Renderer
         if (Lands && (meetsWall || !isJet))
             Splash(to, meetsWall ? MathF.PI * 0.8f : MathF.PI * 0.42f, breaksAt < length || isJet ? 0.5f : 1, TonguesAtEnd);
         var way = to - from;
+        if (Begun < length)
+            Splash(PlaceAt(Begun - Head * Grain), MathF.Atan2(way.Y, way.X), 0.5f * Grain, TonguesAtEnemy);
         foreach (var place in struck)
             Splash(place, MathF.Atan2(-way.Y, -way.X) - 0.6f, 0.7f * Grain, TonguesAtEnemy);
 
@@ -257,7 +264,8 @@ public sealed class Torrent : Renderer
                 : half * (0.22f + 0.32f * size) * Math.Min(1, way / 2.5f);
             // On the road it lies on top.
             var side = chance < 0.5f && further == 0 ? -1 : 1;
-            var place = PlaceAt(way) + AsideAt(way) * (side * (half * 0.85f + loose * 0.25f * Hash(cell + 0.71f))) - new Vector2(0, 0.06f * loose * loose);
+            var place = PlaceAt(way) + AsideAt(way) * (side * (half * 0.85f + loose * 0.25f * Hash(cell + 0.71f)));
+            place.Y -= 0.06f * loose * loose;
             body.Add(new Drop(place with { Y = Math.Max(place.Y, road) }, radius * Math.Min(1, (way - ended) * 2)));
         }
     }
@@ -284,7 +292,7 @@ public sealed class Torrent : Renderer
             var stream = (way - flown) / Grain;
             var (side, front) = MathF.SinCos((stream + 0.5f * MathF.Sin(stream * 1.3f)) / Turn * MathF.Tau + i * MathF.PI);
             var thickness = radius * (i == 0 ? 0.24f : 0.14f) * front;
-            if (thickness > 0.015f)
+            if (thickness > 0.025f * Grain)
                 bright.Add(new Drop(PlaceAt(way) + AsideAt(way) * (side * radius * 0.6f), thickness));
         }
     }
@@ -329,7 +337,8 @@ public sealed class Torrent : Renderer
 
             (chance, age) = Turns(time / SecondsOfLump, i);
             at = place + WayOf(i, chance) * (size * 0.75f * age);
-            body.Add(new Drop(at with { Y = Math.Max(at.Y, road) }, size * (0.24f + 0.2f * chance) * MathF.Sin(MathF.PI * (0.25f + 0.75f * age))));
+            radius = size * (0.24f + 0.2f * chance) * MathF.Sin(MathF.PI * (0.25f + 0.75f * age));
+            body.Add(new Drop(at with { Y = Math.Max(at.Y, road) }, radius));
         }
 
         Vector2 WayOf(int i, float chance)
@@ -359,15 +368,23 @@ public sealed class Torrent : Renderer
         {
             var age = (float)(Engine.Clock.Now - born) / SecondsOfPuddle;
             var chance = Hash(place);
-            var size = new Vector2(0.6f + 0.9f * chance, 0.16f + 0.1f * chance) * (part * Math.Min(1, 0.4f + age * 8) * MathF.Sqrt(Math.Max(0, 1 - age)));
+            var size = new Vector2(0.6f + 0.9f * chance, 0.16f + 0.1f * chance) * (part * Math.Min(1, 0.4f + age * 8));
+            size *= MathF.Sqrt(Math.Max(0, 1 - age));
             PaintOne(painter, drop, new Vector2(place, road + 0.12f * (Hash(chance) - 0.5f)), size, colour, toDesign);
         }
     }
 
-    private static void PaintAll(IPainter painter, Sprite sprite, List<Drop> drops, float part, float edge, float lift, Colour colour, in Matrix3x2 toDesign)
+    /// <param name="part">The part of each drop's width that gets this colour.</param>
+    /// <param name="edge">Units by which it is wider than that.</param>
+    /// <param name="lift">How far the light lies on its upper left side, as a part of its radius.</param>
+    private static void PaintAll(
+        IPainter painter, Sprite sprite, List<Drop> drops, float part, float edge, float lift, Colour colour, in Matrix3x2 toDesign)
     {
         foreach (var one in drops)
-            PaintOne(painter, sprite, one.Place + new Vector2(-0.6f, 1) * (lift * one.Radius), new Vector2(2 * (one.Radius * part + Math.Min(edge, one.Radius * 0.45f))), colour, toDesign);
+        {
+            var radius = one.Radius * part + Math.Min(edge, one.Radius * 0.45f);
+            PaintOne(painter, sprite, one.Place + new Vector2(-0.6f, 1) * (lift * one.Radius), new Vector2(2 * radius), colour, toDesign);
+        }
     }
 
     private static void PaintOne(IPainter painter, Sprite sprite, Vector2 place, Vector2 size, Colour colour, in Matrix3x2 toDesign) =>
