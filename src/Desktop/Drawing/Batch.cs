@@ -93,6 +93,16 @@ internal sealed class Batch : IDisposable
         Set(out corners[3], Matrix3x2.Identity, bottomRight.X, bottomRight.Y, piece.Right, piece.Bottom, colour);
     }
 
+    /// <summary>Cuts a shape out of the piece. Its corners go round, and are given in the drawing's own units, as the piece's are.</summary>
+    public void Add(in Piece piece, Vector2 first, Vector2 second, Vector2 third, Vector2 fourth, in Matrix3x2 place, Color colour)
+    {
+        var corners = Next(piece, colour);
+        Set(out corners[0], place, first, piece, colour);
+        Set(out corners[1], place, second, piece, colour);
+        Set(out corners[2], place, fourth, piece, colour);
+        Set(out corners[3], place, third, piece, colour);
+    }
+
     /// <summary>Draws what was collected.</summary>
     public void Flush()
     {
@@ -114,6 +124,12 @@ internal sealed class Batch : IDisposable
     }
 
     private static bool ShinesThrough(in Piece piece, Color colour) => !piece.IsOpaque || colour.A < 255;
+
+    private static void Set(out VertexPositionColorTexture corner, in Matrix3x2 place, Vector2 point, in Piece piece, Color colour)
+    {
+        var texel = piece.TexelOf(point);
+        Set(out corner, place, point.X, point.Y, texel.X, texel.Y, colour);
+    }
 
     private static void Set(out VertexPositionColorTexture corner, in Matrix3x2 m, float x, float y, float u, float v, Color colour)
     {

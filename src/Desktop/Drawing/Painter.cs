@@ -34,14 +34,27 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
     public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour)
     {
         var toWindow = place * this.toWindow;
-        // A sprite with borders is drawn to be stretched between them, and needs no enlarged copy.
-        if (sprite.Border == default && album.Enlarged.TryGet(sprite, part, Growth(toWindow) / sprite.Scale, out var piece))
-            Take(album.Shared);
-        else
-            piece = PieceOf(sprite, part);
-        piece = piece.Inside(inside);
+        var piece = PieceToCut(sprite, part, toWindow).Inside(inside);
         if (piece.Width > 0)
             Add(piece, toWindow, Premultiplied(colour), 0);
+    }
+
+    public void Draw(Sprite sprite, int part, Vector2 middle, ReadOnlySpan<Vector2> outline, in Matrix3x2 place, Colour colour)
+    {
+        var toWindow = place * this.toWindow;
+        var piece = PieceToCut(sprite, part, toWindow);
+        var premultiplied = Premultiplied(colour);
+        Span<Vector2> corners = stackalloc Vector2[Piece.MostCorners];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var count = piece.Cut(middle, outline[i], outline[(i + 1) % outline.Length], corners);
+            for (var corner = 2; corner < count; corner += 2)
+            {
+                if (!batch.Takes(piece, premultiplied))
+                    Flush();
+                batch.Add(piece, corners[0], corners[corner - 1], corners[corner], corners[Math.Min(corner + 1, count - 1)], toWindow, premultiplied);
+            }
+        }
     }
 
     public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour)
@@ -157,6 +170,16 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     /// <summary>How much larger than in the album this transform shows a drawing.</summary>
     private float Growth(in Matrix3x2 toWindow) => MathF.Sqrt(MathF.Abs(toWindow.GetDeterminant())) / album.Shared.Sheet.Scale;
+
+    private Piece PieceToCut(Sprite sprite, int part, in Matrix3x2 toWindow)
+    {
+        // A sprite with borders is drawn to be stretched between them, and needs no enlarged copy.
+        if (sprite.Border != default || !album.Enlarged.TryGet(sprite, part, Growth(toWindow) / sprite.Scale, out var piece))
+            return PieceOf(sprite, part);
+
+        Take(album.Shared);
+        return piece;
+    }
 
     private ref readonly Piece PieceOf(Sprite sprite, int part)
     {

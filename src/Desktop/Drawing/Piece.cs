@@ -1,3 +1,4 @@
+using System.Numerics;
 using SceneEngine;
 
 namespace Desktop;
@@ -20,5 +21,42 @@ internal readonly record struct Piece(
         float u = (Right - Left) / Width, v = (Bottom - Top) / Height;
         float left = Left + (x - X) * u, top = Top + (y - Y) * v;
         return new Piece(x, y, width, height, left, top, left + width * u, top + height * v, IsOpaque);
+    }
+
+    /// <summary>As many corners a triangle can have of which the piece's four sides cut something off.</summary>
+    public const int MostCorners = 7;
+
+    /// <summary>Writes the corners of what the piece shows of a triangle of its drawing.</summary>
+    /// <returns>How many there are; 0 when it shows nothing of it.</returns>
+    public int Cut(Vector2 a, Vector2 b, Vector2 c, Span<Vector2> corners)
+    {
+        (corners[0], corners[1], corners[2]) = (a, b, c);
+        var count = CutOff(corners, 3, Vector2.UnitX, X);
+        count = CutOff(corners, count, -Vector2.UnitX, -X - Width);
+        count = CutOff(corners, count, Vector2.UnitY, Y);
+        return CutOff(corners, count, -Vector2.UnitY, -Y - Height);
+    }
+
+    /// <summary>Where on the sheet, from 0 to 1, a point of the drawing is found.</summary>
+    public Vector2 TexelOf(Vector2 point) =>
+        new(Left + (point.X - X) * (Right - Left) / Width, Top + (point.Y - Y) * (Bottom - Top) / Height);
+
+    /// <summary>Keeps what lies at least that far in a direction.</summary>
+    private static int CutOff(Span<Vector2> corners, int count, Vector2 direction, float least)
+    {
+        Span<Vector2> all = stackalloc Vector2[MostCorners];
+        corners[..count].CopyTo(all);
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+        {
+            Vector2 here = all[i], next = all[(i + 1) % count];
+            float inside = Vector2.Dot(here, direction) - least, nextInside = Vector2.Dot(next, direction) - least;
+            if (inside >= 0)
+                corners[kept++] = here;
+            if (inside >= 0 != nextInside >= 0)
+                corners[kept++] = Vector2.Lerp(here, next, inside / (inside - nextInside));
+        }
+
+        return kept;
     }
 }

@@ -18,6 +18,10 @@ public interface IPainter
     /// <summary>Draws only what lies inside an area given in the drawing's own units.</summary>
     void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour);
 
+    /// <summary>Draws only what lies inside an outline, given in the drawing's own units.</summary>
+    /// <param name="middle">A point inside, from which the whole outline can be seen.</param>
+    void Draw(Sprite sprite, int part, Vector2 middle, ReadOnlySpan<Vector2> outline, in Matrix3x2 place, Colour colour) { }
+
     /// <summary>Stretches the drawing from one point to another, with a width for each end. All values are in design pixels.</summary>
     void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour);
 

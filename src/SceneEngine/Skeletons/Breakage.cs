@@ -3,27 +3,32 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// What an animation breaks a figure into: blocks of its own picture, which crack apart, topple and come to lie on the ground.
+/// What an animation breaks a figure into: blocks of its own picture, which crack apart, topple and fall. Each is what lies nearest to its
+/// middle, so that the middles decide what stays in one piece.
 /// </summary>
-/// <param name="Time">When the cracks open. A moment later the blocks fall.</param>
+/// <param name="Time">When the cracks open. A moment later the blocks fall, the lowest ones first.</param>
 /// <param name="End">When the blocks are gone: from then on, parts that stay whole show what is left.</param>
 /// <param name="Whole">For each part, whether it stays whole. Such parts lie before the blocks, and move as the animation says.</param>
 /// <param name="Blocks">Those that lie behind come first.</param>
 internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blocks)
 {
     /// <summary>Seconds in which the cracks open, and by which part of their distance from the figure's middle the blocks part.</summary>
-    private const float Opening = 0.3f, Gap = 0.035f;
+    private const float Opening = 0.28f, Gap = 0.05f;
 
     /// <summary>In units a second and second.</summary>
     private const float Gravity = 17;
 
-    /// <summary>The least seconds of a fall: what stood on the ground still has to tip over.</summary>
-    private const float Shortest = 0.36f;
+    /// <summary>Seconds by which a block falls later for each unit that it lies higher: what carries it has to go first.</summary>
+    private const float Delay = 0.035f;
 
-    private const float BounceHeight = 0.13f, BounceDuration = 0.2f, BounceAngle = 4;
+    /// <summary>Units a second by which a block flies aside for each unit that it lies beside the figure's middle.</summary>
+    private const float Spread = 1.1f;
 
-    /// <summary>A row of big stones: where the figure's middle cracks, the sides of a block are no straight lines.</summary>
-    private const float Row = 80, Tooth = 13;
+    /// <summary>Degrees a second by which a block of one unit turns. Larger ones are slower.</summary>
+    private const float Tumble = 75;
+
+    /// <summary>The part of its height that a block keeps: it comes to lie on others.</summary>
+    private const float Heap = 0.2f;
 
     /// <summary>It tints the figure's own colours. On those of most walls, it becomes ink.</summary>
     private static readonly Colour Edge = new(0x50, 0x38, 0x56);
@@ -39,71 +44,50 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
 
     private const float Unit = Camera.PixelsPerUnit / Sprite.WorldScale;
 
+    /// <summary>The block to which a point of the drawing belongs.</summary>
+    public ref readonly Block BlockAt(Vector2 point)
+    {
+        var nearest = 0;
+        for (var i = 1; i < Blocks.Length; i++)
+            if (Vector2.DistanceSquared(Blocks[i].Middle, point) < Vector2.DistanceSquared(Blocks[nearest].Middle, point))
+                nearest = i;
+        return ref Blocks[nearest];
+    }
+
     /// <summary>How the block is moved from where it was drawn, in the drawing's units.</summary>
     /// <param name="time">Seconds since the animation began.</param>
     public Matrix3x2 Move(in Block block, float time, Sprite figure)
     {
-        var start = block.Middle;
-        var middle = figure.BoxStart + figure.BoxSize / 2;
-        var open = (start - middle) * new Vector2(Gap, Gap / 2) * Math.Clamp((time - Time) / Opening, 0, 1);
-        var end = EndOf(block, figure);
-        var duration = Duration(start, end);
-        var falling = time - Time - Opening;
-        var part = Math.Clamp(falling / duration, 0, 1);
-        var bounce = Math.Clamp((falling - duration) / BounceDuration, 0, 1);
-        bounce = 4 * bounce * (1 - bounce);
-        var way = open * (1 - part) + (end - start) * new Vector2(part, part * part) - new Vector2(0, bounce * BounceHeight * Unit);
-        var angle = block.Angle * part + MathF.CopySign(BounceAngle, block.Angle) * bounce;
-        return Matrix3x2.CreateRotation(-angle * (MathF.PI / 180), start) * Matrix3x2.CreateTranslation(way);
+        var aside = block.Middle.X - figure.BoxStart.X - figure.BoxSize.X / 2;
+        var open = Math.Clamp((time - Time) / Opening, 0, 1);
+        var falling = Falling(block, time, figure);
+        var way = new Vector2(aside * (Gap * open + Spread * falling), Gravity / 2 * Unit * falling * falling);
+        var angle = float.DegreesToRadians(Tumble * Unit / block.Size) * falling;
+        return Matrix3x2.CreateRotation(aside < 0 ? -angle : angle, block.Middle) * Matrix3x2.CreateTranslation(way);
     }
 
     /// <summary>Paints a block from those parts that are broken and seen.</summary>
     public void Paint(IPainter painter, in Block block, Sprite figure, PartPose[] poses, Matrix3x2[] joints, in Matrix3x2 move, Colour colour)
     {
+        Span<Vector2> outline = stackalloc Vector2[block.Outline.Length];
         foreach (var (grow, layer) in Layers)
+        {
+            block.Grow(grow, outline);
             for (var i = 0; i < Whole.Length; i++)
                 if (!Whole[i] && poses[i].Scale != Vector2.Zero)
-                    Paint(painter, block.Inside, new Vector2(grow), figure, i, joints[i] * move, layer * colour);
-    }
-
-    private static void Paint(IPainter painter, in Area inside, Vector2 grow, Sprite drawing, int part, in Matrix3x2 place, Colour colour)
-    {
-        var (min, max) = (inside.Min, inside.Max);
-        var rows = Math.Max(2, (int)MathF.Round(inside.Size.Y / Row));
-        var height = inside.Size.Y / rows;
-        for (var row = 0; row < rows; row++)
-        {
-            var side = row % 2 == 0 ? Tooth : -Tooth;
-            var start = new Vector2(min.X + (IsCrack(min.X, drawing) ? side : 0), min.Y + row * height);
-            var end = new Vector2(max.X + (IsCrack(max.X, drawing) ? side : 0), start.Y + height);
-            painter.Draw(drawing, part, new Area(start - grow, end + grow), place, colour);
+                    painter.Draw(figure, i, block.Middle, outline, joints[i] * move, layer * colour);
         }
     }
 
-    /// <summary>Whether a block's side is near the figure's middle. The others are its walls.</summary>
-    private static bool IsCrack(float side, Sprite figure) => MathF.Abs(side - figure.BoxStart.X - figure.BoxSize.X / 2) < figure.BoxSize.X / 6;
-
     /// <summary>How far a block has fallen, from 0 to 1.</summary>
-    public float Fallen(in Block block, float time, Sprite figure) =>
-        Math.Clamp((time - Time - Opening) / Duration(block.Middle, EndOf(block, figure)), 0, 1);
+    public float Fallen(in Block block, float time, Sprite figure) => Falling(block, time, figure) / Duration(block, figure);
 
-    private static float Duration(Vector2 start, Vector2 end) =>
-        Math.Max(Shortest, MathF.Sqrt(2 * Math.Max(0, end.Y - start.Y) / Unit / Gravity));
+    /// <summary>For how many seconds the block has been falling, or fell until it lay.</summary>
+    private float Falling(in Block block, float time, Sprite figure) =>
+        Math.Clamp(time - Time - Opening - Delay * Height(block, figure), 0, Duration(block, figure));
 
-    /// <summary>Where the block's middle comes to lie.</summary>
-    private static Vector2 EndOf(in Block block, Sprite figure)
-    {
-        var (sin, cos) = MathF.SinCos(block.Angle * (MathF.PI / 180));
-        var size = block.Inside.Size;
-        var height = (size.X * MathF.Abs(sin) + size.Y * MathF.Abs(cos)) / 2;
-        return new Vector2(figure.Pivot.X + block.Place.X * Unit, figure.Pivot.Y - block.Place.Y * Unit - height);
-    }
-}
+    private static float Duration(in Block block, Sprite figure) =>
+        MathF.Sqrt(2 / Gravity * Math.Max(0.1f, Height(block, figure) * (1 - Heap) - block.Size / Unit / 2));
 
-/// <param name="Inside">What it is cut from, in the drawing's units.</param>
-/// <param name="Place">Where its middle and its lowest corner come to lie, in units from the figure's pivot, y up.</param>
-/// <param name="Angle">By how many degrees it has turned then, counter-clockwise.</param>
-internal readonly record struct Block(Area Inside, Vector2 Place, float Angle)
-{
-    public Vector2 Middle => (Inside.Min + Inside.Max) / 2;
+    private static float Height(in Block block, Sprite figure) => Math.Max(0, (figure.Pivot.Y - block.Middle.Y) / Unit);
 }

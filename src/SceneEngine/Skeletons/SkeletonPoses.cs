@@ -87,16 +87,11 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
             if (track.Broken is not { } breakage || breakage.Whole[part])
                 continue;
 
-            foreach (ref readonly var block in breakage.Blocks.AsSpan())
-            {
-                if (!block.Inside.Contains(point))
-                    continue;
-
-                var whole = poses[figure.Parts.Count].About(figure.Pivot);
-                Matrix3x2.Invert(whole, out var back);
-                fallen = breakage.Fallen(block, track.Time, figure);
-                return joint * back * breakage.Move(block, track.Time, figure) * whole;
-            }
+            var whole = poses[figure.Parts.Count].About(figure.Pivot);
+            Matrix3x2.Invert(whole, out var back);
+            ref readonly var block = ref breakage.BlockAt(point);
+            fallen = breakage.Fallen(block, track.Time, figure);
+            return joint * back * breakage.Move(block, track.Time, figure) * whole;
         }
 
         return joint;

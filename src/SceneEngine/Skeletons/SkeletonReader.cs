@@ -153,7 +153,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
 
     private Breakage ReadBreakage(DocumentValue written)
     {
-        var (time, end, whole, blocks) = (0f, float.PositiveInfinity, new bool[partNames.Count], new List<Block>());
+        var (time, end, whole, middles) = (0f, float.PositiveInfinity, new bool[partNames.Count], new List<Vector2>());
         foreach (var value in written.Members())
         {
             switch (value.Name)
@@ -172,10 +172,10 @@ internal sealed class SkeletonReader(Skeleton skeleton)
                 case "blocks":
                     foreach (var item in value.Items())
                     {
-                        if (item.Read<float[]>() is [var left, var top, var right, var bottom, var x, var y, var angle])
-                            blocks.Add(new Block(new Area(new Vector2(left, top), new Vector2(right, bottom)), new Vector2(x, y), angle));
+                        if (item.Read<float[]>() is [var x, var y])
+                            middles.Add(new Vector2(x, y));
                         else
-                            item.Expected("[left, top, right, bottom, x, y, degrees]");
+                            item.Expected("[x, y], the middle of a block");
                     }
 
                     break;
@@ -185,7 +185,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
             }
         }
 
-        return new Breakage(time, end, whole, [.. blocks]);
+        return new Breakage(time, end, whole, Block.Cut([.. middles], skeleton.Figure));
     }
 
     private static SkeletonEvent[] ReadEvents(DocumentValue written, float length)

@@ -29,6 +29,14 @@ internal sealed class PaintedPictures : List<PaintedPicture>, IPainter
     public void Draw(Sprite sprite, int part, in Area inside, in Matrix3x2 place, Colour colour) =>
         Add(new PaintedPicture(sprite, part, place, colour, inside.Common(new Area(sprite.BoxStart, sprite.BoxStart + sprite.BoxSize))));
 
+    public void Draw(Sprite sprite, int part, Vector2 middle, ReadOnlySpan<Vector2> outline, in Matrix3x2 place, Colour colour)
+    {
+        Vector2 min = middle, max = middle;
+        foreach (var corner in outline)
+            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+        Draw(sprite, part, new Area(min, max), place, colour);
+    }
+
     public void DrawLine(Sprite sprite, Vector2 from, Vector2 to, float fromWidth, float toWidth, Colour colour) { }
     public void Clip(in Area visible) => Clips.Add(visible);
 
