@@ -21,6 +21,9 @@ public sealed class DamagePrefabProviderComponent : BaseComponent, IWorldSingleC
     /// <summary>The number that counts all hits of an attack which hurts a whole crowd again and again.</summary>
     public DamageUIMonoComponent? Total { get; set; }
 
+    /// <summary>The most that a single hit has added to the total. Above whom it hurt, the total stays.</summary>
+    public float LargestOfTotal { get; set; }
+
     public void WarmUP(SceneObject canvas)
     {
         for (var i = 0; i < NeededCount; i++)

@@ -123,12 +123,19 @@ public sealed class DamageNumberTests : IDisposable
     }
 
     [Fact]
-    public void No_edge_of_the_screen_cuts_the_number_of_a_whole_attack()
+    public void Only_who_is_on_the_screen_has_a_number_and_its_edge_cuts_none_of_a_whole_attack()
     {
         var gun = road.Mount("PlasmaGun");
         gun.AddComponent<UltimateInProgressTagComponent>();
-        var enemy = road.Put(14);
-        enemy.GetComponent<HealthComponent>().Setup(5000);
+        var edge = StartedGame.Single<CameraComponent>().Camera.ScreenToWorld(Camera.DesignSize).X - road.Front;
+        var (enemy, unseen) = (road.Put(edge - 0.3f), road.Put(edge + 1));
+        foreach (var hurt in new[] { unseen, enemy })
+        {
+            hurt.GetComponent<HealthComponent>().Setup(5000);
+            hurt.Command(new DamageCommand<float> { DamageValue = 3 });
+            Assert.Equal(hurt == enemy ? "3" : "", Numbers());
+        }
+
         enemy.Command(new DamageCommand<float> { DamageDealer = gun, DamageValue = 1234 });
         road.Game.Frames(1);
         var number = Assert.Single(Shown()).Host;
