@@ -174,7 +174,7 @@ public sealed class HitGlow : Script, IDamageFX
 public sealed class HitSquash : HitAnswer
 {
     /// <summary>Above all that a figure does besides.</summary>
-    private const int FaceTrack = 4;
+    public const int FaceTrack = 4;
 
     /// <summary>Seconds from one flinch to the next: whoever is hit all the time would tremble.</summary>
     private const float Rest = 0.28f;
@@ -266,7 +266,7 @@ public sealed class HitSquash : HitAnswer
     }
 }
 
-/// <summary>Lets a building shudder: its foot stays, its top is pushed away from the tower and swings back.</summary>
+/// <summary>Lets a building shudder and wince: its foot stays, its top is pushed away from the tower and swings back.</summary>
 public sealed class HitSway : HitAnswer
 {
     /// <summary>Degrees by which the building leans over at first.</summary>
@@ -286,7 +286,12 @@ public sealed class HitSway : HitAnswer
     /// <summary>How the building is seen leaning now. Whoever moves its picture besides has to keep this.</summary>
     public Matrix3x2 Lean { get; private set; } = Matrix3x2.Identity;
 
-    protected override void Answer() => time = 0;
+    protected override void Answer()
+    {
+        time = 0;
+        if (Host.Get<SkeletonRenderer>() is { } figure && figure.Skeleton?.FindAnimation("Hurt") is { } face)
+            figure.Play(HitSquash.FaceTrack, face, loop: false);
+    }
 
     protected override void Update()
     {
