@@ -14,22 +14,13 @@ public sealed class ParticleSystem : Renderer
     private float due;
     private bool begins;
 
-    /// <summary>From 1, while it plays, to 0, when the last small particle has come.</summary>
-    private float flow;
-
-    /// <summary>Seconds until no particle is left; infinite while nobody hurries them.</summary>
-    private float timeToVanish = float.PositiveInfinity;
-
-    /// <summary>The object's size when the particles were stopped, which the last small ones keep.</summary>
-    private float lastScale;
-
     /// <summary>The picture of each particle. It should be drawn in white and light grey, so that it can take on any colour.</summary>
     public Sprite? Sprite { get; set; }
 
     /// <summary>How many particles are emitted at once at the start.</summary>
     public int Count { get; set; }
 
-    /// <summary>How many particles are emitted per second until <see cref="Stop()"/>.</summary>
+    /// <summary>How many particles are emitted per second until <see cref="Stop"/>.</summary>
     public float PerSecond { get; set; }
 
     /// <summary>The longest life of a particle in seconds.</summary>
@@ -80,14 +71,8 @@ public sealed class ParticleSystem : Renderer
     /// </summary>
     public float Reach { get; set; }
 
-    /// <summary>Where particles with a reach fly instead.</summary>
-    public Vector2? Target { get; set; }
-
-    /// <summary>The seconds after <see cref="Stop()"/> in which particles in the air lose half of their width; 0 lets them be.</summary>
+    /// <summary>The seconds after <see cref="Stop"/> in which particles in the air lose half of their width; 0 lets them be.</summary>
     public float Thinning { get; set; }
-
-    /// <summary>The seconds after <see cref="Stop()"/> in which particles still come, ever smaller, so that a stream ends in a point.</summary>
-    public float Ebb { get; set; }
 
     /// <summary>True starts the particles whenever the object is shown.</summary>
     public bool PlayWhenShown { get; set; }
@@ -102,7 +87,7 @@ public sealed class ParticleSystem : Renderer
     public Colour? EndColour { get; set; }
 
     /// <summary>
-    /// True from <see cref="Play"/> until <see cref="Stop()"/> or until the object is hidden, even when no particle is left.
+    /// True from <see cref="Play"/> until <see cref="Stop"/> or until the object is hidden, even when no particle is left.
     /// </summary>
     public bool IsPlaying { get; private set; }
 
@@ -110,26 +95,11 @@ public sealed class ParticleSystem : Renderer
     public void Play()
     {
         IsPlaying = begins = true;
-        timeToVanish = float.PositiveInfinity;
         due = 0;
     }
 
-    /// <summary>Emits no more particles, or only those of its <see cref="Ebb"/>; those in the air fly on.</summary>
-    public void Stop()
-    {
-        if (IsPlaying)
-            lastScale = ScaleOfHost;
-        IsPlaying = false;
-    }
-
-    /// <summary>Like <see cref="Stop()"/>, and lets all particles shrink to nothing in so many seconds.</summary>
-    /// <param name="ebbs">False emits no more particles, not even those of the <see cref="Ebb"/>.</param>
-    public void Stop(float within, bool ebbs = false)
-    {
-        Stop();
-        flow = ebbs ? flow : 0;
-        timeToVanish = Math.Min(timeToVanish, within);
-    }
+    /// <summary>Emits no more particles; those in the air fly on.</summary>
+    public void Stop() => IsPlaying = false;
 
     protected internal override void OnEnable()
     {
@@ -137,21 +107,13 @@ public sealed class ParticleSystem : Renderer
             Play();
     }
 
-    protected internal override void OnDisable() => (IsPlaying, alive, flow) = (false, 0, 0);
+    protected internal override void OnDisable() => (IsPlaying, alive) = (false, 0);
 
     internal override void Move()
     {
         var delta = Engine.Clock.Delta;
         var alive = 0;
         var thinner = IsPlaying || Thinning == 0 ? 1 : MathF.Pow(0.5f, delta / Thinning);
-        if (timeToVanish <= delta)
-        {
-            (this.alive, flow) = (0, 0);
-            return;
-        }
-
-        thinner *= 1 - delta / timeToVanish;
-        timeToVanish -= delta;
         for (var i = 0; i < this.alive; i++)
         {
             ref var particle = ref particles[i];
@@ -180,8 +142,7 @@ public sealed class ParticleSystem : Renderer
         if (Apart > 0)
             SlideApart(delta);
 
-        flow = IsPlaying ? 1 : Ebb > 0 ? Math.Max(0, flow - delta / Ebb) : 0;
-        if (flow == 0)
+        if (!IsPlaying)
             return;
 
         // Spread evenly: random directions alone would leave gaps.
@@ -239,8 +200,6 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    private float ScaleOfHost => new Vector2(Host.ToWorld.M11, Host.ToWorld.M12).Length();
-
     /// <param name="side">Where in the spread the particle flies, from 0 to 1.</param>
     private void Throw(float side)
     {
@@ -254,10 +213,10 @@ public sealed class ParticleSystem : Renderer
         if (Reach > 0)
         {
             var shown = Host.ShownPosition.AsVector2();
-            (start, ahead) = (shown, (Target ?? start + right * Reach) - shown);
+            (start, ahead) = (shown, start + right * Reach - shown);
         }
 
-        float scale = IsPlaying ? right.Length() : lastScale, angle = MathF.Atan2(ahead.Y, ahead.X) + (side - 0.5f) * Spread * (MathF.PI / 180);
+        float scale = right.Length(), angle = MathF.Atan2(ahead.Y, ahead.X) + (side - 0.5f) * Spread * (MathF.PI / 180);
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * scale;
         var origin = start + way * (Size.X * chance.Between(0, 0.5f))
             + Area * new Vector2(chance.Between(-0.5f, 0.5f), chance.Between(-0.5f, 0.5f));
@@ -266,7 +225,7 @@ public sealed class ParticleSystem : Renderer
             Place = new Vector2(origin.X, Math.Max(origin.Y, Floor)),
             Flight = way * (Speed * chance.Between(Slowest, 1)),
             Life = Life * chance.Between(0.6f, 1),
-            Scale = scale * flow * chance.Between(0.7f, 1),
+            Scale = scale * chance.Between(0.7f, 1),
             Angle = chance.Between(0, MathF.Tau),
             Spin = chance.Between(-4, 4),
             Colour = Colours.Length > 0 ? Colours[chance.Below(Colours.Length)] : Colour.White,
