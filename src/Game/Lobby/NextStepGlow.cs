@@ -98,6 +98,7 @@ public sealed class NextStepGlow : Script
 
         return null;
     }
+
     /// <summary>Guns before walls, and the lowest first: there stand most enemies.</summary>
     private CanvasRect? FindAffordableUpgrade(SceneObject lobby)
     {
