@@ -73,17 +73,27 @@ public sealed class HurledMonoComponent : Script
     /// </summary>
     private const float ShortestRest = 0.15f, LongestRest = 0.5f, LatestAmongMany = 1.1f;
 
+    /// <summary>True keeps it on its feet, whatever hits it, until the last fortress falls.</summary>
+    [Stored] private bool rooted = false;
+
     /// <summary>Between these distances from the tower's middle lands whoever is thrown at it, in units.</summary>
     private const float NearestToTower = 1.8f, FarthestToTower = 2.8f;
 
     /// <summary>The same for the farthest of a whole crowd, which would otherwise lie in one knot.</summary>
     private const float FarthestOfMany = 6.5f;
 
+    /// <summary>Seconds that somebody needs to leave the picture, and how far beyond its border nothing of him is seen.</summary>
+    private const float ShortestWayOut = 0.5f, LongestWayOut = 0.7f, BeyondBorder = 4.5f;
+
     private Vector3 start, speed;
     private float time, duration, turn;
     private float height; // of a living enemy's jump
 
     public int FallsOn => fallsOn;
+
+    public bool IsRooted => rooted;
+
+    public bool IsHeavy => knock == Vector2.Zero;
 
     /// <summary>Whether a whole crowd falls with him. There is room then for a puff where each of them vanishes.</summary>
     public bool IsOneOfMany { get; private set; }
@@ -93,7 +103,7 @@ public sealed class HurledMonoComponent : Script
     /// <summary>Tosses the figure of a living enemy up. It comes down where it stood.</summary>
     public void Toss(float height)
     {
-        if (Enabled)
+        if (Enabled || rooted)
             return;
 
         this.height = height * Engine.LooksChance.Between(0.5f, 1);
@@ -154,6 +164,19 @@ public sealed class HurledMonoComponent : Script
         turn = (chance.Below(2) == 0 ? turn : -turn) + chance.Between(-askew, askew);
         var gone = duration + chance.Between(ShortestRest, LongestRest);
         BeGone(isWon ? gone : Math.Min(gone, LatestAmongMany));
+    }
+
+    /// <summary>Lets the figure fly past the tower in a low arc, until it is beyond the picture's left border.</summary>
+    public void FlyOutOfView()
+    {
+        var border = EntityManager.GetSingleComponent<CameraComponent>()!.Camera.Position.X - Camera.DesignSize.X / Camera.PixelsPerUnit / 2;
+        (height, time) = (0, 0);
+        Host.Shift = Matrix3x2.Identity;
+        start = Host.LocalPosition;
+        duration = Engine.LooksChance.Between(ShortestWayOut, LongestWayOut);
+        speed = new Vector3((border - BeyondBorder - Host.Position.X) / duration, Gravity / 2 * duration, 0);
+        turn = MathF.Tau;
+        Enabled = true;
     }
 
     /// <summary>Lets the figure land before the tower: a body that sailed on through the hero would be seen as a mistake.</summary>

@@ -10,7 +10,8 @@ namespace Systems;
 /// Shows what killed an enemy: each blow knocks it back, a great one throws it off, and heat leaves it dark. Whoever is made of stone by
 /// then just falls. Whoever survives a blast is tossed up.
 /// </summary>
-public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReactCommand<AfterCommand<DamageCommand<float>>>
+public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReactCommand<AfterCommand<DamageCommand<float>>>,
+    IReactCommand<SweepAwayCommand>
 {
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
@@ -46,9 +47,24 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
         Actor.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(isHurled ? 0 : SecondsOnTheRoad);
     }
 
+    /// <summary>Small ones whom the fortress has just thrown off come down beside its ruin.</summary>
+    public void CommandReact(SweepAwayCommand command)
+    {
+        if (part is null or { IsOneOfMany: true, IsHeavy: false })
+            return;
+
+        var picture = part.Host.Get<SkeletonRenderer>()!;
+        (picture.SortingLayer, picture.SortingOrder) = (part.FallsOn, BehindTower);
+        Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(0);
+        part.FlyOutOfView();
+    }
+
     /// <summary>Shows the effects of the killer's weapon on the dead enemy. Returns true when they take it off its feet.</summary>
     private bool Mark(HurledMonoComponent figure, Entity killer)
     {
+        if (figure.IsRooted)
+            return false;
+
         if (killer.TryGetComponent(out HitColourComponent? heat))
             figure.Host.Get<HitGlow>()?.Char(heat.Colour);
         // A fortress throws them at the tower. Behind its ruin they lie no lower than it stands, or their feet and tails would look out below.

@@ -9,14 +9,8 @@ namespace Systems;
 
 /// <summary>Plays an enemy's animations: walking at the start, dying at the end, and cheering when the hero has died before him.</summary>
 public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer>, IUpdatable,
-    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>, IReactCommand<FaintCommand>, IReactGlobalCommand<PlayerDeadCommand>
+    IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>, IReactCommand<SweepAwayCommand>, IReactGlobalCommand<PlayerDeadCommand>
 {
-    /// <summary>Whoever outlives the last fortress takes that long to understand it.</summary>
-    private const float SecondsOfSurprise = 0.4f;
-
-    /// <summary>Then no shadow lies on the road any more.</summary>
-    private const float SecondsUntilGone = 1.2f;
-
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
     [Required] public AnimationStateComponent AnimationStateComponent = null!;
 
@@ -61,10 +55,14 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
         StopWalking();
     }
 
-    public void CommandReact(FaintCommand command)
+    /// <summary>Whoever outlives the last fortress looks as if dead.</summary>
+    public void CommandReact(SweepAwayCommand command)
     {
-        if (part is { } figure)
-            new TweenSequence(figure.Host).Wait(SecondsOfSurprise).Call(() => Faint(figure));
+        if (Owner.ContainsMask<IsDeadTagComponent>())
+            return;
+
+        hasFainted = Play(AnimationIdentifierMap.Die);
+        StopWalking();
     }
 
     public void CommandGlobalReact(PlayerDeadCommand command)
@@ -98,17 +96,6 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
         AnimationStateComponent.IsPlaying = true;
         Owner.GetOrAddComponent<VisualInProgressComponent>();
         return true;
-    }
-
-    /// <summary>Lets the figure fall and vanish as if dead.</summary>
-    private void Faint(SkeletonRenderer figure)
-    {
-        if (part != figure || Owner.ContainsMask<IsDeadTagComponent>())
-            return;
-
-        hasFainted = Play(AnimationIdentifierMap.Die);
-        StopWalking();
-        Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(SecondsUntilGone);
     }
 
     /// <summary>Otherwise its steps would go on raising dust where it lies, even when it is no longer seen.</summary>

@@ -14,12 +14,15 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
     [Required] public HealthComponent HealthComponent = null!;
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
-    private EntitiesFilter enemies = null!;
+    private EntitiesFilter enemies = null!, everybody = null!;
 
     public Actor? Actor { get; set; }
 
-    public override void InitSystem() =>
+    public override void InitSystem()
+    {
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
+        everybody = EntityManager.GetFilter<EnemyTagComponent>();
+    }
 
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => GameEngine.Current.MainThread.Forget(Fall());
 
@@ -37,11 +40,9 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         var damage = new DamageCommand<float> { DamageDealer = Owner, DmgType = DamageIdentifierMap.Common, DamageValue = HealthComponent.CalculatedMaxValue };
         enemies.ForceUpdateFilter();
         foreach (var enemy in enemies)
-        {
             enemy.Command(damage);
-            if (isLast && !enemy.ContainsMask<IsDeadTagComponent>())
-                enemy.Command(new FaintCommand());
-        }
+        if (isLast)
+            SweepAway();
 
         Actor!.SceneObject.Get<RuinMonoComponent>()
             ?.Fall(EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View);
@@ -50,6 +51,14 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         await GameEngine.Current.MainThread.Seconds(UnitDeathSystem.SecondsToSee);
         if (fortress.IsAlive)
             fortress.Entity.ZeltDestroyEndOfFrame();
+    }
+
+    /// <summary>Everybody should see the last fortress break.</summary>
+    private void SweepAway()
+    {
+        everybody.ForceUpdateFilter();
+        foreach (var enemy in everybody)
+            enemy.Command(new SweepAwayCommand());
     }
 
     private void Pay()
