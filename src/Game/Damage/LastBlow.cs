@@ -85,6 +85,9 @@ public sealed class HurledMonoComponent : Script
     /// <summary>Seconds that somebody needs to leave the picture, and how far beyond its border nothing of him is seen.</summary>
     private const float ShortestWayOut = 0.5f, LongestWayOut = 0.7f, BeyondBorder = 4.5f;
 
+    /// <summary>How much higher he is at last than at first: tall ones turn over on their way, and must not dip into the grass.</summary>
+    private const float Clearance = 1.2f;
+
     private Vector3 start, speed;
     private float time, duration, turn;
     private float height; // of a living enemy's jump
@@ -174,7 +177,7 @@ public sealed class HurledMonoComponent : Script
         Host.Shift = Matrix3x2.Identity;
         start = Host.LocalPosition;
         duration = Engine.LooksChance.Between(ShortestWayOut, LongestWayOut);
-        speed = new Vector3((border - BeyondBorder - Host.Position.X) / duration, Gravity / 2 * duration, 0);
+        speed = new Vector3((border - BeyondBorder - Host.Position.X) / duration, Gravity / 2 * duration + Clearance / duration, 0);
         turn = MathF.Tau;
         Enabled = true;
     }
