@@ -83,7 +83,7 @@ public sealed class HurledMonoComponent : Script
     private const float FarthestOfMany = 6.5f;
 
     /// <summary>Seconds that somebody needs to leave the picture, and how far beyond its border nothing of him is seen.</summary>
-    private const float ShortestWayOut = 0.5f, LongestWayOut = 0.7f, BeyondBorder = 4.5f;
+    private const float ShortestWayOut = 0.45f, LongestWayOut = 0.6f, BeyondBorder = 4.5f;
 
     /// <summary>How much higher he is at last than at first: tall ones turn over on their way, and must not dip into the grass.</summary>
     private const float Clearance = 1.2f;

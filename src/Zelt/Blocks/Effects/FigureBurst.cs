@@ -1,3 +1,4 @@
+using System.Numerics;
 using SceneEngine;
 using ZeltFramework.Engine;
 
@@ -11,9 +12,12 @@ public class FigureBurst : Script
     [Stored] private string passes = "";
 
     private SkeletonRenderer? figure;
+    private Vector3 place;
 
     /// <summary>False lets an event pass without effects.</summary>
     protected virtual bool IsWanted => true;
+
+    protected override void Awake() => place = Host.LocalPosition;
 
     protected override void OnEnable()
     {
@@ -33,6 +37,9 @@ public class FigureBurst : Script
         if (passed != passes || !IsWanted)
             return;
 
+        // Beside the figure, for that may have been thrown off before it falls.
+        if (Host.GetInParents<SkeletonRenderer>() is null)
+            Host.LocalPosition = place + new Vector3(figure!.Host.LocalPosition.X, 0, 0);
         Host.Get<ParticleSystem>()?.Play();
         Host.Get<AudioSource>()?.Play();
         Host.Get<ShakeMonoComponent>()?.StartOnPooling();
