@@ -6,8 +6,8 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// Nobody could tell in a heap who has to die first, nor see a face among all that looked out behind it: so whoever is hidden by somebody else
-/// is dark, in all rows. After a victory all are in full light again.
+/// A heap is read by its faces. So one light line runs round all whose faces are free, and none between them; whoever would only look out
+/// between others stands behind all of them, in the dark. After a victory all are in full light again.
 /// </remarks>
 [Documentation("Enemy", "Visual", "Draws whoever strikes the tower in front of all others, and small ones before the big one at whose feet they stand. Whoever waits does so calmly, and in a crowd darker")]
 public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
@@ -37,17 +37,14 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>The sorting orders of the row at the back and of the one in front.</summary>
     private const int LastRow = 10, FirstRow = 30;
 
-    /// <summary>The light lines round all who strike in the first row lie behind all of them, and become one: none crosses a face.</summary>
-    private const int RimOfFront = FirstRow + StepToTheFront;
+    /// <summary>Here all who are hidden stand, behind the light line round the others. Both are before fortresses and the bosses' row.</summary>
+    private const int BehindHeap = 6, RimOfHeap = 7;
 
     /// <summary>
     /// How much of the shade falls on the last row, where nobody hides it. The first one is in full light: without it, a crowd that only waits
     /// would be one dark mass.
     /// </summary>
     private const float ShadeOfLastRow = 0.6f;
-
-    /// <summary>How much of the shade falls on the first row's rims: were they as light as those of the enemies who strike, nobody could tell who does.</summary>
-    private const float RimOfFirstRow = 0.35f;
 
     /// <summary>Up to so many walkers nobody is darkened, and from so many on everybody who waits.</summary>
     private const int Few = 7, Many = 13;
@@ -58,17 +55,11 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>Light enough that nobody looks burnt, or like another kind.</summary>
     private static readonly Colour Shade = new(0xBE, 0xBA, 0xE2);
 
-    /// <summary>Only those in front have a light rim: in a heap of many rims nobody sees the figures.</summary>
-    private static readonly Colour ShadeOfRim = new(0x58, 0x50, 0x80);
-
-    /// <summary>How dark the rim gets of whoever strikes from behind the first row, which stands out from him by its own.</summary>
-    private const float RimBehind = 0.25f;
-
     /// <summary>Whoever is hidden is as dark as this, and his rim no lighter than ink. He still has colours: the dead have none.</summary>
-    private static readonly Colour Hidden = new(0x9A, 0x92, 0xBE), RimOfHidden = new(0x48, 0x3A, 0x5C);
+    private static readonly Colour Hidden = new(0x84, 0x7A, 0xAC), RimOfHidden = new(0x48, 0x3A, 0x5C);
 
-    /// <summary>The parts of his body that others cover when he begins to count as hidden, and when he wholly does.</summary>
-    private const float Seen = 0.3f, Unseen = 0.6f;
+    /// <summary>The part of a face that others cover when it gets hidden, and when it comes back: in a crowd that sways, it would flicker.</summary>
+    private const float Lost = 0.45f, Found = 0.3f;
 
     /// <summary>How fast somebody treads on the spot who waits behind others.</summary>
     private const float Calm = 0.45f;
@@ -92,8 +83,10 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>0 in full light, 1 in the deepest shade.</summary>
     private float depth;
 
-    /// <summary>The same for the rim alone.</summary>
-    private float rimDepth;
+    private bool isHidden;
+
+    /// <summary>What he gets for that.</summary>
+    private int stepBehindHeap;
 
     /// <summary>From 0 for who is seen to 1 for who is hidden.</summary>
     private float cover;
@@ -104,7 +97,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent, ContactInfoComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<SkeletonRenderer>();
         stance = Actor?.SceneObject.Get<WalkerStance>();
-        (steps, stepBehind, depth, rimDepth, cover) = (0, 0, 0, 0, 0);
+        (steps, stepBehind, stepBehindHeap, isHidden, depth, cover) = (0, 0, 0, false, 0, 0);
         if (figure is not null)
             Show();
     }
@@ -128,27 +121,23 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         var dances = stance is { Dances: true };
         GoBehindFortress(stance is { IsBehindFortress: true });
-        figure.OrderOfRim = strikes && !dances && stepBehind == 0 && SortingOrderComponent.SortingOrder >= FirstRow
-            ? RimOfFront + StepAtBigFeet() : null;
         Tread(isCalm: !isDecided && !strikes && Owner.ContainsMask<StoppedByEnemyTagComponent>()
             && !Owner.ContainsMask<JumpingInProgressTagComponent>() && !Owner.ContainsMask<FallingInProgressTagComponent>());
 
-        // Who shoots from afar is lit while he does it.
         var isWon = BattleOutcomeComponent.Outcome == BattleOutcome.Won;
-        var acts = Owner.ContainsMask<VisualInProgressComponent>();
-        var row = stance is { IsAtBigFeet: true } ? 0 : DepthOfRow(SortingOrderComponent.SortingOrder);
-        var wantedCover = isWon || dances ? 0 : Cover();
-        if (isWon || strikes || acts)
-            Approach(0, strikes && !isDecided && row > 0 ? RimBehind * Crowd() : 0, wantedCover);
-        else
-            Approach(Crowd() * ShadeOfLastRow * row, Crowd() * float.Lerp(RimOfFirstRow, 1, row), wantedCover);
+        isHidden = !isWon && !dances && stepBehind == 0 && Cover() > (isHidden ? Found : Lost);
+        // Who shoots from afar is lit while he does it.
+        var isLit = isWon || strikes || stance is { IsAtBigFeet: true } || Owner.ContainsMask<VisualInProgressComponent>();
+        Approach(isLit ? 0 : Crowd() * ShadeOfLastRow * DepthOfRow(SortingOrderComponent.SortingOrder), isHidden ? 1 : 0);
+        GoBehindHeap(cover > 0.5f);
+        figure.OrderOfRim = stepBehind == 0 && stepBehindHeap == 0 && !dances ? RimOfHeap : null;
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command)
     {
         Tread(isCalm: false);
-        depth = rimDepth = cover = 0;
+        depth = cover = 0;
         if (figure is null)
             return;
 
@@ -183,6 +172,13 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         stepBehind = wanted;
     }
 
+    private void GoBehindHeap(bool isBehind)
+    {
+        var own = figure!.SortingOrder - stepBehindHeap;
+        stepBehindHeap = isBehind ? BehindHeap - own : 0;
+        figure.SortingOrder = own + stepBehindHeap;
+    }
+
     /// <summary>How many enemies he stands on.</summary>
     private int Height()
     {
@@ -206,15 +202,16 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>From 0 in front to 1 at the back.</summary>
     private static float DepthOfRow(int order) => Math.Clamp((FirstRow - order) / (float)(FirstRow - LastRow), 0, 1);
 
+    /// <summary>Those who are hidden themselves hide nobody, since they stand behind him.</summary>
     private float Cover() => Owner.TryGetBodyBounds(out var body)
-        ? Math.Clamp((EnemyPlaces.Now.Covered(body, SortingOrderComponent.SortingOrder) - Seen) / (Unseen - Seen), 0, 1) : 0;
+        ? EnemyPlaces.Now.Covered(WalkerStance.Seen(body, Actor!.SceneObject), figure!.SortingOrder - stepBehindHeap) : 0;
 
-    private void Approach(float wanted, float wantedForRim, float wantedCover)
+    private void Approach(float wanted, float wantedCover)
     {
-        if (depth == wanted && rimDepth == wantedForRim && cover == wantedCover)
+        if (depth == wanted && cover == wantedCover)
             return;
 
-        (depth, rimDepth, cover) = (Next(depth, wanted), Next(rimDepth, wantedForRim), Next(cover, wantedCover));
+        (depth, cover) = (Next(depth, wanted), Next(cover, wantedCover));
         Show();
     }
 
@@ -227,6 +224,6 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private void Show()
     {
         part!.Stand(Colour.Between(Colour.Between(Colour.White, Shade, depth), Hidden, cover));
-        figure!.Rim = Colour.Between(Colour.Between(Colour.White, ShadeOfRim, rimDepth), RimOfHidden, cover);
+        figure!.Rim = Colour.Between(Colour.White, RimOfHidden, cover);
     }
 }

@@ -14,6 +14,9 @@ internal sealed class EnemyPlaces
     /// <summary>By how much a big one's body is higher than those of small ones, in units.</summary>
     public const float Big = 0.3f;
 
+    /// <summary>How far a walker's face reaches down and back, as parts of his body. It looks at the tower.</summary>
+    private const float Chin = 0.35f, Ear = 0.6f;
+
     /// <summary>How far what no number may cover reaches to both sides and down from its top, in units.</summary>
     private static readonly Vector2 Face = new(0.5f, 1.1f), BarOfFortress = new(1.9f, 0.7f);
 
@@ -25,7 +28,7 @@ internal sealed class EnemyPlaces
     private readonly GameEngine engine = GameEngine.Current;
     private readonly EntitiesFilter enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
     private readonly List<(SceneObject Place, Bounds Body)> bodies = [];
-    private readonly List<(Bounds Body, int Row)> walkers = [];
+    private readonly List<(Bounds Seen, int Order)> walkers = [];
     private readonly List<(Vector2 Top, Vector2 Reach)> uncovered = [];
     private int frame = -1;
 
@@ -73,23 +76,28 @@ internal sealed class EnemyPlaces
         return place;
     }
 
-    /// <summary>How much of a body one walker in a row before it covers, from 0 to 1. Small ones leave a big one's face free, and hide nobody big.</summary>
-    public float Covered(in Bounds body, int row)
+    /// <summary>
+    /// How much of a walker's face one of those who are drawn before him hides, from 0 to 1. Small ones leave a big one's face free, and hide nobody big.
+    /// </summary>
+    /// <param name="seen">Where his body is shown.</param>
+    /// <param name="order">The sorting order of his figure.</param>
+    public float Covered(in Bounds seen, int order)
     {
+        var face = Bounds.Between(seen.Min + seen.Size * new Vector3(0, Chin, 0), seen.Min + seen.Size * new Vector3(Ear, 1, 1));
         var most = 0f;
-        foreach (var (other, otherRow) in walkers)
+        foreach (var (other, otherOrder) in walkers)
         {
-            if (other.Min.X >= body.Max.X)
+            if (other.Min.X >= seen.Max.X)
                 break; // and so are all others, from left to right
-            if (otherRow <= row || other.Max.X <= body.Min.X || other.Size.Y + Big < body.Size.Y)
+            if (otherOrder <= order || other.Max.X <= seen.Min.X || other.Size.Y + Big < seen.Size.Y)
                 continue;
 
-            var shared = Vector3.Min(body.Max, other.Max) - Vector3.Max(body.Min, other.Min);
-            if (shared.Y > 0)
+            var shared = Vector3.Min(face.Max, other.Max) - Vector3.Max(face.Min, other.Min);
+            if (shared is { X: > 0, Y: > 0 })
                 most = Math.Max(most, shared.X * shared.Y);
         }
 
-        return most / (body.Size.X * body.Size.Y);
+        return most / (face.Size.X * face.Size.Y);
     }
 
     private void Look()
@@ -130,13 +138,14 @@ internal sealed class EnemyPlaces
                 Flyers.Add(flyer);
             else if (bar is { } overFace)
             {
-                walkers.Add((body, enemy.GetComponent<SortingOrderComponent>()?.SortingOrder ?? 0));
+                if (place.Get<WalkerStance>() is { Figure: { } figure })
+                    walkers.Add((WalkerStance.Seen(body, place), figure.SortingOrder));
                 Faces.Add(overFace);
                 uncovered.Add((overFace, Face));
             }
         }
 
-        walkers.Sort(static (a, b) => a.Body.Min.X.CompareTo(b.Body.Min.X));
+        walkers.Sort(static (a, b) => a.Seen.Min.X.CompareTo(b.Seen.Min.X));
         foreach (var one in bodies)
             if (one.Body.Size.Y > smallest + Big)
                 BigOnes.Add(one);

@@ -63,12 +63,16 @@ public sealed class CrowdTests : IDisposable
         }
 
         road.Seconds(15);
-        var units = road.Crowd.ToArray().ToLookup(unit => unit.ContainsMask<StopedByBarrierTagComponent>(),
-            unit => unit.GetTransform().GetInTree<SkeletonRenderer>()!);
+        var figures = road.Crowd.ToArray().ToLookup(unit => unit.GetTransform().GetInTree<SkeletonRenderer>()!.OrderOfRim is not null,
+            unit => (Strikes: unit.ContainsMask<StopedByBarrierTagComponent>(), Picture: unit.GetTransform().GetInTree<SkeletonRenderer>()!));
+        // Whose face is hidden is dark, and stands behind the line round all others.
+        Assert.NotEmpty(figures[false]);
+        Assert.All(figures[false], one => Assert.True(one.Picture.Colour.R < 0xA0 && one.Picture.SortingOrder < figures[true].First().Picture.OrderOfRim));
+        Assert.All(figures[true], one => Assert.True(one.Picture.SortingOrder > one.Picture.OrderOfRim));
+
+        var units = figures[true].ToLookup(one => one.Strikes, one => one.Picture);
         Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Colour));
         Assert.Contains(units[false], figure => figure.Colour.R < 0xF0);
-        Assert.True(units[true].Min(figure => figure.Rim.R) > units[false].Max(figure => figure.Rim.R));
-        Assert.All(units[false], figure => Assert.True(figure.Rim.R < figure.Colour.R));
 
         static bool IsAtBigFeet(SkeletonRenderer figure) => figure.Host.Parent!.Get<WalkerStance>()!.IsAtBigFeet;
         Assert.True(units[true].Min(figure => figure.SortingOrder) > units[false].Where(figure => !IsAtBigFeet(figure)).Max(figure => figure.SortingOrder));
