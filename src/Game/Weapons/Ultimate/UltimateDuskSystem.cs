@@ -3,9 +3,14 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-/// <summary>Darkens the scenery during an ultimate attack, so that everybody looks at the guns.</summary>
+/// <summary>
+/// Darkens the scenery during an ultimate attack, so that everybody looks at the guns, and behind the window of a lost battle, where hero and
+/// victors stay in the light.
+/// </summary>
 public sealed class UltimateDuskSystem : ViewPartSystem<DuskMonoComponent>, IUpdatable
 {
+    [Single] public GameStateComponent GameStateComponent = null!;
+
     private EntitiesFilter weaponsInUltimate = null!;
 
     public override void InitSystem()
@@ -17,6 +22,6 @@ public sealed class UltimateDuskSystem : ViewPartSystem<DuskMonoComponent>, IUpd
     public void UpdateLocal()
     {
         if (part is not null)
-            part.IsDark = weaponsInUltimate.Count > 0;
+            part.IsDark = weaponsInUltimate.Count > 0 || GameStateComponent.CurrentState == GameStateIdentifierMap.LoseState;
     }
 }
