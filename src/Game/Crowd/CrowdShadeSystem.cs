@@ -37,8 +37,8 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>The sorting orders of the row at the back and of the one in front.</summary>
     private const int LastRow = 10, FirstRow = 30;
 
-    /// <summary>Here all who are hidden stand, behind the light line round the others. Both are before fortresses and the bosses' row.</summary>
-    private const int BehindHeap = 6, RimOfHeap = 7;
+    /// <summary>Here all who are hidden stand. Before them lie the dead, then the light line round all others.</summary>
+    private const int BehindHeap = 6, RimOfHeap = 8;
 
     /// <summary>
     /// How much of the shade falls on the last row, where nobody hides it. The first one is in full light: without it, a crowd that only waits
