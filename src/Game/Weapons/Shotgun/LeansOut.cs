@@ -1,0 +1,15 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>On the hero's figure, which leans out with his gun.</summary>
+public sealed class LeansOut : Script
+{
+    /// <summary>In radians for each unit.</summary>
+    private const float Bend = 0.35f;
+
+    /// <param name="way">How far his shoulders move, in units.</param>
+    public void Lean(float way) => Host.Shift =
+        Matrix3x2.CreateRotation(-Bend * way, Host.Position.AsVector2()) * Matrix3x2.CreateTranslation(way * 0.85f, 0);
+}
