@@ -4,8 +4,8 @@ using SceneEngine;
 namespace Components;
 
 /// <summary>
-/// A pellet with a line of light behind it, which hangs on the muzzle until it has its full length, and so shows who has shot. Then it shrinks
-/// quickly, or it would seem to come from a gun that it passes. Both are painted from where the muzzle is seen in the same frame: the tower rolls
+/// A pellet with a line of light behind it, which hangs on the muzzle until it has its full length, and so shows who has shot. Then it is
+/// short at once, or it would seem to come from a gun that it passes. Both are painted from where the muzzle is seen in the same frame: the tower rolls
 /// and sways meanwhile.
 /// </summary>
 public sealed class Tracer : Renderer
@@ -13,13 +13,16 @@ public sealed class Tracer : Renderer
     [Stored] private Sprite pellet = null!, line = null!;
 
     /// <summary>In units.</summary>
-    private const float Longest = 4.5f, Shortest = 1, Width = 0.18f;
+    private const float Longest = 4.5f, Short = 2, Shortest = 0.9f, Width = 0.18f;
 
     /// <summary>How deep in the muzzle the line begins, which jerks back at the shot.</summary>
     private const float Inside = 0.14f;
 
+    /// <summary>How far the gun may turn away before the line leaves it.</summary>
+    private const float Aside = 0.3f;
+
     /// <summary>In units per second.</summary>
-    private const float Shrinking = 36;
+    private const float Shrinking = 10;
 
     private SceneObject? muzzle;
     private ShotWay way;
@@ -53,10 +56,13 @@ public sealed class Tracer : Renderer
         }
 
         var place = way.SeenAt(Host.Position.AsVector2(), start);
-        if (Vector2.Distance(rear, place) >= Longest)
+        if (Vector2.Distance(rear, place) >= Longest || Vector2.Distance(rear, start) > Aside)
             free ??= Engine.Clock.Now;
         if (free is { } since)
-            rear = place + Vector2.Normalize(start - place) * Math.Max(Shortest, Longest - Shrinking * (float)(Engine.Clock.Now - since));
+        {
+            var length = Math.Max(Short - Shrinking * (float)(Engine.Clock.Now - since), Shortest);
+            rear = place + Vector2.Normalize(start - place) * Math.Min(length, Vector2.Distance(start, place) / 2);
+        }
         else
             rear -= Vector2.Normalize(place - rear) * Inside;
         painter.DrawLine(line, Vector2.Transform(rear, toDesign), Vector2.Transform(place, toDesign),
