@@ -20,8 +20,14 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>How far from its pivot any weapon ends at rest, and how far beyond that shots back to the tower's foot start at most.</summary>
     private const float Length = 1.7f, Lean = 0.1f;
 
+    /// <summary>The same for shots at somebody high above.</summary>
+    private const float Slant = 0.35f;
+
     /// <summary>Between the bolts of two weapons that both reach out.</summary>
     private const float Room = 0.3f;
+
+    /// <summary>From the middle of a weapon to shots that pass along it.</summary>
+    private const float BesideBarrel = 0.42f;
 
     /// <summary>Whoever stands nearer than this at the tower's foot stands below its weapons. From his middle to his side it is half his width.</summary>
     private const float Foot = 1.3f, HalfWidth = 0.4f;
@@ -105,6 +111,9 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>True while the arm reaches out farther than at rest.</summary>
     public bool IsOut => wantedSlide > Out;
 
+    /// <summary>True while its target is high above: lowered between two shots, it would lie across those of the weapons below.</summary>
+    public bool IsRaised => way.Y > MathF.Abs(way.X);
+
     /// <summary>
     /// What to add to the sorting orders of the weapon, so that one which aims steeply lies before all that don't: nobody else's saw hides its
     /// muzzle. Of several such weapons each lies behind those that its shots pass.
@@ -138,6 +147,14 @@ public sealed class WeaponRotatorMonoComponent : Script
         var share = (other.Host.Position.Y - Host.Position.Y) / way.Y;
         if (idleTime > Patience || !(share > 0 && share < NearPlace))
             return;
+
+        // Of several that aim up, each reaches out farther than those above it: their shots would run through one another.
+        if (way.Y > 0 && other.way.Y > 0 && other.idleTime <= Patience)
+        {
+            var end = other.armLength + other.wantedSlide + Math.Min(BesideBarrel * other.way.Length() / other.way.Y, Length);
+            PassAt(end, end + Slant);
+            return;
+        }
 
         PassAt(Length, Length + Lean);
         // Of two whose shots cross, the one that aims up gives way.

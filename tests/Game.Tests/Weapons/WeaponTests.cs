@@ -120,10 +120,10 @@ public class WeaponTests
         }
     }
 
-    /// <summary>The nearest has none to pass. For the arm of the farthest there is no room left, so it stays short.</summary>
+    /// <summary>The nearest has none to pass. Below it, there is no room left for the arm of the farthest, so it stays short.</summary>
     [Theory]
     [InlineData(0.7f, -6.4f, "low middle high")]
-    [InlineData(1, 3, "top high middle")]
+    [InlineData(1, 3, "top high middle low")]
     [InlineData(6, -6, "")]
     public async Task Guns_that_aim_steeply_shoot_past_each_other(float ahead, float height, string nearToFar)
     {

@@ -3,7 +3,7 @@ using ZeltFramework.Core;
 
 namespace Systems;
 
-[Documentation("Animation", "Weapon", "Lets a gun be seen aiming only shortly before it can shoot, for many steep barrels are a knot, and its shots pass the other guns. One that had to reach out stays there while it has a target")]
+[Documentation("Animation", "Weapon", "Lets a gun be seen aiming only shortly before it can shoot, for many steep barrels are a knot, and its shots pass the other guns. One that had to reach out or up stays there while it has a target")]
 public sealed class WeaponPoseSystem : BaseSystem, IPriorityLateUpdatable
 {
     [Required] public CurrentAttackTargetComponent CurrentAttackTargetComponent = null!;
@@ -30,7 +30,7 @@ public sealed class WeaponPoseSystem : BaseSystem, IPriorityLateUpdatable
         }
 
         if (CurrentAttackTargetComponent.CurrentTarget is { IsAlive: true, Entity: var target } && target.IsAliveAndNotDead()
-            && (rotator.IsOut || IsNearlyLoaded) && Owner.IsAliveAndNotDead() && !Owner.ContainsMask<UltimateInProgressTagComponent>())
+            && (rotator.IsOut || rotator.IsRaised || IsNearlyLoaded) && Owner.IsAliveAndNotDead() && !Owner.ContainsMask<UltimateInProgressTagComponent>())
             rotator.AimAt(TargetProviderComponent.Of(target));
     }
 
