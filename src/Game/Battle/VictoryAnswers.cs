@@ -136,42 +136,55 @@ public sealed class VictoryJump : VictoryAnswer
 
     private float wait;
 
+    private bool isLowered;
+
     private const float SecondsToRaise = 0.12f;
 
     /// <summary>A broken fortress is crooked in the air, too.</summary>
     private Matrix3x2 Stance => Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
 
-    public override void Play()
-    {
-        wait = delay;
-        Jump(jumps);
-    }
+    public override void Play() => Jump(jumps, delay);
 
     /// <summary>If the object is in the air, it comes down first.</summary>
-    public void Jump(int times)
+    /// <param name="after">Seconds for which an object that stands still waits.</param>
+    public void Jump(int times, float after = 0)
     {
+        if (end == 0)
+            wait = after;
         end = Math.Max(end, MathF.Ceiling(time) + times);
-        if (cheer is not null && Host.Get<SkeletonRenderer>() is { } figure && figure.Playing(track: 1) != cheer)
-            figure.Play(track: 1, cheer, loop: true);
+        isLowered = false;
+        if (wait <= 0)
+            Cheer();
     }
 
     /// <summary>Ends with the jump that has begun.</summary>
     public override void Falter() => end = Math.Min(end, MathF.Ceiling(time));
+
+    /// <summary>Also takes what was raised down at once: a gun that shoots has to point where it does.</summary>
+    public void BackToWork()
+    {
+        Falter();
+        isLowered = true;
+        if (time < end)
+            Show();
+    }
 
     protected override void Update()
     {
         if (end == 0)
             return;
 
-        wait -= Engine.Clock.Delta;
         if (wait > 0)
-            return;
+        {
+            wait -= Engine.Clock.Delta;
+            if (wait > 0)
+                return;
+
+            Cheer();
+        }
 
         time += Engine.Clock.Delta / duration;
-        var part = time % 1;
-        var raised = Math.Clamp(Math.Min(time, end - time) * duration / SecondsToRaise, 0, 1) * raise;
-        Host.Shift = Stance * Matrix3x2.CreateRotation(float.DegreesToRadians(raised), Host.Position.AsVector2() + shoulder)
-            * Matrix3x2.CreateTranslation(way * Ease.InOutQuad.At(Math.Min(1, Math.Min(time, end - time))) + new Vector2(0, height * 4 * part * (1 - part)));
+        Show();
         if (time < end)
             return;
 
@@ -180,6 +193,20 @@ public sealed class VictoryJump : VictoryAnswer
         // By now the figure may be shooting on this track.
         if (cheer is not null && Host.Get<SkeletonRenderer>() is { } figure && figure.Playing(track: 1) == cheer)
             figure.Clear(track: 1);
+    }
+
+    private void Cheer()
+    {
+        if (cheer is not null && Host.Get<SkeletonRenderer>() is { } figure && figure.Playing(track: 1) != cheer)
+            figure.Play(track: 1, cheer, loop: true);
+    }
+
+    private void Show()
+    {
+        var part = time % 1;
+        var raised = isLowered ? 0 : Math.Clamp(Math.Min(time, end - time) * duration / SecondsToRaise, 0, 1) * raise;
+        Host.Shift = Stance * Matrix3x2.CreateRotation(float.DegreesToRadians(raised), Host.Position.AsVector2() + shoulder)
+            * Matrix3x2.CreateTranslation(way * Ease.InOutQuad.At(Math.Min(1, Math.Min(time, end - time))) + new Vector2(0, height * 4 * part * (1 - part)));
     }
 
     protected override void OnDisable()

@@ -12,7 +12,11 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
 {
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
 
+    /// <summary>From a shot on, in which he keeps his gun where it points: the pellets would seem to come from elsewhere.</summary>
+    private const float SecondsOfShot = 0.35f;
+
     private bool isRejoicing;
+    private double lastShot = double.MinValue;
 
     private VictoryJump[] Jumps
     {
@@ -46,11 +50,14 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
         {
             isRejoicing = false;
             foreach (var jump in Jumps)
-                jump.Falter();
+                jump.BackToWork();
         }
 
-        if (command.AbilityTypeId == AbilityTypeIdentifierMap.FirstSkill)
-            Play(AnimationIdentifierMap.Attack);
+        if (command.AbilityTypeId != AbilityTypeIdentifierMap.FirstSkill)
+            return;
+
+        lastShot = GameEngine.Current.Clock.Now;
+        Play(AnimationIdentifierMap.Attack);
     }
 
     public void CommandReact(RejoiceCommand command)
@@ -60,8 +67,9 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
             return;
 
         isRejoicing = true;
+        var after = Math.Max(0, (float)(lastShot + SecondsOfShot - GameEngine.Current.Clock.Now));
         foreach (var jump in Jumps)
-            jump.Jump(times: 4);
+            jump.Jump(times: 4, after);
     }
 
     private void LookAfraid(bool isAfraid)

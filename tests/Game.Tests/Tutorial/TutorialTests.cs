@@ -151,6 +151,10 @@ public sealed class TutorialTests : IDisposable
             enemy.GetOrAddComponent<StopedByBarrierTagComponent>();
         game.Frames(10);
         Assert.False(IsSeen()); // it keeps out of a fight, and does not come back between two blows
+        game.Engine.Input.Feed(new(300, 1700), true); // at the road, so that the castle stands as it did
+        Assert.InRange(FramesUntilSeen(), 8 * AMoment, 20 * AMoment);
+        while (IsSeen())
+            game.Frames(1);
         foreach (var enemy in EntityManager.Default.GetFilter<EnemyTagComponent>().ToArray())
             enemy.RemoveComponent<StopedByBarrierTagComponent>();
         game.Engine.Input.Feed(new(300, ring.Y), false);
