@@ -151,7 +151,7 @@ public sealed class WeaponRotatorMonoComponent : Script
         // Of several that aim up, each reaches out farther than those above it: their shots would run through one another.
         if (way.Y > 0 && other.way.Y > 0 && other.idleTime <= Patience)
         {
-            var end = other.armLength + other.wantedSlide + Math.Min(BesideBarrel * other.way.Length() / other.way.Y, Length);
+            var end = other.armLength + other.wantedSlide + Math.Min(BesideBarrel * other.way.Length() / other.way.Y, Length - other.armLength);
             PassAt(end, end + Slant);
             return;
         }
@@ -161,8 +161,12 @@ public sealed class WeaponRotatorMonoComponent : Script
         if (other.wantedSlide > 0 && (way.Y > 0 || other.way.Y < 0))
             PassAt(other.armLength + other.wantedSlide + Room, other.armLength + other.wantedSlide + Room + Lean / 2);
 
-        void PassAt(float end, float farthest) =>
-            nextSlide = Math.Max(nextSlide, Math.Min((end - share * way.X) / (1 - share), farthest) - armLength);
+        void PassAt(float end, float farthest)
+        {
+            var needed = Math.Min((end - share * way.X) / (1 - share), farthest) - armLength;
+            // Short, a weapon that aims up would shoot through all those above it.
+            nextSlide = Math.Max(nextSlide, way.Y > 0 ? Math.Min(needed, longestReach) : needed);
+        }
     }
 
     /// <summary>Where shots at somebody in this place are seen to hit him: at the tower's foot in his side, or they would cross the weapons above him.</summary>
