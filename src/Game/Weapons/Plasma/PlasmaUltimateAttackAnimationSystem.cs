@@ -17,5 +17,7 @@ public sealed class PlasmaUltimateAttackAnimationSystem : SweepAnimationSystem
     {
         base.Aim(weapon, seen);
         weapon.GetTransform().GetInTree<PlasmaFXEmitterMonoComponent>()?.AimAt(seen);
+        if (weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.IsSwinging)
+            weapon.GetTransform().GetInTree<MuzzleCharge>()?.Charge();
     }
 }
