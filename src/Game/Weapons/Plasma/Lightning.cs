@@ -7,12 +7,9 @@ namespace Components;
 public sealed class Lightning
 {
     /// <summary>Units from one kink to the next, and how far a kink lies aside at most.</summary>
-    private const float Step = 0.24f, Kink = 0.17f;
+    private const float Step = 0.24f, Kink = 0.2f;
 
-    /// <summary>How much wider than its white heart an arc is.</summary>
-    private const float Glow = 2.6f;
-
-    private readonly List<(Vector2 From, Vector2 To, float Width)> lines = new(128);
+    private readonly List<Line> lines = new(128);
 
     public void Clear() => lines.Clear();
 
@@ -27,32 +24,29 @@ public sealed class Lightning
 
         var aside = new Vector2(-way.Y, way.X) / length;
         var count = Math.Max(2, (int)MathF.Round(length / Step));
-        var last = from;
+        var last = new Line(from, from, 0, 0);
         for (var i = 1; i <= count; i++)
         {
-            var part = (float)i / count;
-            var kink = i == count ? 0 : (i % 2 == 0 ? Kink : -Kink) * (1.3f * Chance(seed + i * 0.731f) - 0.3f);
+            // No two kinks are alike, and both ends are thin.
+            var chance = Chance(seed + i * 0.731f);
+            var part = i == count ? 1 : (i + 0.6f * (chance - 0.5f)) / count;
+            var kink = i == count ? 0 : (i % 2 == 0 ? Kink : -Kink) * (1.3f * chance - 0.3f);
             var next = from + way * part + aside * (kink + 4 * bow * part * (1 - part));
-            lines.Add((last, next, width * (1 - 0.5f * part)));
-            last = next;
+            last = new Line(last.To, next, last.EndWidth, width * Math.Min(1, 0.2f + 4 * part * (1 - part)));
+            lines.Add(last);
         }
     }
 
-    public void Paint(IPainter painter, Sprite streak, Colour glow, Colour heart, in Matrix3x2 toDesign)
-    {
-        PaintAll(painter, streak, Glow, glow, toDesign);
-        PaintAll(painter, streak, 1, heart, toDesign);
-    }
-
-    private void PaintAll(IPainter painter, Sprite streak, float part, Colour colour, in Matrix3x2 toDesign)
+    /// <param name="edge">Units by which this tone is wider than the arcs, or narrower.</param>
+    public void Paint(IPainter painter, Sprite streak, float edge, Colour colour, in Matrix3x2 toDesign)
     {
         var scale = new Vector2(toDesign.M11, toDesign.M12).Length();
-        foreach (var (from, to, width) in lines)
+        foreach (var (from, to, startWidth, endWidth) in lines)
         {
+            float start = Math.Max(0, startWidth + edge), end = Math.Max(0, endWidth + edge);
             // Each line reaches a little into the next one, or their corners would gape.
-            var end = Vector2.Normalize(to - from) * (width * part * 0.3f);
-            var thickness = width * part * scale;
-            painter.DrawLine(streak, Vector2.Transform(from - end, toDesign), Vector2.Transform(to + end, toDesign), thickness, thickness, colour);
+            var further = Vector2.Normalize(to - from) * (0.3f * Math.Min(start, end));
+            painter.DrawLine(streak, Vector2.Transform(from - further, toDesign), Vector2.Transform(to + further, toDesign), start * scale, end * scale, colour);
         }
     }
 
@@ -62,4 +56,6 @@ public sealed class Lightning
         var mixed = MathF.Sin(seed * 12.9898f) * 43758.547f;
         return mixed - MathF.Floor(mixed);
     }
+
+    private readonly record struct Line(Vector2 From, Vector2 To, float StartWidth, float EndWidth);
 }

@@ -41,11 +41,14 @@ public sealed class Torrent : Renderer
 
     private const int LicksAtEnd = 13, LicksAtEnemy = 5, ArcsAlong = 3, ArcsAtEnd = 3;
 
-    /// <summary>In units.</summary>
-    private const float LengthOfArc = 2.4f;
+    /// <summary>In units: how long an arc along it is, and how much wider than its heart the glow of any arc.</summary>
+    private const float LengthOfArc = 2.4f, Glow = 0.1f;
 
     /// <summary>The angle over which flames shoot up from the road.</summary>
     private const float SpreadOnRoad = 3.5f;
+
+    /// <summary>How much larger its burst is in the moment in which it lands, and for how many seconds.</summary>
+    private const float Impact = 0.9f, SecondsOfImpact = 0.25f;
 
     /// <summary>How long it takes to go out. Until then it stays joined to the gun.</summary>
     private const float SecondsOfEnd = 0.22f, SecondsOfJetsEnd = 0.1f;
@@ -215,19 +218,21 @@ public sealed class Torrent : Renderer
         lightning.Clear();
         Pour();
         if (Lands)
-            Burst(to, isJet ? 0.45f : 1, LicksAtEnd);
+            Burst(to, isJet ? 0.45f : 1 + Impact * Math.Max(0, 1 - (Begun - length) / (Speed * SecondsOfImpact)), LicksAtEnd);
         foreach (var place in struck)
             Burst(place, 0.5f * Grain, LicksAtEnemy);
         if (!isJet)
             LeapOut();
 
+        // The glow of its arcs lies behind it and their hearts before it, so that they come out of its own heart.
+        lightning.Paint(painter, streak, Glow, tones[2], toDesign);
         PaintAll(painter, 1, 0.05f, tones[0], toDesign);
         for (var i = 0; i < Parts.Length; i++)
             PaintAll(painter, Parts[i], 0, tones[i + 1], toDesign);
-        PaintLicks(painter, 0.4f, 0, tones[^1], toDesign);
+        PaintLicks(painter, 0.32f, 0, tones[^1], toDesign);
         foreach (var one in body)
             PaintOne(painter, one.Place, one.Heart, tones[^1], toDesign);
-        lightning.Paint(painter, streak, tones[2], tones[^1], toDesign);
+        lightning.Paint(painter, streak, 0, tones[^1], toDesign);
     }
 
     /// <summary>The body, from the gun to where it ends, with the flames on its sides.</summary>
@@ -243,7 +248,7 @@ public sealed class Torrent : Renderer
                 var place = PlaceAt(way);
                 // Knots of heat run along in it, so that one sees it flow.
                 var stream = (way - flown) / Grain;
-                var heart = 0.4f + 0.1f * MathF.Sin(stream * 2.3f) + 0.07f * MathF.Sin(stream * 5.1f);
+                var heart = 0.32f + 0.1f * MathF.Sin(stream * 2.3f) + 0.07f * MathF.Sin(stream * 5.1f);
                 body.Add(new Drop(place with { Y = Math.Max(place.Y, road + radius * 0.5f) }, radius, radius * heart));
             }
 
@@ -315,9 +320,9 @@ public sealed class Torrent : Renderer
         for (var i = 0; i < ArcsAlong; i++)
         {
             var (chance, age) = TurnOf(i, SecondsOfArc);
-            var way = 0.5f + chance * (last - LengthOfArc - 1.5f) + age;
+            var way = 0.5f + (i + chance) / ArcsAlong * (last - LengthOfArc - 1.5f) + age;
             if (last > LengthOfArc + 1.5f)
-                lightning.Leap(PlaceAt(way), PlaceAt(way + LengthOfArc), 0.08f * Strength, Shape(i), (i % 2 == 0 ? 1 : -1) * (thickness + 0.35f));
+                lightning.Leap(PlaceAt(way), PlaceAt(way + LengthOfArc), 0.08f * Strength, Shape(i), (i % 2 == 0 ? 1 : -1) * (thickness + 0.25f));
         }
 
         foreach (var enemy in struck)
@@ -358,12 +363,15 @@ public sealed class Torrent : Renderer
             var heat = 1 - (float)(Engine.Clock.Now - born) / SecondsOfScar;
             var chance = Lightning.Chance(place);
             var start = new Vector2(place - 0.35f, road + 0.2f * (chance - 0.5f));
-            crackle.Leap(start, start + new Vector2(0.9f, 0.16f * (0.5f - chance)), 0.11f * heat, place);
+            crackle.Leap(start, start + new Vector2(0.9f, 0.16f * (0.5f - chance)), 0.14f * heat, place);
             if (Lightning.Chance(Shape(place)) < 0.25f * heat)
                 crackle.Leap(start, start + new Vector2(0.7f * (chance - 0.5f), 0.4f + 0.4f * chance), 0.06f, Shape(place));
         }
 
-        crackle.Paint(painter, streak, tones[2], tones[^1], toDesign);
+        // Its heart cools down first.
+        crackle.Paint(painter, streak, Glow / 2, tones[0], toDesign);
+        crackle.Paint(painter, streak, 0, tones[3], toDesign);
+        crackle.Paint(painter, streak, -Glow / 2, tones[^1], toDesign);
     }
 
     /// <param name="part">The part of its width that gets this colour.</param>
