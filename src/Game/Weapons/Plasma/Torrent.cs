@@ -53,7 +53,7 @@ public sealed class Torrent : Renderer
     /// <summary>How long it takes to go out. Until then it stays joined to the gun.</summary>
     private const float SecondsOfEnd = 0.22f, SecondsOfJetsEnd = 0.1f;
 
-    private const float SecondsOfLick = 0.3f, SecondsOfArc = 0.16f, SecondsOfShape = 0.05f, SecondsOfScar = 1.8f, SecondsBetweenPushes = 0.1f;
+    private const float SecondsOfLick = 0.3f, SecondsOfArc = 0.16f, SecondsOfShape = 0.05f, SecondsOfScar = 2.4f, SecondsBetweenPushes = 0.1f;
 
     /// <summary>How much wider each tone is than the white heart, from the edge inwards.</summary>
     private static readonly float[] Parts = [1, 0.84f, 0.62f];
@@ -262,12 +262,12 @@ public sealed class Torrent : Renderer
             float size = Lightning.Chance(cell + 0.37f), side = Lightning.Chance(cell) < 0.5f ? -1 : 1;
             var half = RadiusAt(way, flown);
             var ahead = PlaceAt(way + 0.05f) - PlaceAt(way);
-            var (sin, cos) = MathF.SinCos(side * (0.3f + 0.4f * size));
+            var (sin, cos) = MathF.SinCos(side * (0.4f + 0.35f * size));
             var back = -Vector2.Normalize(ahead);
             var tip = new Vector2(back.X * cos + back.Y * sin, back.Y * cos - back.X * sin);
             var flicker = 0.8f + 0.25f * MathF.Sin(Now * 23 + cell * 2.4f);
-            licks.Add(new Lick(PlaceAt(way) + AsideAt(way) * (side * half * 0.55f), tip,
-                new Vector2(half * (1.8f + 2f * size) * flicker * Math.Min(1, way / 1.5f), -side * half * (0.8f + 0.35f * size))));
+            licks.Add(new Lick(PlaceAt(way) + AsideAt(way) * (side * half * 0.3f), tip,
+                new Vector2(half * (2.1f + 2.2f * size) * flicker * Math.Min(1, way / 1.5f), -side * half * (0.8f + 0.35f * size))));
         }
     }
 
@@ -360,10 +360,10 @@ public sealed class Torrent : Renderer
         for (var i = 0; i < scars.Count; i++)
         {
             var (place, born) = scars[i];
-            var heat = 1 - (float)(Engine.Clock.Now - born) / SecondsOfScar;
+            var heat = MathF.Sqrt(Math.Max(0, 1 - (float)(Engine.Clock.Now - born) / SecondsOfScar));
             var chance = Lightning.Chance(place);
             var start = new Vector2(place - 0.35f, road + 0.2f * (chance - 0.5f));
-            crackle.Leap(start, start + new Vector2(0.9f, 0.16f * (0.5f - chance)), 0.14f * heat, place);
+            crackle.Leap(start, start + new Vector2(0.9f, 0.16f * (0.5f - chance)), 0.19f * heat, place);
             if (Lightning.Chance(Shape(place)) < 0.25f * heat)
                 crackle.Leap(start, start + new Vector2(0.7f * (chance - 0.5f), 0.4f + 0.4f * chance), 0.06f, Shape(place));
         }
