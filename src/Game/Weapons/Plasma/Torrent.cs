@@ -77,7 +77,7 @@ public sealed class Torrent : Renderer
     [Stored] private Colour[] tones = [];
 
     /// <summary>Half of its width in units, where it is widest.</summary>
-    [Stored] private float thickness = 0.5f;
+    [Stored] private float thickness = 0.56f;
 
     /// <summary>How far it flies at most.</summary>
     [Stored] private float reach = 8.8f;
@@ -222,7 +222,7 @@ public sealed class Torrent : Renderer
         lightning.Clear();
         Pour();
         if (Lands)
-            Burst(to, isJet ? 0.45f : 1 + Impact * Math.Max(0, 1 - (Front - length) / (Speed * SecondsOfImpact)), LicksAtEnd);
+            Burst(to, isJet ? 0.45f : 1.15f + Impact * Math.Max(0, 1 - (Front - length) / (Speed * SecondsOfImpact)), LicksAtEnd);
         foreach (var place in struck)
             Burst(place, 0.5f * Grain, LicksAtEnemy);
         if (!isJet)
@@ -321,12 +321,12 @@ public sealed class Torrent : Renderer
     private void LeapOut()
     {
         var last = Math.Min(Front, Math.Min(length, endsAt));
+        var span = Math.Min(LengthOfArc, last / 3);
         for (var i = 0; i < ArcsAlong; i++)
         {
             var (chance, age) = TurnOf(i, SecondsOfArc);
-            var way = 0.5f + (i + chance) / ArcsAlong * (last - LengthOfArc - 1.5f) + age;
-            if (last > LengthOfArc + 1.5f)
-                lightning.Leap(PlaceAt(way), PlaceAt(way + LengthOfArc), 0.08f * Strength, Shape(i), (i % 2 == 0 ? 1 : -1) * (thickness + 0.25f));
+            var way = (i + 0.3f + 0.5f * chance + 0.3f * age) / ArcsAlong * (last - span);
+            lightning.Leap(PlaceAt(way), PlaceAt(way + span), 0.08f * Strength, Shape(i), (i % 2 == 0 ? 1 : -1) * (thickness + 0.1f * span));
         }
 
         foreach (var enemy in struck)
