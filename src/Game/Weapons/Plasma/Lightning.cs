@@ -37,17 +37,19 @@ public sealed class Lightning
         }
     }
 
-    /// <param name="edge">Units by which this tone is wider than the arcs, or narrower.</param>
+    /// <param name="edge">Units by which this tone is wider than the arcs, or narrower. At their thin ends it is less.</param>
     public void Paint(IPainter painter, Sprite streak, float edge, Colour colour, in Matrix3x2 toDesign)
     {
         var scale = new Vector2(toDesign.M11, toDesign.M12).Length();
         foreach (var (from, to, startWidth, endWidth) in lines)
         {
-            float start = Math.Max(0, startWidth + edge), end = Math.Max(0, endWidth + edge);
+            float start = WidthOf(startWidth), end = WidthOf(endWidth);
             // Each line reaches a little into the next one, or their corners would gape.
             var further = Vector2.Normalize(to - from) * (0.3f * Math.Min(start, end));
             painter.DrawLine(streak, Vector2.Transform(from - further, toDesign), Vector2.Transform(to + further, toDesign), start * scale, end * scale, colour);
         }
+
+        float WidthOf(float width) => Math.Max(0, width + Math.Min(edge, 1.5f * width));
     }
 
     /// <summary>From 0 to 1, the same in each frame.</summary>

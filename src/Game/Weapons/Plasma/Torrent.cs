@@ -55,7 +55,7 @@ public sealed class Torrent : Renderer
 
     private const float SecondsOfLick = 0.3f, SecondsOfArc = 0.16f, SecondsOfShape = 0.05f, SecondsOfScar = 2.4f, SecondsBetweenPushes = 0.1f;
 
-    /// <summary>How much wider each tone is than the white heart, from the edge inwards.</summary>
+    /// <summary>The part of its width that each tone between outline and heart fills.</summary>
     private static readonly float[] Parts = [1, 0.84f, 0.62f];
 
     private readonly List<Drop> body = new(256);
@@ -265,12 +265,11 @@ public sealed class Torrent : Renderer
             var way = cell * step + flown;
             float size = Lightning.Chance(cell + 0.37f), side = Lightning.Chance(cell) < 0.5f ? -1 : 1;
             var half = RadiusAt(way);
-            var ahead = PlaceAt(way + 0.05f) - PlaceAt(way);
-            var (sin, cos) = MathF.SinCos(side * (0.4f + 0.35f * size));
-            var back = -Vector2.Normalize(ahead);
-            var tip = new Vector2(back.X * cos + back.Y * sin, back.Y * cos - back.X * sin);
+            var aside = AsideAt(way);
+            var (outwards, back) = MathF.SinCos(0.4f + 0.35f * size);
+            var tip = new Vector2(-aside.Y, aside.X) * back + aside * (side * outwards);
             var flicker = 0.8f + 0.25f * MathF.Sin(Now * 23 + cell * 2.4f);
-            licks.Add(new Lick(PlaceAt(way) + AsideAt(way) * (side * half * 0.3f), tip,
+            licks.Add(new Lick(PlaceAt(way) + aside * (side * half * 0.3f), tip,
                 new Vector2(half * (2.1f + 2.2f * size) * flicker * Math.Min(1, way / 1.5f), -side * half * (0.8f + 0.35f * size))));
         }
     }
@@ -361,9 +360,8 @@ public sealed class Torrent : Renderer
             return;
 
         crackle.Clear();
-        for (var i = 0; i < scars.Count; i++)
+        foreach (var (place, born) in scars)
         {
-            var (place, born) = scars[i];
             var heat = MathF.Sqrt(Math.Max(0, 1 - (float)(Engine.Clock.Now - born) / SecondsOfScar));
             var chance = Lightning.Chance(place);
             var start = new Vector2(place - 0.35f, road + 0.2f * (chance - 0.5f));
