@@ -33,7 +33,7 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
 
         var isNext = tower.NextToArm == block;
         if (isNext)
-            offers.Fit(isRowAbove: tower.IsArmedAbove(block));
+            offers.Fit(isStoreyAbove: tower.IsStoreyAbove(block));
         offers.Show(isRowShown: isNext, isOpenerShown: !isNext && TowerBlocksHolderComponent.IsUnarmed(TargetBlockComponent.TowerBlock));
     }
 

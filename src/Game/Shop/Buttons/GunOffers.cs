@@ -1,3 +1,4 @@
+using System.Numerics;
 using SceneEngine;
 
 namespace Components;
@@ -5,16 +6,24 @@ namespace Components;
 /// <summary>The guns on sale for one storey, or a plus that opens them.</summary>
 public sealed class GunOffers : Script
 {
-    /// <summary>Offers of this size end below the row of a gun on the next storey.</summary>
-    private const float SizeBelowRow = 0.75f;
+    /// <summary>Offers of this size are as high as their storey, so that nobody takes them for those of the next one.</summary>
+    private const float SizeBelowStorey = 0.75f;
+
+    private const float AlphaWhileTooDear = 0.6f;
 
     [Stored] private SceneObject row = null!;
+
+    /// <summary>A frame round the storey that gets the gun, from which a line leads to the row.</summary>
+    [Stored] private Image choice = null!;
+
     [Stored] private Button opener = null!;
     [Stored] private Image plus = null!;
     [Stored] private Colour affordable = Colour.White;
     [Stored] private Colour tooDear = Colour.White;
 
-    /// <summary>Holds the guns on sale.</summary>
+    private float room;
+
+    /// <summary>Holds the guns on sale, and is as large as they are together.</summary>
     public SceneObject Row => row;
 
     /// <summary>The plus, which opens the row.</summary>
@@ -23,28 +32,34 @@ public sealed class GunOffers : Script
     /// <summary>Shows the row, the plus, or neither of them while a gun is on its way.</summary>
     public void Show(bool isRowShown, bool isOpenerShown)
     {
-        row.Active = isRowShown;
+        row.Active = choice.Host.Active = isRowShown;
+        if (isRowShown)
+            choice.Alpha = HasAffordable() ? 1 : AlphaWhileTooDear;
         opener.Host.Active = isOpenerShown;
         if (isOpenerShown)
             plus.Colour = HasAffordable() ? affordable : tooDear;
     }
 
     /// <summary>
-    /// Makes the offers smaller when there are more than the row has room for. Below the row of a gun they are small and without names.
+    /// Makes the offers smaller when there are more than the row has room for. Beside another storey they are small and without names.
     /// </summary>
-    public void Fit(bool isRowAbove)
+    public void Fit(bool isStoreyAbove)
     {
         if (row.Children.Count == 0)
             return;
 
-        var needed = -row.Get<LayoutGroup>()!.Spacing;
+        var needed = new Vector2(-row.Get<LayoutGroup>()!.Spacing, 0);
         foreach (var offer in row.Children)
         {
-            needed += offer.Get<CanvasRect>()!.Size.X + row.Get<LayoutGroup>()!.Spacing;
-            offer.Get<GunFacts>()?.ShowName(!isRowAbove);
+            var facts = offer.Get<GunFacts>()!;
+            facts.ShowName(!isStoreyAbove);
+            needed = new(needed.X + facts.Size.X + row.Get<LayoutGroup>()!.Spacing, facts.Size.Y);
         }
 
-        var scale = Math.Min(isRowAbove ? SizeBelowRow : 1, row.Get<CanvasRect>()!.Size.X / needed);
+        var rect = row.Get<CanvasRect>()!;
+        if (rect.Size != needed)
+            rect.Size = needed;
+        var scale = Math.Min(isStoreyAbove ? SizeBelowStorey : 1, room / needed.X);
         row.LocalScale = new(scale, scale, 1);
     }
 
@@ -58,4 +73,6 @@ public sealed class GunOffers : Script
 
         return false;
     }
+
+    protected override void Awake() => room = row.Get<CanvasRect>()!.Size.X;
 }

@@ -94,11 +94,11 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
 
     public void RemoveBlock(Entity block) => Blocks.Remove(block.GetAliveEntity());
 
-    /// <summary>Whether the block right above has a gun. The hero's own does not count.</summary>
-    public bool IsArmedAbove(Entity block)
+    /// <summary>Whether another block lies on this one. The hero's does not count.</summary>
+    public bool IsStoreyAbove(Entity block)
     {
         var above = Blocks.IndexOf(block.GetAliveEntity()) + 1;
-        return above > 0 && above < Blocks.Count && IsArmed(Blocks[above]);
+        return above > 0 && above < Blocks.Count && Blocks[above] is { IsAlive: true, Entity: var next } && !next.ContainsMask<HeroTagComponent>();
     }
 
     /// <summary>Also false while a gun is on its way to the block.</summary>
