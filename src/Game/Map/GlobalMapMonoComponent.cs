@@ -47,7 +47,7 @@ public sealed class GlobalMapMonoComponent : Script
     private const float GoatAside = 25;
 
     /// <summary>The same on a journey: the goat flees along the way behind the next land, first on this side and then on the other.</summary>
-    private const float FleeingGoatAside = 285;
+    private const float FleeingGoatAside = 220;
 
     /// <summary>The islands on the map, from the location <see cref="first"/> on.</summary>
     private readonly List<MapIslandMonoComponent> islands = [];
@@ -86,6 +86,7 @@ public sealed class GlobalMapMonoComponent : Script
         var step = duration / 3;
         journey = new TweenSequence(Host)
             .Append(CompleteIsland(from, step))
+            .Join(from.HideName(step).Delayed(step))
             .Call(() => ShowShip(true))
             .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
             .Join(Host.TweenValue(0, 1, duration, _ => from.LeadTrackTo(playerIcon.Position.Y)))

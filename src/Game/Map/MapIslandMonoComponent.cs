@@ -21,6 +21,9 @@ public sealed class MapIslandMonoComponent : Script
     /// <summary>What is left of it once the land is won.</summary>
     [Stored] private Sprite ruin = null!;
 
+    /// <summary>The island's name and what it is written on.</summary>
+    [Stored] private CanvasGroup sign = null!;
+
     [Stored] private Label labelText = null!;
     [Stored] private Image centerIcon = null!;
     [Stored] private Image glow = null!;
@@ -44,6 +47,8 @@ public sealed class MapIslandMonoComponent : Script
     [Stored] private Colour currentColour = new(0xFF, 0xE7, 0x84);
 
     [Stored] private Colour otherColour = new(0xFF, 0xFD, 0xF0);
+
+    private const float NameMargin = 20;
 
     private TweenSequence? particleSequence;
 
@@ -75,6 +80,8 @@ public sealed class MapIslandMonoComponent : Script
         }
 
         labelText.Text = $"{number}. {look.LocationName}";
+        var plate = sign.Host.Get<CanvasRect>()!;
+        plate.Size = plate.Size with { X = labelText.WidthIn(labelText.Host.Get<CanvasRect>()!.Size.X) + 2 * NameMargin };
         SetRevealProgress(0);
         SetPathRevealProgress(0);
     }
@@ -130,6 +137,9 @@ public sealed class MapIslandMonoComponent : Script
         .Call(ShowRuin)
         .Append(fort.Host.TweenScale(1, time / 2).Eased(Ease.OutBack));
 
+    /// <summary>Takes the name out of the way of a player who sets off from here.</summary>
+    public Tween HideName(float time) => sign.TweenAlpha(0, time);
+
     public void SetCheckMark(bool isCheckMark) => centerIcon.Sprite = isCheckMark ? checkMarkIcon : heroIcon;
 
     public void ShowCheckMark(bool isShown) => centerIcon.Host.Active = isShown;
@@ -150,7 +160,7 @@ public sealed class MapIslandMonoComponent : Script
     public void SetCloudAlpha(float alpha)
     {
         clouds.Alpha = alpha;
-        labelText.Alpha = jetty.Alpha = 1 - alpha;
+        sign.Alpha = jetty.Alpha = 1 - alpha;
     }
 
     /// <summary>Lets small pictures circle around the island without end, at a random pace.</summary>

@@ -136,7 +136,7 @@ public sealed class GlobalMapTests
         game.Enter(GameStateIdentifierMap.GlobalMapState, 2);
         var window = game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)")!;
         var next = IslandsOf(window)[1].Host;
-        SceneObject name = next.Find("labelText")!, enemy = next.Find("dweller")!;
+        SceneObject name = next.Find("Name")!, enemy = next.Find("dweller")!;
         var goat = window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!.Find("Goat")!;
         for (var frame = 0; frame < 4 * 60; frame++)
         {
@@ -173,7 +173,7 @@ public sealed class GlobalMapTests
             StartedGame.Single<PlayerProgressComponent>().Value = progress;
             game.Enter(GameStateIdentifierMap.GlobalMapState, 2);
             var window = game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)")!;
-            var names = IslandsOf(window).ConvertAll(island => island.Host.Find("labelText")!);
+            var names = IslandsOf(window).ConvertAll(island => island.Host.Find("Name")!);
             var player = window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!;
             var ship = player.Find("Sail")!;
             for (; game.State == GameStateIdentifierMap.GlobalMapState; game.Frames(1))
@@ -181,7 +181,7 @@ public sealed class GlobalMapTests
                 foreach (var name in names)
                 {
                     var hidden = AreaOf(ship.Active ? ship : player).Common(AreaOf(name)).Size;
-                    Assert.True(!player.Active || hidden.X * hidden.Y == 0, $"{name.Get<Label>()!.Text} at {player.Position}");
+                    Assert.True(!player.Active || name.Get<CanvasGroup>()!.Alpha == 0 || hidden.X * hidden.Y == 0, $"{name.GetInTree<Label>()!.Text} at {player.Position}");
                 }
             }
         }
@@ -246,15 +246,9 @@ public sealed class GlobalMapTests
         return islands;
     }
 
-    /// <summary>What a picture covers, or the words of a name.</summary>
-    private static Area AreaOf(SceneObject thing)
+    private static Area AreaOf(SceneObject picture)
     {
-        var rect = thing.Get<CanvasRect>()!;
-        var (start, _, end, _) = rect.Corners;
-        if (thing.Get<Label>() is not { } name)
-            return new(new(start.X, start.Y), new(end.X, end.Y));
-
-        var room = rect.Size - new Vector2(name.WidthIn(rect.Size.X), name.Size);
-        return new(new(start.X + room.X * name.Align, start.Y + room.Y / 2), new(end.X - room.X * (1 - name.Align), end.Y - room.Y / 2));
+        var (start, _, end, _) = picture.Get<CanvasRect>()!.Corners;
+        return new(new(start.X, start.Y), new(end.X, end.Y));
     }
 }
