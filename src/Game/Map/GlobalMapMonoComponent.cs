@@ -86,7 +86,7 @@ public sealed class GlobalMapMonoComponent : Script
         var step = duration / 3;
         journey = new TweenSequence(Host)
             .Append(CompleteIsland(from, step))
-            .Join(from.HideName(step).Delayed(step))
+            .Join(from.FadeName(0, step).Delayed(step)) // the ship sails past it
             .Call(() => ShowShip(true))
             .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
             .Join(Host.TweenValue(0, 1, duration, _ => from.LeadTrackTo(playerIcon.Position.Y)))
@@ -95,6 +95,7 @@ public sealed class GlobalMapMonoComponent : Script
             .Call(() => ShowShip(false))
             .Append(playerIcon.TweenJump(to.CenterPoint, 15, 1, step))
             .Join(JumpScaling(step))
+            .Join(from.FadeName(1, step))
             .Join(Host.TweenValue(-FleeingGoatAside, GoatAside, step, aside => LeadGoat(to, aside)))
             .Call(() => to.ShowGlow(true))
             .Append(Host.TweenValue(0, 1, duration / 2, to.SetRevealProgress))

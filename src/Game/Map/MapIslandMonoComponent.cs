@@ -137,8 +137,7 @@ public sealed class MapIslandMonoComponent : Script
         .Call(ShowRuin)
         .Append(fort.Host.TweenScale(1, time / 2).Eased(Ease.OutBack));
 
-    /// <summary>Takes the name out of the way of a player who sets off from here.</summary>
-    public Tween HideName(float time) => sign.TweenAlpha(0, time);
+    public Tween FadeName(float alpha, float time) => sign.TweenAlpha(alpha, time);
 
     public void SetCheckMark(bool isCheckMark) => centerIcon.Sprite = isCheckMark ? checkMarkIcon : heroIcon;
 
