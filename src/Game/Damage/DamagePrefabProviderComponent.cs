@@ -21,6 +21,9 @@ public sealed class DamagePrefabProviderComponent : BaseComponent, IWorldSingleC
     /// <summary>The number that counts all hits of an attack which hurts a whole crowd again and again.</summary>
     public DamageUIMonoComponent? Total { get; set; }
 
+    /// <summary>What such an attack has done while that was not worth a number, and the time of its last hit.</summary>
+    public (float Damage, double Time) Untold { get; set; }
+
     /// <summary>The most that a single hit has added to the total. Above whom it hurt, the total stays.</summary>
     public float LargestOfTotal { get; set; }
 

@@ -17,8 +17,11 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// <summary>The hero's single pellets kill small ones, too, and a swarm of large numbers would hide those of the great hits.</summary>
     private const float LeastStrongDamage = 25;
 
-    /// <summary>Seconds for which one number gathers what a part of the tower loses.</summary>
-    private const float SecondsOfLoss = 0.9f;
+    /// <summary>A great attack would look feeble with less over it.</summary>
+    private const float LeastTotal = 25;
+
+    /// <summary>Seconds without a hit after which a total begins anew.</summary>
+    private const float SecondsOfTotal = 0.6f;
 
     [Required] public HealthComponent HealthComponent = null!;
 
@@ -31,14 +34,14 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// <summary>Where on the screen the number's owner was in the last frame.</summary>
     private Vector2 lastSeen;
 
-    /// <summary>The time until which the number of a part of the tower gathers.</summary>
-    private double endOfLoss;
+    /// <summary>What a part of the tower has lost since its last number began to fall.</summary>
+    private float untoldLoss;
 
     public Actor? Actor { get; set; }
 
     public override void InitSystem()
     {
-        currentShowDamageCooldown = 0;
+        currentShowDamageCooldown = untoldLoss = 0;
         showDamageCooldown = Owner.TryGetComponent(out ShowDamageCooldownComponent? cooldown) ? cooldown.Cooldown : 0;
         InitAfterView();
     }
@@ -57,6 +60,8 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             Accompany(number, figure.ShownPosition.AsVector2());
         else
             accompanied = null;
+        if (untoldLoss > 0 && number?.Hurt != this)
+            ShowLoss();
     }
 
     /// <summary>Lets the number stay with whoever flies, climbs on or is thrown back: it would hang in the empty sky.</summary>
@@ -160,23 +165,25 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         return EntityManager.GetSingleComponent<DamagePrefabProviderComponent>()?.Latest;
     }
 
-    /// <summary>On the storey that is hit, or over the hero: one sees where help is needed.</summary>
+    /// <summary>At the storey that is hit, or beside the hero: one sees where help is needed.</summary>
     private void AddToLoss(float damage)
     {
-        var now = GameEngine.Current.Clock.Now;
-        if (number?.Hurt == this && now < endOfLoss)
+        if (number?.Hurt == this && !number.Falls)
         {
             number.Add(damage);
             return;
         }
 
-        if (number?.Hurt == this)
-            number.Vanish();
-        if (damageShowingPoint is null)
-            return;
+        untoldLoss += damage;
+        if (number?.Hurt != this)
+            ShowLoss();
+    }
 
-        (number, endOfLoss) = (Show(damage, damageShowingPoint.Position, isLoss: true), now + SecondsOfLoss);
+    private void ShowLoss()
+    {
+        number = damageShowingPoint is null ? null : Show(untoldLoss, damageShowingPoint.Position, isLoss: true);
         number?.Follow(this, strongDamage: 1, isLoss: true); // each loss counts
+        untoldLoss = 0;
     }
 
     private static bool IsPartOfTotal(Entity? dealer) =>
@@ -189,9 +196,12 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             return;
 
         var isTold = numbers.Total?.Hurt == numbers;
+        var now = GameEngine.Current.Clock.Now;
         if (isTold)
             numbers.Total!.Add(damage);
-        if (!IsSeen() || isTold && damage <= numbers.LargestOfTotal)
+        else
+            numbers.Untold = (damage + (now - numbers.Untold.Time < SecondsOfTotal ? numbers.Untold.Damage : 0), now);
+        if (!IsSeen() || (isTold ? damage <= numbers.LargestOfTotal : numbers.Untold.Damage < LeastTotal))
             return;
 
         numbers.LargestOfTotal = damage;
@@ -203,8 +213,9 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             return;
         }
 
-        numbers.Total = Show(damage, new Vector3(place, 0));
+        numbers.Total = Show(numbers.Untold.Damage, new Vector3(place, 0));
         numbers.Total?.Sum(attack: numbers);
+        numbers.Untold = default;
     }
 
     /// <summary>Half of what one enemy of many can take. A fortress stands alone, and less is worth a large number.</summary>
