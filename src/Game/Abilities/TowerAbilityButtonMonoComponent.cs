@@ -16,6 +16,9 @@ public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
     [Stored, EntityContainerIDDropDown(nameof(AbilityTagComponent))] private int abilityIndex = 0;
     [Stored] private bool isInteractable;
 
+    /// <summary>What the button lies in, if that takes the room in the row of buttons: it hides with the button, so that the others close up.</summary>
+    [Stored] private SceneObject? place = null;
+
     private bool isInit;
 
     public int AbilityIndex => abilityIndex;
@@ -49,7 +52,7 @@ public sealed class TowerAbilityButtonMonoComponent : BaseAbilityButton
     {
         if (!showPredicatesComponent.IsReady(null))
         {
-            button.Host.Active = false;
+            (place ?? button.Host).Active = false;
             return;
         }
 
