@@ -35,6 +35,26 @@ public sealed class GrenadeTests : IDisposable
         Assert.Empty(Grenades());
     }
 
+    [Fact]
+    public void The_road_shows_where_it_would_burst_and_the_button_shines_while_somebody_is_there()
+    {
+        var ring = road.Tower.GetComponent<GrenadeEndPointMonoComponentProviderComponent>().Get.Ring;
+        var light = road.Game.ButtonOf("Grenade").Host.Find("Light")!;
+        energy.SetValue(5);
+        road.Put(7);
+        road.Seconds(0.5f);
+        Assert.True(ring.Host.LocalScale.X > 0);
+        Assert.False(light.Active);
+        var pale = ring.Alpha;
+
+        road.Put(1.4f);
+        road.Seconds(0.5f);
+        Assert.Equal((true, true), (light.Active, ring.Alpha > pale));
+        energy.SetValue(4);
+        road.Seconds(0.5f);
+        Assert.Equal((false, 0), (light.Active, ring.Host.LocalScale.X));
+    }
+
     /// <summary>On its way it never halts in the air, although the grenade itself does.</summary>
     [Fact]
     public void The_picture_flies_in_one_bow_to_where_the_grenade_bursts()

@@ -4,13 +4,10 @@ using ZeltFramework.Core;
 
 namespace Components;
 
-/// <summary>
-/// Shows where a grenade would burst, until the player has thrown his first one: a ring on the road, as wide as what it hits, and a pale
-/// grenade that flies there again and again.
-/// </summary>
+/// <summary>Until the player has thrown his first grenade, a pale one flies again and again to where it would burst.</summary>
 public sealed class GrenadeHint : Script
 {
-    private const float SecondsToAppear = 0.3f, SecondsOfFlight = 0.7f, SecondsOfRound = 1.6f, SecondsOfJump = 0.3f;
+    private const float SecondsToAppear = 0.3f, SecondsOfFlight = 0.7f, SecondsOfRound = 1.6f;
 
     /// <summary>Design pixels by which the way is bent upwards.</summary>
     private const float Bow = 110;
@@ -20,7 +17,6 @@ public sealed class GrenadeHint : Script
     [Stored] private CanvasGroup grenade = null!;
 
     private float time;
-    private SpriteRenderer? ring;
 
     protected override void LateUpdate()
     {
@@ -30,15 +26,7 @@ public sealed class GrenadeHint : Script
         if (group.Alpha > 0)
             Show();
         else
-            Hide();
-    }
-
-    protected override void OnDisable() => Hide();
-
-    private void Hide()
-    {
-        time = 0;
-        ring?.Host.LocalScale = Vector3.Zero;
+            time = 0;
     }
 
     private void Show()
@@ -55,11 +43,6 @@ public sealed class GrenadeHint : Script
         grenade.Host.Position = new Vector3(Vector2.Lerp(from, to, way) + new Vector2(0, Bow * 4 * way * (1 - way)), 0);
         grenade.Host.Angles = new Vector3(0, 0, -300 * way);
         grenade.Alpha = way < 1 ? Math.Min(1, way * 5) : 0;
-
-        ring = end.Ring;
-        ring.Host.Position = end.Burst with { Y = ring.Host.Position.Y };
-        ring.Alpha = group.Alpha;
-        ring.Host.LocalScale = new Vector3(float.Lerp(1.15f, 1, Math.Clamp((time - SecondsOfFlight) / SecondsOfJump, way < 1 ? 1 : 0, 1)));
     }
 
     private Vector2 ToScreen(Vector3 place) => Engine.Camera.WorldToScreen(place.AsVector2());
