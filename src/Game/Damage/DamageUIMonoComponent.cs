@@ -23,10 +23,10 @@ public sealed class DamageUIMonoComponent : Script
     private const float GreatTotal = 150;
 
     /// <summary>How long a loss is seen, and the part of that for which it hangs where it sprang up, and gathers further ones.</summary>
-    private const float SecondsOfLoss = 0.8f, LossHangs = 0.4f;
+    private const float SecondsOfLoss = 0.7f, LossHangs = 0.4f;
 
     /// <summary>A loss springs off to the left and falls: speed and fall in design pixels, over the time for which it is seen.</summary>
-    private static readonly Vector2 LossSpeed = new(-56, 100), LossFall = new(0, -180);
+    private static readonly Vector2 LossSpeed = new(-60, 120), LossFall = new(0, -240);
 
     /// <summary>How much larger a loss is in its first moment, and the part of its time that this lasts.</summary>
     private const float LossPop = 0.5f, LossPops = 0.15f;

@@ -25,8 +25,12 @@ public sealed class HitColourComponent : BaseComponent
 public sealed class SumsDamageComponent : BaseComponent
 {
     [Stored] private bool onlyInUltimate = false;
+    [Stored] private float least = 25;
 
     public bool OnlyInUltimate => onlyInUltimate;
+
+    /// <summary>The number comes once it has grown so far: an attack that begins with a 2 looks feeble, however great it is.</summary>
+    public float Least => least;
 }
 
 public abstract class HitAnswer : Script, IDamageFX

@@ -17,11 +17,8 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// <summary>The hero's single pellets kill small ones, too, and a swarm of large numbers would hide those of the great hits.</summary>
     private const float LeastStrongDamage = 25;
 
-    /// <summary>A great attack would look feeble with less over it.</summary>
-    private const float LeastTotal = 25;
-
     /// <summary>Seconds without a hit after which a total begins anew.</summary>
-    private const float SecondsOfTotal = 0.6f;
+    private const float SecondsOfTotal = 1.5f;
 
     [Required] public HealthComponent HealthComponent = null!;
 
@@ -82,7 +79,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             ? colour.Colour : Colour.White;
         foreach (var effect in damagedFX)
             effect.PlayAnimation(glow, command.DamageValue / HealthComponent.CalculatedMaxValue);
-        if (IsPartOfTotal(command.DamageDealer))
+        if (TotalOf(command.DamageDealer) is not null)
             return;
 
         if (Owner.ContainsMask<TowerPartTagComponent>())
@@ -150,12 +147,12 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// </summary>
     public void CommandReact(AfterCommand<DamageCommand<float>> command)
     {
-        if (!IsPartOfTotal(command.Value.DamageDealer))
+        if (TotalOf(command.Value.DamageDealer) is not { } sum)
             return;
 
         if (number?.Hurt == this)
             number.Vanish(); // it would lie on the burst, and say less
-        AddToTotal(command.Value.DamageValue + Math.Min(0, HealthComponent.Value));
+        AddToTotal(command.Value.DamageValue + Math.Min(0, HealthComponent.Value), sum.Least);
     }
 
     /// <summary>Returns the new number; null when there was no room for it.</summary>
@@ -186,11 +183,12 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         untoldLoss = 0;
     }
 
-    private static bool IsPartOfTotal(Entity? dealer) =>
+    /// <summary>Null when the dealer's hits are told one by one.</summary>
+    private static SumsDamageComponent? TotalOf(Entity? dealer) =>
         dealer is { IsAlive: true } && dealer.TryGetComponent(out SumsDamageComponent? sum)
-        && (!sum.OnlyInUltimate || dealer.ContainsMask<UltimateInProgressTagComponent>());
+        && (!sum.OnlyInUltimate || dealer.ContainsMask<UltimateInProgressTagComponent>()) ? sum : null;
 
-    private void AddToTotal(float damage)
+    private void AddToTotal(float damage, float least)
     {
         if (EntityManager.GetSingleComponent<DamagePrefabProviderComponent>() is not { } numbers)
             return;
@@ -201,7 +199,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
             numbers.Total!.Add(damage);
         else
             numbers.Untold = (damage + (now - numbers.Untold.Time < SecondsOfTotal ? numbers.Untold.Damage : 0), now);
-        if (!IsSeen() || (isTold ? damage <= numbers.LargestOfTotal : numbers.Untold.Damage < LeastTotal))
+        if (!IsSeen() || (isTold ? damage <= numbers.LargestOfTotal : numbers.Untold.Damage < least))
             return;
 
         numbers.LargestOfTotal = damage;

@@ -5,8 +5,8 @@ using ZeltFramework.Core;
 namespace Components;
 
 /// <summary>
-/// Shows where a grenade would burst, as long as the player can throw one: a ring on the road, as wide as what it hits. It is pale until
-/// somebody stands there.
+/// Shows where a grenade would burst, as long as the player can throw one, and where one will: a ring on the road, as wide as what it hits.
+/// It is pale while nobody stands there.
 /// </summary>
 public sealed class GrenadeMark : Script
 {
@@ -22,7 +22,8 @@ public sealed class GrenadeMark : Script
 
     protected override void LateUpdate()
     {
-        var wanted = !button.Interactable ? 0 : light.Active ? 1 : Pale;
+        var isThrown = EntityManager.GetFilter<MovingStateInfoComponent>().Count > 0;
+        var wanted = isThrown || light.Active ? 1 : button.Interactable ? Pale : 0;
         var step = Engine.Clock.Delta / SecondsToAppear;
         alpha += Math.Clamp(wanted - alpha, -step, step);
         Show();
