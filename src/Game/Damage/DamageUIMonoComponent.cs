@@ -155,7 +155,7 @@ public sealed class DamageUIMonoComponent : Script
     {
         told = value;
         if (IsTotal)
-            size = float.Lerp(1, totalScale, Math.Min(told / GreatTotal, 1));
+            size = float.Lerp(strongScale, totalScale, Math.Min(told / GreatTotal, 1));
         // No garbage: fire hurts in every frame.
         if (isLoss)
             DamageText.Write($"-{(int)told}");
@@ -204,7 +204,7 @@ public sealed class DamageUIMonoComponent : Script
     /// </summary>
     private void KeepWhole()
     {
-        var half = WidthOf(Damage) / 2 * Host.LocalScale.X;
+        var half = WidthOf(isLoss ? 10 * Damage : Damage) / 2 * Host.LocalScale.X; // a minus is a digit more
         var x = Host.Position.X;
         if (IsTotal || x > -half && x < Camera.DesignSize.X + half)
             Host.Position = Host.Position with { X = Math.Clamp(x, IsTotal ? EndOfGuns() + half : half, Camera.DesignSize.X - half) };

@@ -120,7 +120,7 @@ public sealed class DamageNumberTests : IDisposable
         {
             if (damage > 0)
                 storey.Command(new DamageCommand<float> { DamageValue = damage });
-            road.Seconds(0.2f);
+            road.Seconds(0.15f);
             Assert.Equal(number, Numbers());
             var place = StartedGame.Single<CameraComponent>().Camera.ScreenToWorld(Assert.Single(Shown()).Host.Position.AsVector2());
             Assert.InRange(storey.GetPosition().X - place.X, 0.6f, 1.5f);
