@@ -82,7 +82,7 @@ public sealed class JourneyTests : IDisposable
     public void All_that_was_paid_for_a_tower_comes_back_when_it_is_sold()
     {
         Save(("TutorialInfoComponent", """{"IsFirstBattlePassed":true}"""), ("PlayerGoldComponent", $$"""{"value":{{Riches}}}"""));
-        // However many there are, they share the row.
+        // However many there are, they share the row, which is smaller below another storey.
         var guns = Content.Load().All<ActorContainer>().Count(template => template.IsHaveComponent<WeaponOfferComponent>());
         BlockData[] tower;
         using (var game = Start("--fast"))
@@ -92,7 +92,7 @@ public sealed class JourneyTests : IDisposable
             game.Click(BuyBlock, until: () => Owned().Tower.Length == 6);
             for (var storey = 0; storey < 6; storey++)
             {
-                int y = Middle(storey), offer = 474 + 592 * (2 * (storey % guns) + 1) / (2 * guns);
+                int y = Middle(storey), width = storey < 5 ? 440 : 560, offer = 510 + width * (2 * (storey % guns) + 1) / (2 * guns);
                 BlockData Storey() => Owned().Tower[(y - Middle(0)) / StoreyHeight];
                 game.Click((offer, y), until: () => Storey().WeaponData.Level > 0);
                 game.Click((UpgradeBlock, y), until: () => Storey().Level == 10);
