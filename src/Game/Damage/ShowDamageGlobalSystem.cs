@@ -15,6 +15,9 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
     /// <summary>Strong hits have larger numbers, and whether a hit is strong shows only later.</summary>
     private const float Largest = 1.4f;
 
+    /// <summary>How many parts of the tower tell their losses at once. The others do so as soon as one has faded.</summary>
+    private const int MostLosses = 3;
+
     [Required] public DamagePrefabProviderComponent DamagePrefabProviderComponent = null!;
     [Required] public DamageVisualizationHolderComponent DamageVisualizationHolderComponent = null!;
 
@@ -41,7 +44,7 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
         var hurt = command.Position.AsVector2();
         var head = Camera.WorldToScreen(command.IsLoss ? hurt : EnemyPlaces.Now.OverHeap(hurt));
         var place = new Vector3(head, 0);
-        if (damageCanvasTransform is null || !command.IsLoss && !TryFindPlace(head, command.Value, out place))
+        if (damageCanvasTransform is null || (command.IsLoss ? CountLosses() >= MostLosses : !TryFindPlace(head, command.Value, out place)))
             return;
 
         var number = DamagePrefabProviderComponent.GetDamageUiFromPool(damageCanvasTransform);
@@ -66,6 +69,14 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
             if (damageUIMonocomponents[i].Progress >= 1 || IsCovered(damageUIMonocomponents[i]))
                 Remove(i);
         }
+    }
+
+    private int CountLosses()
+    {
+        var count = 0;
+        foreach (var number in damageUIMonocomponents)
+            count += number.IsLoss && number.Progress < 1 ? 1 : 0;
+        return count;
     }
 
     /// <summary>Whoever climbs up from below pushes the number before him: his face stays free.</summary>

@@ -17,6 +17,9 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// <summary>The hero's single pellets kill small ones, too, and a swarm of large numbers would hide those of the great hits.</summary>
     private const float LeastStrongDamage = 25;
 
+    /// <summary>The part of a storey's health that is a great loss.</summary>
+    private const float GreatLoss = 0.15f;
+
     /// <summary>Seconds without a hit after which a total begins anew.</summary>
     private const float SecondsOfTotal = 1.5f;
 
@@ -31,7 +34,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// <summary>Where on the screen the number's owner was in the last frame.</summary>
     private Vector2 lastSeen;
 
-    /// <summary>What a part of the tower has lost since its last number began to fall.</summary>
+    /// <summary>What a part of the tower has lost since its last number began to fade.</summary>
     private float untoldLoss;
 
     public Actor? Actor { get; set; }
@@ -165,7 +168,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// <summary>At the storey that is hit, or beside the hero: one sees where help is needed.</summary>
     private void AddToLoss(float damage)
     {
-        if (number?.Hurt == this && !number.Falls)
+        if (number?.Hurt == this && !number.IsLeaving)
         {
             number.Add(damage);
             return;
@@ -179,7 +182,10 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     private void ShowLoss()
     {
         number = damageShowingPoint is null ? null : Show(untoldLoss, damageShowingPoint.Position, isLoss: true);
-        number?.Follow(this, strongDamage: 1, isLoss: true); // each loss counts
+        if (number is null)
+            return; // told once there is room for it
+
+        number.Follow(this, HealthComponent.CalculatedMaxValue * GreatLoss, isLoss: true);
         untoldLoss = 0;
     }
 
