@@ -23,8 +23,8 @@ public sealed class DragBlocksSystem : BaseSystem, IUpdatable,
     /// <summary>Between the sell button and a block that is held over it, in world units. The open bin reaches higher, so that it dips in.</summary>
     private const float GapAbovePrice = 0.08f;
 
-    /// <summary>How large a block is over the sell button, as a share of a held one's size: it has to fit into the bin.</summary>
-    private const float SizeAboveBin = 0.4f;
+    /// <summary>How large a block is over the sell button, as a share of a held one's size: with its gun it has to stay above the bin.</summary>
+    private const float SizeAboveBin = 0.6f;
 
     /// <summary>How far from the sell button a block begins to shrink, in world units.</summary>
     private const float WayToBin = 1.2f;

@@ -11,6 +11,9 @@ public sealed class SellButtonMonoComponent : Script
 {
     private const float SecondsOfPayment = 1;
 
+    /// <summary>How much larger the bin is until it has swallowed what was sold.</summary>
+    private const float Gape = 1.5f;
+
     /// <summary>From the bin's middle, in design pixels: on the free road.</summary>
     private static readonly Vector3 PlaceOfPayment = new(-140, -8, 0);
 
@@ -66,10 +69,12 @@ public sealed class SellButtonMonoComponent : Script
 
         var place = GetWorldPoint(bin.Host.Position.AsVector2());
         var open = catcher.Instantiate(Engine, place);
+        var mouth = open.Children[0]; // grows from its foot
+        mouth.LocalScale = new Vector3(Gape);
         SoldStorey.Fall(view, place, landed: () =>
         {
             Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(sale, place));
-            open.TweenScale(1, 0.3f, from: 1.12f).Eased(Ease.OutBack).OnComplete(open.Destroy);
+            mouth.TweenScale(1, 0.3f, from: 1.15f * Gape).Eased(Ease.OutBack).OnComplete(open.Destroy);
         });
         var price = block.SellPrice().Value;
         ShowPayment(price);

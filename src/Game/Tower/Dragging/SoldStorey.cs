@@ -8,13 +8,13 @@ internal static class SoldStorey
 {
     public const float SecondsOfFall = SecondsToBin + SecondsInBin;
 
-    private const float SecondsToBin = 0.26f, SecondsInBin = 0.12f;
+    private const float SecondsToBin = 0.24f, SecondsInBin = 0.26f;
 
     /// <summary>How high above the bin the storey turns to fall in, and how deep it falls, in world units.</summary>
-    private const float Height = 1, Depth = 0.15f;
+    private const float Height = 1.25f, Depth = 0.45f;
 
     /// <summary>How large the storey is above the bin and in it. It has to fit in.</summary>
-    private const float SizeAboveBin = 0.5f, SizeInBin = 0.2f;
+    private const float SizeAboveBin = 0.6f, SizeInBin = 0.25f;
 
     /// <param name="storey">Is gone at the end of the frame.</param>
     /// <param name="bin">The middle of the bin in the world.</param>
@@ -29,7 +29,7 @@ internal static class SoldStorey
         var size = storey.Host.LocalScale.X;
         picture.TweenPath([start, bend, above], SecondsToBin).Eased(Ease.InOutSine);
         picture.TweenScale(SizeAboveBin / size, SecondsToBin).Eased(Ease.InQuad);
-        picture.TweenRotation(new Vector3(0, 0, 70), SecondsToBin + SecondsInBin).OnComplete(() =>
+        picture.TweenRotation(new Vector3(0, 0, 80), SecondsOfFall).OnComplete(() =>
         {
             picture.Destroy();
             landed();
@@ -37,7 +37,7 @@ internal static class SoldStorey
         new TweenSequence(picture).Wait(SecondsToBin).Call(() =>
         {
             picture.TweenPosition(bin - new Vector3(0, Depth, 0), SecondsInBin).Eased(Ease.InQuad);
-            picture.TweenScale(SizeInBin / size, SecondsInBin).Eased(Ease.Linear);
+            picture.TweenScale(SizeInBin / size, SecondsInBin).Eased(Ease.InQuad);
         });
     }
 
