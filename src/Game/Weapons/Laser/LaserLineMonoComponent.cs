@@ -82,7 +82,7 @@ public sealed class LaserLineMonoComponent : Script
     /// <summary>Units behind a raging beam's first end in which the road catches fire at once: there it has hurt whoever stood at the tower.</summary>
     private const float FirstFire = 1.4f;
 
-    private int glowOrder, glowLayer, calmLayer, calmOrder;
+    private int glowOrder, calmLayer;
     private Sprite? calm;
     private bool isRaging, leavesFire;
     private double begin;
@@ -95,8 +95,8 @@ public sealed class LaserLineMonoComponent : Script
 
     protected override void Awake()
     {
-        (glowOrder, glowLayer) = (glow.SortingOrder, glow.SortingLayer);
-        (calm, calmLayer, calmOrder) = (lineRenderer.Sprite, lineRenderer.SortingLayer, lineRenderer.SortingOrder);
+        glowOrder = glow.SortingOrder;
+        (calm, calmLayer) = (lineRenderer.Sprite, lineRenderer.SortingLayer);
     }
 
     public void SetLinePositions(Vector3 start, Vector3 end)
@@ -118,21 +118,8 @@ public sealed class LaserLineMonoComponent : Script
         RunPulses(start, end);
     }
 
-    /// <summary>
-    /// Puts the glow at the beam's start as deep as its gun, before which it lies. The beam itself lies behind all guns, unless it rises steeply:
-    /// nobody's face is up there, and it would seem to come out of the saw above.
-    /// </summary>
-    public void SetDepth(int depth)
-    {
-        glow.SortingOrder = flash.SortingOrder = glowOrder + depth;
-        var rises = depth != 0 && lineRenderer.To.Y > lineRenderer.From.Y;
-        var (layer, order) = rises ? (glowLayer, glowOrder + depth - 2) : (isRaging ? ragesOn : calmLayer, calmOrder);
-        SortBeam(lineRenderer);
-        foreach (var pulse in pulses)
-            SortBeam(pulse);
-
-        void SortBeam(Renderer part) => (part.SortingLayer, part.SortingOrder) = (layer, order);
-    }
+    /// <summary>Puts the glow at the beam's start as deep as its gun, before which it lies. The beam itself lies behind all guns.</summary>
+    public void SetDepth(int depth) => glow.SortingOrder = flash.SortingOrder = glowOrder + depth;
 
     /// <summary>Lights the flames at the beam's end, or puts them out at once: behind a lost target they would stay in the air.</summary>
     public void Burn(bool enable)
