@@ -36,16 +36,22 @@ public sealed class WeaponRotatorMonoComponent : Script
     private const float NearPlace = 0.85f;
 
     /// <summary>How quickly the arm moves outwards and back. It starts and stops softly, as something heavy does.</summary>
-    private const float QuicknessOut = 18, QuicknessBack = 8;
+    private const float QuicknessOut = 18, QuicknessBack = 6;
 
     /// <summary>
     /// Seconds for which the arm stays out although it could be shorter, or short although there is room again: it would go to and fro between two
     /// shots.
     /// </summary>
-    private const float TimeOut = 0.8f;
+    private const float TimeOut = 1.3f;
+
+    /// <summary>Seconds for which the arm waits before it comes out: only then it shows whether the others leave it room.</summary>
+    private const float TimeToAgree = 0.05f;
 
     /// <summary>Units from which on the arm counts as reaching out.</summary>
     private const float Out = 0.1f;
+
+    /// <summary>Units by which the arm may reach farther than it must: it would move with each step of its target.</summary>
+    private const float Excess = 0.6f;
 
     /// <summary>The steepness from which on a weapon can reach before those on the next storeys.</summary>
     private const float Steep = 0.12f;
@@ -87,8 +93,8 @@ public sealed class WeaponRotatorMonoComponent : Script
     /// <summary>In units per second.</summary>
     private float speedOfSlide;
 
-    /// <summary>Seconds since the arm had to reach as far as it does, and since there was no room for it.</summary>
-    private float timeTooFar, timeWithRoom = TimeOut;
+    /// <summary>Seconds since the arm had to reach about as far as it does, since there was no room for it, and since it had to come out.</summary>
+    private float timeTooFar, timeWithRoom = TimeOut, timeWanted;
 
     /// <summary>Seconds since anybody needed the weapon.</summary>
     private float idleTime = Patience;
@@ -217,17 +223,20 @@ public sealed class WeaponRotatorMonoComponent : Script
         timeWithRoom = nextSlide > longestReach ? 0 : timeWithRoom + delta;
         if (timeWithRoom < TimeOut)
             nextSlide = 0;
-        // Which arms have no room shows only when the others have begun to reach out.
         var turnsBack = timeWithRoom == 0 && slide < wantedSlide / 2;
-        if (nextSlide >= wantedSlide || timeTooFar > TimeOut || turnsBack || idleTime > Patience)
-            (wantedSlide, timeTooFar) = (nextSlide, 0);
+        if (nextSlide > Math.Max(Out, wantedSlide - Excess))
+            (wantedSlide, timeTooFar) = (Math.Max(wantedSlide, nextSlide), 0);
+        else if (timeTooFar > TimeOut || turnsBack)
+            (wantedSlide, timeTooFar) = (nextSlide > Out ? nextSlide : 0, 0);
+        timeWanted = wantedSlide > 0 ? timeWanted + delta : 0;
         nextSlide = 0;
 
         // A damped spring that never swings past its end.
-        var quickness = wantedSlide > slide ? QuicknessOut : QuicknessBack;
-        var (ahead, fading) = (slide - wantedSlide, MathF.Exp(-quickness * delta));
+        var end = timeWanted < TimeToAgree ? 0 : wantedSlide;
+        var quickness = end > slide ? QuicknessOut : QuicknessBack;
+        var (ahead, fading) = (slide - end, MathF.Exp(-quickness * delta));
         var push = (speedOfSlide + quickness * ahead) * delta;
-        slide = wantedSlide + (ahead + push) * fading;
+        slide = end + (ahead + push) * fading;
         speedOfSlide = (speedOfSlide - quickness * push) * fading;
     }
 
