@@ -221,9 +221,11 @@ public sealed class WeaponRotatorMonoComponent : Script
         var delta = Engine.Clock.Delta;
         timeTooFar += delta;
         timeWithRoom = nextSlide > longestReach ? 0 : timeWithRoom + delta;
+        // Once out, it stays: going back, its shots would run through the weapons that they pass.
+        var isOut = wantedSlide > 0 && slide >= wantedSlide / 2;
         if (timeWithRoom < TimeOut)
-            nextSlide = 0;
-        var turnsBack = timeWithRoom == 0 && slide < wantedSlide / 2;
+            nextSlide = isOut ? Math.Min(nextSlide, wantedSlide) : 0;
+        var turnsBack = timeWithRoom == 0 && !isOut;
         if (nextSlide > Math.Max(Out, wantedSlide - Excess))
             (wantedSlide, timeTooFar) = (Math.Max(wantedSlide, nextSlide), 0);
         else if (timeTooFar > TimeOut || turnsBack)
