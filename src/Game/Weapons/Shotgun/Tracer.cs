@@ -4,16 +4,16 @@ using SceneEngine;
 namespace Components;
 
 /// <summary>
-/// A pellet with a line of light behind it, which hangs on the muzzle until it has its full length, and so shows who has shot. Then it is
-/// short at once, or it would seem to come from a gun that it passes. Both are painted from where the muzzle is seen in the same frame: the tower rolls
-/// and sways meanwhile.
+/// A pellet with a line of light behind it, which hangs on the muzzle until it has its full length, and so shows who has shot. Then it
+/// becomes shorter, but is still seen on both sides of a gun behind which it passes, or it would seem to come from there. Both are painted from
+/// where the muzzle is seen in the same frame: the tower rolls and sways meanwhile.
 /// </summary>
 public sealed class Tracer : Renderer
 {
     [Stored] private Sprite pellet = null!, line = null!;
 
     /// <summary>In units.</summary>
-    private const float Longest = 4.5f, Short = 2, Shortest = 0.9f, Width = 0.18f;
+    private const float Longest = 4.5f, Short = 2.6f, Shortest = 1.7f, Width = 0.18f;
 
     /// <summary>How deep in the muzzle the line begins, which jerks back at the shot.</summary>
     private const float Inside = 0.14f;
