@@ -3,7 +3,7 @@ using SceneEngine;
 
 namespace Components;
 
-/// <summary>The fire of a burst: it leaps up from the road, opens, so that one sees whom it hits, and tears to pieces that fly apart.</summary>
+/// <summary>The fire of a burst: a ball that leaps up from the road, swells and turns to smoke.</summary>
 public sealed class BlastFire : Script
 {
     private const float SecondsToLeap = 0.07f, SecondsOfStage = 0.07f;
@@ -14,7 +14,7 @@ public sealed class BlastFire : Script
     /// <summary>Its drawings, one after the other.</summary>
     [Stored] private Sprite[] stages = [];
 
-    /// <summary>Rises once the fire is open.</summary>
+    /// <summary>Into this it dissolves at last.</summary>
     [Stored] private SceneObject smoke = null!;
 
     private float time;
@@ -27,7 +27,7 @@ public sealed class BlastFire : Script
     {
         var leap = Ease.OutBack.At(Math.Min(time / SecondsToLeap, 1));
         var stage = (int)(time / SecondsOfStage);
-        smoke.Active = stage > 0;
+        smoke.Active = stage >= stages.Length - 1;
         Host.Get<SpriteRenderer>()!.Sprite = stage < stages.Length ? stages[stage] : null;
         Host.LocalScale = new Vector3(float.Lerp(0.45f, 1, leap) + Growth * time, float.Lerp(0.3f, 1, leap) + Growth * time, 1);
     }
