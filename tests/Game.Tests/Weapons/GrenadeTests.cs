@@ -135,6 +135,19 @@ public sealed class GrenadeTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_grenade_in_the_air_bursts_after_a_victory_too_but_its_mark_fades()
+    {
+        energy.SetValue(5);
+        road.Game.Frames(1).Press("Grenade").Frames(10);
+        EntityManager.Command(new LastFortressDeadCommand());
+        road.Seconds(1.2f);
+        Assert.Contains(road.Game.Engine.Scene.Roots, root => root.Active && root.GetInTree<BlastFire>() is not null);
+        road.Seconds(1.2f);
+        var mark = Assert.Single(road.Game.Engine.Scene.Roots, root => root.Active && root.Get<ScorchMark>() is not null);
+        Assert.Equal(0, mark.GetInTree<SpriteRenderer>()!.Alpha);
+    }
+
     /// <summary>There is no ground any more on which it could fall.</summary>
     [Fact]
     public void A_grenade_in_the_air_ends_with_its_battle()

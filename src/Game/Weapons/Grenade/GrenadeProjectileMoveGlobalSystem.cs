@@ -1,5 +1,4 @@
 using System.Numerics;
-using Commands;
 using Components;
 using SceneEngine;
 using ZeltFramework.Core;
@@ -8,38 +7,16 @@ using ZeltFramework.Engine;
 namespace Systems;
 
 [Documentation("Abilities", "Weapon",
-    "Moves thrown grenades over the tower. In front of it, they fall by physics, and keep up with the rolling tower. After a victory none bursts.")]
-public sealed class GrenadeProjectileMoveGlobalSystem : BaseSystem, IUpdatable, IReactGlobalCommand<BattleDecidedCommand>
+    "Moves thrown grenades over the tower. In front of it, they fall by physics, and keep up with the rolling tower.")]
+public sealed class GrenadeProjectileMoveGlobalSystem : BaseSystem, IUpdatable
 {
     /// <summary>The least speed of a falling grenade to the right, in world units per second.</summary>
     private const float OwnSpeed = 1;
 
     private EntitiesFilter grenades = null!;
 
-    /// <summary>Those on the road, too.</summary>
-    private EntitiesFilter all = null!;
-
-    public override void InitSystem()
-    {
-        grenades = EntityManager.GetFilter(
-            Filter.Get<MovingByGrenadeGlobalSystemTagComponent, MovingStateInfoComponent>(), Filter.Get<IsDeadTagComponent>());
-        all = EntityManager.GetFilter<MovingStateInfoComponent>();
-    }
-
-    public void CommandGlobalReact(BattleDecidedCommand command)
-    {
-        if (EntityManager.GetSingleComponent<BattleOutcomeComponent>() is not { Outcome: BattleOutcome.Won })
-            return;
-
-        all.ForceUpdateFilter();
-        foreach (var grenade in all)
-        {
-            // Its picture flies a way of its own.
-            if (grenade.AsActor().SceneObject.GetInTree<GrenadeBow>() is { } picture)
-                EntityManager.Command(new SpawnFXToCoordCommand { FXId = FXIdentifierMap.DeathPoof, Coord = picture.Host.Position });
-            grenade.ZeltDestroyEndOfFrame();
-        }
-    }
+    public override void InitSystem() => grenades = EntityManager.GetFilter(
+        Filter.Get<MovingByGrenadeGlobalSystemTagComponent, MovingStateInfoComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void UpdateLocal()
     {
