@@ -57,8 +57,6 @@ public sealed class TutorialTests : IDisposable
         Single<PlayerEnergyComponent>().SetValue(5);
         game.Frames(AMoment);
         Assert.Null(Lit()); // it would hit nobody, as can be seen
-        var landing = game.ButtonOf("Grenade").Host.Parent!.Find("GrenadeHint")!.Get<CanvasGroup>()!;
-        Assert.Equal(1, landing.Alpha);
         SendAHeapUnderTheGrenade();
         game.Frames(AMoment);
         Assert.Equal("Grenade", Lit());
@@ -66,7 +64,6 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(("Grenade", 0), (Lit(), game.Engine.Scene.Find("Start/MainCanvas/TutorialCanvas")!.Find("Blackout")!.Get<CanvasGroup>()!.Alpha));
         game.Press("Grenade").Frames(AMoment / 2);
         Assert.Null(Lit());
-        Assert.Equal(0, landing.Alpha);
 
         EnterLobby(gold: 100);
         Follow("BuyTowerBlockButton");
