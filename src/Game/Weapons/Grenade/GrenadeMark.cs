@@ -10,7 +10,7 @@ namespace Components;
 /// </summary>
 public sealed class GrenadeMark : Script
 {
-    private const float SecondsToAppear = 0.3f, Pale = 0.4f;
+    private const float SecondsToAppear = 0.3f, Pale = 0.25f;
 
     [Stored] private Button button = null!;
 
