@@ -184,7 +184,10 @@ public sealed class HitSquash : HitAnswer
     private const float Rest = 0.28f;
 
     /// <summary>The part of their health that takes the figures as far back as they go, and how far a scratch takes them.</summary>
-    private const float Heavy = 0.4f, Scratch = 0.4f;
+    private const float Heavy = 0.4f, Scratch = 0.9f;
+
+    /// <summary>Seconds after a hit until the next one moves him with full force, and the part of it that is left for whoever is hit all the time.</summary>
+    private const float Calm = 0.6f, Least = 0.45f;
 
     /// <summary>How far a burst near by bends somebody, as a multiple of a heavy blow, and for how many seconds.</summary>
     private const float GustStrength = 2.6f, SecondsInGust = 0.7f;
@@ -206,7 +209,7 @@ public sealed class HitSquash : HitAnswer
     private SkeletonRenderer? figure;
     private HurledMonoComponent? flight;
     private Vector3 ownScale;
-    private double nextFlinch;
+    private double nextFlinch, lastHit = double.MinValue;
     private float strength, length;
     private bool isGust;
     private float stopped = float.MaxValue;
@@ -221,7 +224,9 @@ public sealed class HitSquash : HitAnswer
         figure ??= Host.Get<SkeletonRenderer>()!;
         stopped = 0;
         figure.Paused = stop > 0;
-        Flinch(float.Lerp(Scratch, 1, Math.Min(Force / Heavy, 1)), duration, isGust: false);
+        var surprise = (float)Math.Clamp((Engine.Clock.Now - lastHit) / Calm, Least, 1);
+        lastHit = Engine.Clock.Now;
+        Flinch(float.Lerp(Scratch * surprise, 1, Math.Min(Force / Heavy, 1)), duration, isGust: false);
     }
 
     private void Flinch(float strength, float length, bool isGust)
