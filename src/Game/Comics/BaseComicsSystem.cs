@@ -12,6 +12,11 @@ public abstract class BaseComicsSystem : BaseGameStateSystem
 
     protected abstract int Comics { get; }
 
+    /// <summary>
+    /// Seconds until the map's pictures are prepared. That keeps all cores busy, and a page that slides in meanwhile would stick.
+    /// </summary>
+    protected virtual float SecondsToArrive => 0;
+
     protected override void ProcessState(int from, int to)
     {
         Tell(new ShowUICommand { UIViewType = Window, OnUILoad = OnUILoaded });
@@ -33,6 +38,8 @@ public abstract class BaseComicsSystem : BaseGameStateSystem
     /// <summary>First comes the map, which lies below the comic.</summary>
     private async Task ExpectPictures()
     {
+        var arrival = GameEngine.Current.Clock.Now + SecondsToArrive;
+        await GameEngine.Current.MainThread.Until(() => GameEngine.Current.Clock.Now >= arrival || !IsCurrent);
         GameEngine.Current.Painting.Expected = GameEngine.Current.Assets.Find<Sprite>("MapWave");
         await GameEngine.Current.MainThread.NextFrame();
         ExpectLocation();

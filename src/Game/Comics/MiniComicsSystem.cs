@@ -12,5 +12,8 @@ public sealed class MiniComicsSystem : BaseComicsSystem, IReactGlobalCommand<Min
 
     protected override int Comics => AnimationIdentifierMap.MiniComics;
 
+    /// <summary>By then the first picture has come, too.</summary>
+    protected override float SecondsToArrive => 1.2f;
+
     public void CommandGlobalReact(MiniComicsPassedCommand command) => EndComics();
 }
