@@ -15,8 +15,8 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
     /// <summary>Then the hero collects himself, to speak.</summary>
     private const float SecondsOfJoy = 1.7f;
 
-    /// <summary>In design pixels.</summary>
-    private const float OverMouth = 101, LeastLowered = 60, MostLowered = 400;
+    /// <summary>In design pixels. Lower than that the bubble would hide the thief who flies off with the goat.</summary>
+    private const float OverMouth = 101, LeastLowered = 60, MostLowered = 220;
 
     [Single] public GameStateComponent GameStateComponent = null!;
 
@@ -62,7 +62,7 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
     }
 
     /// <summary>
-    /// Lets the speech bubble hang beside the hero's mouth, if he stands lower than on a whole tower. Not where the last ruin lies.
+    /// Lets the speech bubble hang beside the hero's mouth, if he stands lower than on a whole tower.
     /// </summary>
     /// <returns>Whether it hangs lower now.</returns>
     private static bool LowerToHero(SceneObject bubble)
