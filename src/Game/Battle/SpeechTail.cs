@@ -12,7 +12,7 @@ public sealed class SpeechTail : Script
     private static readonly Vector2 Mouth = new(0.2f, 1.1f);
 
     /// <summary>In design pixels: the tail as it is drawn and at most, and the gap between its tip and the mouth.</summary>
-    private const float Length = 158, MostLength = 210, Gap = 57;
+    private const float Length = 158, MostLength = 210, Gap = 80;
 
     /// <summary>Where the hero's mouth is on the screen, in design pixels, while he doesn't jump; null without a hero.</summary>
     public static Vector2? HerosMouth =>
