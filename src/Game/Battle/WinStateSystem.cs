@@ -11,7 +11,7 @@ public sealed class WinStateSystem : BaseGameStateSystem
     /// <summary>
     /// Comes on top of the delay with which a won battle ends: after five fortresses the player should enjoy the victory.
     /// </summary>
-    private const float SecondsOfJoy = 5.4f;
+    private const float SecondsOfJoy = 5.1f;
 
     private const float SecondsUntilCovered = 0.5f;
 

@@ -10,7 +10,7 @@ public sealed class RuinMonoComponent : Script
 {
     private static readonly Colour Dull = new(0xB0, 0xAB, 0xC4);
 
-    private const float SecondsToFarewell = 3.9f;
+    private const float SecondsToFarewell = 3.7f;
 
     /// <summary>How far the picture shakes when the ruin hits the road, and for how many seconds.</summary>
     private const float ThudHeight = 0.14f, ThudDuration = 0.35f;

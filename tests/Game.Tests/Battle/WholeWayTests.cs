@@ -40,7 +40,7 @@ public sealed class WholeWayTests
         EntityManager.Command(new LastFortressDeadCommand());
         game.Until(GameStateIdentifierMap.MiniComicsState);
         EntityManager.Command(new MiniComicsPassedCommand());
-        game.Until(GameStateIdentifierMap.GlobalMapState);
+        game.Until(GameStateIdentifierMap.GlobalMapState).Frames(2);
         Assert.Equal("ScandinaviaSky", game.Engine.Painting.Expected?.Name);
         EntityManager.Command(new GlobalMapAnimationCompleteCommand());
         game.Until(GameStateIdentifierMap.WaitForStartBattleState);
