@@ -6,21 +6,21 @@ using ZeltFramework.Core;
 namespace Systems;
 
 /// <remarks>
-/// A heap is read by its faces. So one light line runs round all whose faces are free, and none between them; whoever would only look out
-/// between others stands behind all of them, in the dark. After a victory all are in full light again.
+/// A heap is read by the few who act: they are in full light, with one light line round them. All others are one calm mass behind them, in
+/// which some faces can be found; whoever has no room for his face is little more than a shape. After a victory all are in full light again.
 /// </remarks>
-[Documentation("Enemy", "Visual", "Draws whoever strikes the tower in front of all others, and small ones before the big one at whose feet they stand. Whoever waits does so calmly, and in a crowd darker")]
+[Documentation("Enemy", "Visual", "Draws whoever strikes the tower or climbs in front of all others, who are one dark mass, and small ones before the big one at whose feet they stand. Whoever waits does so calmly")]
 public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     IReactCommand<AddComponentReactLocalCommand<IsDeadTagComponent>>
 {
-    /// <summary>Whoever strikes gets this much on top of his sorting order. That is more than any walker has who waits.</summary>
-    private const int StepToTheFront = 25;
+    /// <summary>Whoever acts gets this much on top of his sorting order. That is more than any walker has who waits.</summary>
+    private const int StepToTheFront = 40;
 
     /// <summary>
     /// The same for small ones at a big one's feet, also when he strikes: behind him they would be nothing but boots. Those who climb stay
     /// behind him, for they are as high as his face.
     /// </summary>
-    private const int StepBeforeBigOnes = 60;
+    private const int StepBeforeBigOnes = 70;
 
     /// <summary>The same for a tall one at the feet of somebody even taller: before that one, and behind all small ones, also when he strikes.</summary>
     private const int StepOfTallBeforeBigOnes = 30;
@@ -34,32 +34,26 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>Whoever stands on others is drawn before them, for his legs are round the head below. From this height on it no longer matters.</summary>
     private const int Highest = 4;
 
-    /// <summary>The sorting orders of the row at the back and of the one in front.</summary>
-    private const int LastRow = 10, FirstRow = 30;
+    /// <summary>Here all stand who show no face. The dead lie before them.</summary>
+    private const int BehindHeap = 6;
 
-    /// <summary>Here all who are hidden stand. Before them lie the dead, then the light line round all others.</summary>
-    private const int BehindHeap = 6, RimOfHeap = 8;
+    /// <summary>Between the mass and those who act.</summary>
+    private const int RimOfActors = 35;
 
-    /// <summary>
-    /// How much of the shade falls on the last row, where nobody hides it. The first one is in full light: without it, a crowd that only waits
-    /// would be one dark mass.
-    /// </summary>
-    private const float ShadeOfLastRow = 0.6f;
+    /// <summary>So many others have to be in somebody's way until he is a part of the mass.</summary>
+    private const int CrowdedInHeap = 2, CrowdedOnRoad = 3;
 
-    /// <summary>Up to so many walkers nobody is darkened, and from so many on everybody who waits.</summary>
-    private const int Few = 7, Many = 13;
+    /// <summary>Parts of the way per second from the light into the mass or back.</summary>
+    private const float Quickness = 5;
 
-    // Parts of the way per second.
-    private const float IntoLight = 8, IntoShade = 2;
+    /// <summary>The mass is light enough that nobody looks burnt. Its lines are those of one shape.</summary>
+    private static readonly Colour Mass = new(0xA0, 0xA4, 0xD8), RimOfMass = new(0x5A, 0x5E, 0x94);
 
-    /// <summary>Light enough that nobody looks burnt, or like another kind.</summary>
-    private static readonly Colour Shade = new(0xBE, 0xBA, 0xE2);
+    /// <summary>How plain those in the mass are who show a face, and all others.</summary>
+    private const float PlainFace = 0.19f, PlainShape = 0.74f;
 
-    /// <summary>Whoever is hidden is as dark as this, and his rim no lighter than ink. He still has colours: the dead have none.</summary>
-    private static readonly Colour Hidden = new(0x84, 0x7A, 0xAC), RimOfHidden = new(0x48, 0x3A, 0x5C);
-
-    /// <summary>The part of a face that others cover when it gets hidden, and when it comes back: in a crowd that sways, it would flicker.</summary>
-    private const float Lost = 0.45f, Found = 0.3f;
+    /// <summary>How much of a hit's flash is left in the mass: dozens are hit at once.</summary>
+    private const float FlashOfMass = 0.25f;
 
     /// <summary>How fast somebody treads on the spot who waits behind others.</summary>
     private const float Calm = 0.45f;
@@ -67,7 +61,6 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     [Required] public SortingOrderComponent SortingOrderComponent = null!;
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
-    private EntitiesFilter enemies = null!;
     private SkeletonRenderer? figure;
     private WalkerStance? stance;
 
@@ -80,24 +73,21 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>The speed of his animations while he waits for nobody; null while he doesn't wait.</summary>
     private float? ownSpeed;
 
-    /// <summary>0 in full light, 1 in the deepest shade.</summary>
-    private float depth;
-
-    private bool isHidden;
-
-    /// <summary>What he gets for that.</summary>
+    /// <summary>The same for those before him who leave no room for his face.</summary>
     private int stepBehindHeap;
 
-    /// <summary>From 0 for who is seen to 1 for who is hidden.</summary>
-    private float cover;
+    /// <summary>0 in full light, 1 in the mass, 2 for a mere shape in it.</summary>
+    private float depth;
+
+    private Habit acts, isCrowded, isFaceless;
 
     public override void InitSystem()
     {
         base.InitSystem();
-        enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent, ContactInfoComponent>(), Filter.Get<IsDeadTagComponent>());
         figure = part?.Host.Get<SkeletonRenderer>();
         stance = Actor?.SceneObject.Get<WalkerStance>();
-        (steps, stepBehind, stepBehindHeap, isHidden, depth, cover) = (0, 0, 0, false, 0, 0);
+        (steps, stepBehind, stepBehindHeap, depth) = (0, 0, 0, 0);
+        acts = isCrowded = isFaceless = default;
         if (figure is not null)
             Show();
     }
@@ -108,36 +98,44 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
             return;
 
         var isDecided = BattleOutcomeComponent.IsDecided;
-        var strikes = Owner.ContainsMask<StopedByBarrierTagComponent>();
-        if (!isDecided)
-        {
-            var wanted = (strikes ? StepToTheFront : 0) + StepAtBigFeet() + Height();
-            Step(wanted);
-        }
-        else if (stance is { Dances: true })
-        {
-            Step(StepToDance);
-        }
-
         var dances = stance is { Dances: true };
+        var heap = EnemyPlaces.Now.Heap;
+        acts.Follow(heap.IsActor(Owner));
+        isCrowded.Follow(IsCrowded(heap));
+        isFaceless.Follow(!heap.HasFace(Owner));
+        if (!isDecided)
+            Step(StepOf(height: Height()));
+        else if (dances)
+            Step(StepToDance);
+
         GoBehindFortress(stance is { IsBehindFortress: true });
-        Tread(isCalm: !isDecided && !strikes && Owner.ContainsMask<StoppedByEnemyTagComponent>()
+        Tread(isCalm: !isDecided && !Owner.ContainsMask<StopedByBarrierTagComponent>() && Owner.ContainsMask<StoppedByEnemyTagComponent>()
             && !Owner.ContainsMask<JumpingInProgressTagComponent>() && !Owner.ContainsMask<FallingInProgressTagComponent>());
 
-        var isWon = BattleOutcomeComponent.Outcome == BattleOutcome.Won;
-        isHidden = !isWon && !dances && stepBehind == 0 && Cover() > (isHidden ? Found : Lost);
         // Who shoots from afar is lit while he does it.
-        var isLit = isWon || strikes || stance is { IsAtBigFeet: true } || Owner.ContainsMask<VisualInProgressComponent>();
-        Approach(isLit ? 0 : Crowd() * ShadeOfLastRow * DepthOfRow(SortingOrderComponent.SortingOrder), isHidden ? 1 : 0);
-        GoBehindHeap(cover > 0.5f);
-        figure.OrderOfRim = stepBehind == 0 && stepBehindHeap == 0 && !dances ? RimOfHeap : null;
+        var isInMass = isCrowded.Holds && !acts.Holds && !dances && BattleOutcomeComponent.Outcome != BattleOutcome.Won
+            && !Owner.ContainsMask<VisualInProgressComponent>();
+        Approach(!isInMass ? 0 : isFaceless.Holds && stepBehind == 0 ? 2 : 1);
+        GoBehindHeap(depth > 1.5f && stepBehind == 0);
+        figure.OrderOfRim = acts.Holds && stepBehind == 0 && !dances ? RimOfActors : null;
+    }
+
+    /// <summary>Whoever still walks on the road is not, and who stands there needs more others around him: a short queue is no heap.</summary>
+    private bool IsCrowded(HeapFaces heap)
+    {
+        if (!Owner.TryGetBodyBounds(out var body) || !Owner.TryGetComponent(out ContactInfoComponent? contacts))
+            return false;
+
+        var isInHeap = contacts.Under.IsAliveAndNotDead() || contacts.Above.IsAliveAndNotDead();
+        return (isInHeap || Owner.ContainsMask<StoppedByEnemyTagComponent>() || Owner.ContainsMask<StopedByBarrierTagComponent>())
+            && heap.Neighbours(Owner, WalkerStance.Seen(body, Actor!.SceneObject)) >= (isInHeap ? CrowdedInHeap : CrowdedOnRoad);
     }
 
     /// <summary>Everybody sees who falls. If heat has killed him, he turns dark only after this.</summary>
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command)
     {
         Tread(isCalm: false);
-        depth = cover = 0;
+        depth = 0;
         if (figure is null)
             return;
 
@@ -151,6 +149,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         (figure, stance) = (null, null);
         base.Reset();
     }
+
+    /// <summary>Who climbs past a big one's face without a part to play does so behind him.</summary>
+    private int StepOf(int height) => height + (acts.Holds ? StepToTheFront + StepAtBigFeet() : height == 0 ? StepAtBigFeet() : 0);
 
     private int StepAtBigFeet() => stance switch
     {
@@ -196,34 +197,40 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         (figure.Speed, ownSpeed) = isCalm ? (figure.Speed * Calm, figure.Speed) : (ownSpeed!.Value, default(float?));
     }
 
-    /// <summary>From 0 for a few enemies to 1 for a heap.</summary>
-    private float Crowd() => Math.Clamp((enemies.Count - Few) / (float)(Many - Few), 0, 1);
-
-    /// <summary>From 0 in front to 1 at the back.</summary>
-    private static float DepthOfRow(int order) => Math.Clamp((FirstRow - order) / (float)(FirstRow - LastRow), 0, 1);
-
-    /// <summary>Those who are hidden themselves hide nobody, since they stand behind him.</summary>
-    private float Cover() => Owner.TryGetBodyBounds(out var body)
-        ? EnemyPlaces.Now.Covered(WalkerStance.Seen(body, Actor!.SceneObject), figure!.SortingOrder - stepBehindHeap) : 0;
-
-    private void Approach(float wanted, float wantedCover)
+    private void Approach(float wanted)
     {
-        if (depth == wanted && cover == wantedCover)
+        if (depth == wanted)
             return;
 
-        (depth, cover) = (Next(depth, wanted), Next(cover, wantedCover));
+        var step = Quickness * GameEngine.Current.Clock.Delta;
+        depth = Math.Clamp(wanted, depth - step, depth + step);
         Show();
-    }
-
-    private static float Next(float now, float wanted)
-    {
-        var delta = GameEngine.Current.Clock.Delta;
-        return wanted < now ? Math.Max(wanted, now - IntoLight * delta) : Math.Min(wanted, now + IntoShade * delta);
     }
 
     private void Show()
     {
-        part!.Stand(Colour.Between(Colour.Between(Colour.White, Shade, depth), Hidden, cover));
-        figure!.Rim = Colour.Between(Colour.White, RimOfHidden, cover);
+        var shade = Math.Min(depth, 1);
+        part!.Stand(Colour.Between(Colour.White, Mass, shade));
+        (figure!.Rim, figure.RimGlows) = (Colour.Between(Colour.White, RimOfMass, shade), shade > 0);
+        figure.Plainness = float.Lerp(PlainFace * shade, PlainShape, Math.Max(depth - 1, 0));
+        if (part.Host.Get<DamagedFXForSkeltaMonoComponent>() is { } flash)
+            flash.Share = float.Lerp(1, FlashOfMass, shade);
+    }
+
+    /// <summary>Something that is true of somebody, or not. It changes when the opposite has lasted: in a crowd that sways, he would flicker.</summary>
+    private struct Habit
+    {
+        private const float Seconds = 0.25f;
+
+        private float doubt;
+
+        public bool Holds { get; private set; }
+
+        public void Follow(bool now)
+        {
+            doubt = now == Holds ? 0 : doubt + GameEngine.Current.Clock.Delta;
+            if (doubt > Seconds)
+                (Holds, doubt) = (now, 0);
+        }
     }
 }

@@ -77,9 +77,12 @@ public abstract class HitFlash : HitAnswer
     private float time = float.MaxValue;
     private float light;
 
+    /// <summary>The part of the light that is shown where too many are hit at once.</summary>
+    public float Share { get; set; } = 1;
+
     protected override void Answer()
     {
-        light = strength * (float)Math.Clamp((Engine.Clock.Now - last) / Rest, Least, 1);
+        light = Share * strength * (float)Math.Clamp((Engine.Clock.Now - last) / Rest, Least, 1);
         last = Engine.Clock.Now;
         time = 0;
         picture.Flash = fadeParamsBluePrint.Data.StartFade * light;
@@ -124,7 +127,7 @@ public sealed class HitGlow : Script, IDamageFX
     public void PlayAnimation(Colour glow, float force)
     {
         if (glow != Colour.White)
-            CoolFrom(glow);
+            CoolFrom(glow * cold);
     }
 
     /// <summary>Sets the colour of the picture while nothing makes it glow.</summary>

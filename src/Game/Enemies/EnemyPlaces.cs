@@ -14,9 +14,6 @@ internal sealed class EnemyPlaces
     /// <summary>By how much a big one's body is higher than those of small ones, in units.</summary>
     public const float Big = 0.3f;
 
-    /// <summary>How far a walker's face reaches down and back, as parts of his body. It looks at the tower.</summary>
-    private const float Chin = 0.35f, Ear = 0.6f;
-
     /// <summary>How far what no number may cover reaches to both sides and down from its top, in units.</summary>
     private static readonly Vector2 Face = new(0.5f, 1.1f), BarOfFortress = new(1.9f, 0.7f);
 
@@ -28,7 +25,6 @@ internal sealed class EnemyPlaces
     private readonly GameEngine engine = GameEngine.Current;
     private readonly EntitiesFilter enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
     private readonly List<(SceneObject Place, Bounds Body)> bodies = [];
-    private readonly List<(Bounds Seen, int Order)> walkers = [];
     private readonly List<(Vector2 Top, Vector2 Reach)> uncovered = [];
     private int frame = -1;
 
@@ -57,6 +53,8 @@ internal sealed class EnemyPlaces
     /// <summary>Just above the faces of those who walk.</summary>
     public List<Vector2> Faces { get; } = [];
 
+    public HeapFaces Heap { get; } = new();
+
     /// <summary>How many have climbed down after a defeat.</summary>
     public int Dancers { get; set; }
 
@@ -76,30 +74,6 @@ internal sealed class EnemyPlaces
         return place;
     }
 
-    /// <summary>
-    /// How much of a walker's face one of those who are drawn before him hides, from 0 to 1. Small ones leave a big one's face free, and hide nobody big.
-    /// </summary>
-    /// <param name="seen">Where his body is shown.</param>
-    /// <param name="order">The sorting order of his figure.</param>
-    public float Covered(in Bounds seen, int order)
-    {
-        var face = Bounds.Between(seen.Min + seen.Size * new Vector3(0, Chin, 0), seen.Min + seen.Size * new Vector3(Ear, 1, 1));
-        var most = 0f;
-        foreach (var (other, otherOrder) in walkers)
-        {
-            if (other.Min.X >= seen.Max.X)
-                break; // and so are all others, from left to right
-            if (otherOrder <= order || other.Max.X <= seen.Min.X || other.Size.Y + Big < seen.Size.Y)
-                continue;
-
-            var shared = Vector3.Min(face.Max, other.Max) - Vector3.Max(face.Min, other.Min);
-            if (shared is { X: > 0, Y: > 0 })
-                most = Math.Max(most, shared.X * shared.Y);
-        }
-
-        return most / (face.Size.X * face.Size.Y);
-    }
-
     private void Look()
     {
         frame = engine.Clock.Frame;
@@ -109,7 +83,7 @@ internal sealed class EnemyPlaces
         Faces.Clear();
         Fortresses.Clear();
         Walls.Clear();
-        walkers.Clear();
+        Heap.Clear();
         uncovered.Clear();
         var smallest = float.MaxValue;
         foreach (var enemy in enemies)
@@ -138,14 +112,14 @@ internal sealed class EnemyPlaces
                 Flyers.Add(flyer);
             else if (bar is { } overFace)
             {
-                if (place.Get<WalkerStance>() is { Figure: { } figure })
-                    walkers.Add((WalkerStance.Seen(body, place), figure.SortingOrder));
+                if (place.Get<WalkerStance>() is { } stance)
+                    Heap.Add(enemy, WalkerStance.Seen(body, place), stance.IsBoss);
                 Faces.Add(overFace);
                 uncovered.Add((overFace, Face));
             }
         }
 
-        walkers.Sort(static (a, b) => a.Seen.Min.X.CompareTo(b.Seen.Min.X));
+        Heap.Choose();
         foreach (var one in bodies)
             if (one.Body.Size.Y > smallest + Big)
                 BigOnes.Add(one);

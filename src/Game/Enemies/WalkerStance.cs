@@ -63,6 +63,7 @@ public sealed class WalkerStance : Script
     private float up;
     private float awayFromBigOnes = Stays;
     private SkeletonRenderer? figure;
+    private bool? isBoss;
 
     /// <summary>The height of his body in the last frame.</summary>
     private float height;
@@ -71,6 +72,8 @@ public sealed class WalkerStance : Script
     public bool IsAtBigFeet => awayFromBigOnes < Stays;
 
     public SkeletonRenderer? Figure => figure ??= Host.GetInTree<SkeletonRenderer>();
+
+    public bool IsBoss => isBoss ??= Host.GetInTree<BossFigure>() is not null;
 
     /// <summary>Whether he is no small one.</summary>
     public bool IsTall { get; private set; }

@@ -54,7 +54,7 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
-    public void In_a_crowd_whoever_strikes_the_tower_stands_in_the_light_and_in_front_and_small_ones_stand_before_big_ones()
+    public void In_a_crowd_a_few_who_act_stand_in_the_light_and_in_front_and_small_ones_stand_before_big_ones()
     {
         for (var i = 0; i < 20; i++)
         {
@@ -65,19 +65,20 @@ public sealed class CrowdTests : IDisposable
         road.Seconds(15);
         var figures = road.Crowd.ToArray().ToLookup(unit => unit.GetTransform().GetInTree<SkeletonRenderer>()!.OrderOfRim is not null,
             unit => (Strikes: unit.ContainsMask<StopedByBarrierTagComponent>(), Picture: unit.GetTransform().GetInTree<SkeletonRenderer>()!));
-        // Whose face is hidden is dark, and stands behind the line round all others.
-        Assert.NotEmpty(figures[false]);
-        Assert.All(figures[false], one => Assert.True(one.Picture.Colour.R < 0xA0 && one.Picture.SortingOrder < figures[true].First().Picture.OrderOfRim));
-        Assert.All(figures[true], one => Assert.True(one.Picture.SortingOrder > one.Picture.OrderOfRim));
-
-        var units = figures[true].ToLookup(one => one.Strikes, one => one.Picture);
-        Assert.All(units[true], figure => Assert.Equal(Colour.White, figure.Colour));
-        Assert.Contains(units[false], figure => figure.Colour.R < 0xF0);
+        var (actors, others) = (figures[true].Select(one => one.Picture).ToArray(), figures[false].Select(one => one.Picture).ToArray());
+        Assert.InRange(actors.Length, 3, 7);
+        Assert.Contains(figures[true], one => one.Strikes);
+        Assert.All(actors, figure => Assert.True(figure.Colour == Colour.White && figure.Plainness == 0 && figure.SortingOrder > figure.OrderOfRim));
 
         static bool IsAtBigFeet(SkeletonRenderer figure) => figure.Host.Parent!.Get<WalkerStance>()!.IsAtBigFeet;
-        Assert.True(units[true].Min(figure => figure.SortingOrder) > units[false].Where(figure => !IsAtBigFeet(figure)).Max(figure => figure.SortingOrder));
+        Assert.True(actors.Min(figure => figure.SortingOrder) > others.Where(figure => !IsAtBigFeet(figure)).Max(figure => figure.SortingOrder));
 
-        var all = units.SelectMany(figures => figures).ToArray();
+        // Behind them is a mass, in which some still show a face.
+        var mass = others.Where(figure => figure.Colour.R < 0xC0).ToLookup(figure => figure.Plainness > 0.5f);
+        Assert.NotEmpty(mass[false]);
+        Assert.True(mass[true].Max(figure => figure.SortingOrder) < mass[false].Min(figure => figure.SortingOrder));
+
+        var all = actors.Concat(others).Except(mass[true]).ToArray();
         var big = all.Where(figure => figure.Host.Parent!.GetInTree<BossFigure>() is not null).ToArray();
         var small = all.Where(IsAtBigFeet).ToArray();
         Assert.NotEmpty(small);
