@@ -10,7 +10,7 @@ namespace Components;
 /// </summary>
 internal sealed class HeapFaces
 {
-    private const int MostBosses = 2, MostStrikers = 3, MostClimbers = 2;
+    private const int MostBosses = 2, MostStrikers = 3, MostOnTop = 2, MostClimbers = 1;
 
     /// <summary>How far a walker's face reaches down and back, as parts of his body. It looks at the tower.</summary>
     private const float Chin = 0.35f, Ear = 0.6f;
@@ -64,7 +64,7 @@ internal sealed class HeapFaces
         walkers.Sort(static (a, b) => b.Worth.CompareTo(a.Worth));
         Choose(actors, MostBosses, static one => one.IsBoss);
         Choose(actors, MostStrikers, static one => one.Strikes);
-        Choose(actors, 1, static one => one.IsOnTop);
+        Choose(actors, MostOnTop, static one => one.IsOnTop);
         Choose(actors, MostClimbers, static one => one.Climbs);
 
         faces.Clear();
