@@ -7,8 +7,9 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Lets the tower crush a ruin before everybody's eyes, bite by bite: its front wheel meets the stones, climbs them, hangs there for a
-/// moment, drops, and meets what is left. Of each bite, only a few boards and slabs stay on the road, over which the back wheel rumbles.
+/// Lets the tower crush a ruin before everybody's eyes. What would stand before its guns and storeys breaks down when it comes near. Then,
+/// bite by bite, its front wheel meets the low rest, climbs it, hangs there for a moment, drops, and meets what is left. Of each bite, only
+/// boards and slabs stay on the road, over which the back wheel rumbles.
 /// </summary>
 public sealed class RolledFlat : Script
 {
@@ -30,14 +31,17 @@ public sealed class RolledFlat : Script
     /// <summary>The units and the degrees by which the ruin gives way under the wheel before it breaks: that end sinks, the other rises.</summary>
     private const float Squeeze = 0.08f, Tip = 4;
 
-    /// <summary>A block bursts when its middle lies no farther than this before the wheel.</summary>
-    private const float Burst = 0.85f;
+    /// <summary>From the front wheel to the ruin when the near end breaks down, and for how many seconds it has to have fallen by then.</summary>
+    private const float Near = 1.1f, SecondsOfFall = 1.2f;
+
+    /// <summary>Where its pieces then come from: in units from the ruin's left end, and above the road.</summary>
+    private const float Ahead = 0.7f, Above = 1;
 
     /// <summary>Seconds in which the front wheel drops to the road.</summary>
     private const float Drop = 0.14f;
 
     /// <summary>Where the wheel meets what is left after each bite.</summary>
-    private static readonly float[] Rests = [-0.5f, -0.05f, 0.4f, 0.85f, 1.3f, 1.3f];
+    private static readonly float[] Rests = [-0.5f, 0.1f, 0.7f, 1.3f, 1.9f];
 
     private const float ShakeHeight = 0.16f, ShakeDuration = 0.3f;
 
@@ -51,11 +55,14 @@ public sealed class RolledFlat : Script
         (0.85f, -0.3f, 1.2f, -0.9f, 5), (1.08f, -0.02f, 1.5f, 1.1f, -3), (1.34f, -0.3f, 1.9f, -0.9f, 5),
     ];
 
-    private bool isMet;
+    private bool isOpen, isMet;
     private int bites, thrown;
 
     /// <summary>Seconds since the last bite.</summary>
     private float time = Drop;
+
+    /// <summary>Seconds since the ruin began to fall.</summary>
+    private float age;
 
     private Matrix3x2 lean;
 
@@ -69,6 +76,9 @@ public sealed class RolledFlat : Script
     public required Sprite Piece { get; init; }
 
     public required SkeletonRenderer Figure { get; init; }
+
+    /// <summary>Whoever lives on the ruin keeps it as it is until the wheels meet it.</summary>
+    public required bool IsInhabited { get; init; }
 
     /// <summary>The ruin's width in units.</summary>
     public required float Width { get; init; }
@@ -84,6 +94,9 @@ public sealed class RolledFlat : Script
         // Where its wheels are seen: the winner rolls on when the tower itself has stopped.
         var x = tower.Owner.GetTransform().ShownPosition.X;
         var way = x + Front - Host.Position.X;
+        age += Engine.Clock.Delta;
+        if (way > Rests[0] - Near && age > SecondsOfFall)
+            BreakOpen();
         if (way < Rests[0])
             return;
 
@@ -113,6 +126,16 @@ public sealed class RolledFlat : Script
             Host.Active = false;
     }
 
+    /// <summary>Lets the near end break down to a low step, if it still stands.</summary>
+    public void BreakOpen()
+    {
+        if (isOpen || IsInhabited)
+            return;
+
+        isOpen = true;
+        Burst(Rests[0], new Vector2(Ahead, Above));
+    }
+
     /// <param name="press">How far the wheel has climbed what is left, from 0 to 1.</param>
     private Matrix3x2 Press(float press)
     {
@@ -136,15 +159,23 @@ public sealed class RolledFlat : Script
 
     private void Scatter(float way)
     {
+        isOpen = true;
         var isLast = bites == Rests.Length - 1;
-        Figure.Gone = isLast ? float.PositiveInfinity : way + Burst;
-        Show(Crack, way);
-        Engine.Camera.Shake(ShakeHeight, ShakeDuration);
+        Burst(isLast ? float.PositiveInfinity : Rests[bites], new Vector2(way, 0));
         if (isLast)
             EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
+    }
+
+    /// <param name="gone">What lies left of this breaks off, in units from the ruin's left end.</param>
+    /// <param name="from">Where the pieces fly off, in units from there.</param>
+    private void Burst(float gone, Vector2 from)
+    {
+        Figure.Gone = gone;
+        Show(Crack, from.X);
+        Engine.Camera.Shake(ShakeHeight, ShakeDuration);
         var colours = Crack.Get<ParticleSystem>()!.Colours;
-        for (; thrown < Pieces.Length && (isLast || Pieces[thrown].Way * Width < way); thrown++)
-            Throw(Pieces[thrown], new Vector2(way, 0), colours[thrown % colours.Length]);
+        for (; thrown < Pieces.Length && (float.IsInfinity(gone) || Pieces[thrown].Way * Width < from.X); thrown++)
+            Throw(Pieces[thrown], from, colours[thrown % colours.Length]);
     }
 
     /// <summary>Lets a piece of the ruin fly off, to lie on the road from then on.</summary>

@@ -56,8 +56,16 @@ public sealed class RuinMonoComponent : Script
             SortingLayer = standing.SortingLayer,
             SortingOrder = standing.SortingOrder,
         });
-        ruin.Add(new RolledFlat { Debris = debris, Crack = crack, Piece = piece, Figure = figure, Width = standing.Bounds.Size.X });
-        ruin.Add(new SawnRuin { Colours = crack.Get<ParticleSystem>()!.Colours, Figure = figure, Width = standing.Bounds.Size.X });
+        ruin.Add(new RolledFlat
+        {
+            Debris = debris,
+            Crack = crack,
+            Piece = piece,
+            Figure = figure,
+            IsInhabited = life is not null,
+            Width = standing.Bounds.Size.X,
+        });
+        ruin.Add(new SawnRuin { Colours = crack.Get<ParticleSystem>()!.Colours, Width = standing.Bounds.Size.X });
         figure.Passed += name =>
         {
             if (name != "landed")

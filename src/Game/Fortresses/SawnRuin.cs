@@ -8,9 +8,6 @@ namespace Components;
 /// <summary>Lets the flying discs of saws tear pieces out of a ruin while they cross it. It shakes, and its near end breaks off.</summary>
 public sealed class SawnRuin : Script
 {
-    /// <summary>From the ruin's left end to where a disc has bitten off what lies left of it. The tower's wheel takes more than that at once.</summary>
-    private const float BittenOff = 0.6f;
-
     /// <summary>Units from one bite to the next.</summary>
     private const float Step = 0.9f;
 
@@ -31,8 +28,6 @@ public sealed class SawnRuin : Script
     private float next;
     private int torn;
     private Matrix3x2 lean, shown;
-
-    public required SkeletonRenderer Figure { get; init; }
 
     /// <summary>What breaks off has the colours of these splinters.</summary>
     public required Colour[] Colours { get; init; }
@@ -74,7 +69,7 @@ public sealed class SawnRuin : Script
     {
         next = way + Radius + Step;
         time = 0;
-        Figure.Gone = Math.Max(Figure.Gone, BittenOff);
+        Host.Get<RolledFlat>()!.BreakOpen();
         disc.Bite(Colours);
         for (var i = 0; i < 2 && torn < MostPieces; i++, torn++)
             Throw(way, Engine.LooksChance);

@@ -31,7 +31,7 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     private const float Heap = 0.2f;
 
     /// <summary>It tints the figure's own colours. On those of most walls, it becomes ink.</summary>
-    private static readonly Colour Edge = new(0x50, 0x38, 0x56);
+    public static readonly Colour Edge = new(0x50, 0x38, 0x56);
 
     /// <summary>
     /// A block is painted in layers: below, a dark one that is larger is seen along the broken edges, a little narrower than the ink that

@@ -46,8 +46,10 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
                 continue;
 
             var picture = Picture(skin, i, out var part, out var joint);
-            if (breakage is null || !IsGone(joints[i], skeleton.Figure.Parts[i].Pivot, place, gone))
+            if (breakage is null || gone < -Bitten.Far)
                 painter.Draw(picture, part, joint, colour, flash);
+            else if (gone < Bitten.Far)
+                Bitten.Paint(painter, picture, part, joint, skeleton.Figure.Pivot, place, gone, colour);
         }
     }
 

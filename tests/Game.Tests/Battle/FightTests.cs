@@ -122,7 +122,9 @@ public sealed class FightTests : IDisposable
         var (debris, crack) = (land.Find("Debris")!, land.Find("Crack")!);
         road.Tower.GetTransform().Position = place - new Vector3(1.7f, 0, 0);
         road.Seconds(0.3f);
-        Assert.False(debris.Active);
+        Assert.Equal((false, true), (debris.Active, crack.Active)); // what would stand before its guns has come down
+        Assert.InRange(figure.Gone, -1, 0);
+        crack.Active = false;
         road.Tower.GetTransform().Position = place - new Vector3(1.4f, 0, 0); // the front wheel climbs
         road.Seconds(0.3f);
         Assert.Equal((true, false), (debris.Active, crack.Active));
@@ -130,7 +132,7 @@ public sealed class FightTests : IDisposable
         road.Tower.GetTransform().Position = place - new Vector3(0.8f, 0, 0);
         road.Seconds(0.3f);
         Assert.True(crack.Active);
-        Assert.InRange(figure.Gone, 0.5f, 1.5f); // most of it is left
+        Assert.InRange(figure.Gone, 0, 1.5f); // most of it is left
         road.Tower.GetTransform().Position = place + new Vector3(1.2f, 0, 0);
         road.Seconds(0.5f);
         Assert.Equal((true, true), (ruin.Active, crack.Active));
@@ -268,7 +270,7 @@ public sealed class FightTests : IDisposable
         Hurt(fortress, 1e10f);
         road.Seconds(2);
         var ruin = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!.Get<SkeletonRenderer>()!;
-        Assert.True(ruin.Gone < 0);
+        Assert.True(ruin.Gone < -1);
         StartedGame.Single<PlayerEnergyComponent>().SetValue(6);
         StartedGame.Single<HeroTagComponent>().Owner.Command(
             new ExecuteAbilityByIDCommand { AbilityIndex = AbilitiesMap.SawUltimateAttackAbility, Enable = true });
@@ -283,7 +285,7 @@ public sealed class FightTests : IDisposable
             last = disc.Position.X;
         }
 
-        Assert.InRange(ruin.Gone, 0.1f, 1); // most of it is left
+        Assert.InRange(ruin.Gone, -1, 1); // most of it is left
         Assert.InRange(most, 0.3f, 1.2f);
         Assert.True(steps.Min() > 0.9f * steps.Max());
     }
