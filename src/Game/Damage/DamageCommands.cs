@@ -17,7 +17,11 @@ public struct DamageCommand<T> : ICommand where T : struct
 public struct IsDeadCommand : ICommand;
 
 [Documentation("Character", "The last fortress has fallen: whoever still hides it is swept out of the picture, even if it lives")]
-public struct SweepAwayCommand : ICommand;
+public struct SweepAwayCommand : ICommand
+{
+    /// <summary>Where the fortress stands, whose fall everybody should see.</summary>
+    public float Left, Right;
+}
 
 [Documentation("Character", "Stats", "Shows the damage of a hit as a number, at a place in the world")]
 public struct ShowDamageCommand : IGlobalCommand

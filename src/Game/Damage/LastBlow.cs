@@ -83,13 +83,14 @@ public sealed class HurledMonoComponent : Script
     private const float FarthestOfMany = 6.5f;
 
     /// <summary>Seconds that somebody needs to leave the picture, and how far beyond its border nothing of him is seen.</summary>
-    private const float ShortestWayOut = 0.45f, LongestWayOut = 0.6f, BeyondBorder = 4.5f;
+    private const float ShortestWayOut = 0.6f, LongestWayOut = 0.8f, BeyondBorder = 3;
 
-    /// <summary>How much higher he is at last than at first: tall ones turn over on their way, and must not dip into the grass.</summary>
-    private const float Clearance = 1.2f;
+    /// <summary>How far from the tower's middle and from a fortress's walls he flies up, in units.</summary>
+    private const float FromTower = 3.1f, FromWall = 0.8f;
 
     private Vector3 start, speed;
     private float time, duration, turn;
+    private float aside; // in units, most of them at first
     private float height; // of a living enemy's jump
 
     public int FallsOn => fallsOn;
@@ -133,7 +134,7 @@ public sealed class HurledMonoComponent : Script
     /// <param name="road">The height at which the figure lands.</param>
     public void Fly(Vector2 speed, float road)
     {
-        height = 0;
+        (height, aside) = (0, 0);
         IsOneOfMany = false;
         Host.Shift = Matrix3x2.Identity;
         var chance = Engine.LooksChance;
@@ -169,16 +170,21 @@ public sealed class HurledMonoComponent : Script
         BeGone(isWon ? gone : Math.Min(gone, LatestAmongMany));
     }
 
-    /// <summary>Lets the figure fly past the tower in a low arc, until it is beyond the picture's left border.</summary>
-    public void FlyOutOfView()
+    /// <summary>Catapults the figure out of the picture's top: between the tower and the walls, or behind them.</summary>
+    /// <param name="left">Where the walls of the falling fortress begin.</param>
+    /// <param name="right">Where they end.</param>
+    public void FlyOutOfView(float left, float right)
     {
-        var border = EntityManager.GetSingleComponent<CameraComponent>()!.Camera.Position.X - Camera.DesignSize.X / Camera.PixelsPerUnit / 2;
+        var border = EntityManager.GetSingleComponent<CameraComponent>()!.Camera.Position.Y + Camera.DesignSize.Y / Camera.PixelsPerUnit / 2;
+        var tower = EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().X ?? left;
+        var x = Host.Position.X;
         (height, time) = (0, 0);
         Host.Shift = Matrix3x2.Identity;
         start = Host.LocalPosition;
         duration = Engine.LooksChance.Between(ShortestWayOut, LongestWayOut);
-        speed = new Vector3((border - BeyondBorder - Host.Position.X) / duration, Gravity / 2 * duration + Clearance / duration, 0);
-        turn = MathF.Tau;
+        speed = new Vector3(0, (border + BeyondBorder - Host.Position.Y) / duration + Gravity / 2 * duration, 0);
+        aside = (x > right ? Math.Max(x, right + FromWall) : Math.Max(Math.Min(x, left - FromWall), tower + FromTower)) - x;
+        turn = aside < 0 ? MathF.Tau : -MathF.Tau;
         Enabled = true;
     }
 
@@ -209,7 +215,8 @@ public sealed class HurledMonoComponent : Script
 
         var angle = turn * time / duration;
         var (sin, cos) = MathF.SinCos(angle);
-        Host.LocalPosition = start + speed * time + new Vector3(Middle * sin, Middle * (1 - cos) - Gravity / 2 * time * time, 0);
+        var left = 1 - time / duration;
+        Host.LocalPosition = start + speed * time + new Vector3(Middle * sin + aside * (1 - left * left * left), Middle * (1 - cos) - Gravity / 2 * time * time, 0);
         Host.LocalRotation = Pose.FromDegrees(angle * 180 / MathF.PI);
     }
 }

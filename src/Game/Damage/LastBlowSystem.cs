@@ -56,7 +56,7 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
         var picture = part.Host.Get<SkeletonRenderer>()!;
         (picture.SortingLayer, picture.SortingOrder) = (part.FallsOn, BehindTower);
         Actor!.SceneObject.GetInTree<RoadShadowMonoComponent>()?.Fade(0);
-        part.FlyOutOfView();
+        part.FlyOutOfView(command.Left, command.Right);
     }
 
     /// <summary>Shows the effects of the killer's weapon on the dead enemy. Returns true when they take it off its feet.</summary>

@@ -56,9 +56,14 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
     /// <summary>Everybody should see the last fortress break.</summary>
     private void SweepAway()
     {
+        var walls = new SweepAwayCommand
+        {
+            Left = Owner.GetPosition().X,
+            Right = Owner.GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X,
+        };
         everybody.ForceUpdateFilter();
         foreach (var enemy in everybody)
-            enemy.Command(new SweepAwayCommand());
+            enemy.Command(walls);
     }
 
     private void Pay()
