@@ -7,7 +7,8 @@ namespace Systems;
 
 /// <remarks>
 /// A heap is read by the few who act: they are in full light, with one light line round them. All others are one calm mass behind them, in
-/// which some faces can be found; whoever has no room for his face is little more than a shape. After a victory all are in full light again.
+/// which some faces can be found; whoever has no room for his face is little more than a shape. When the battle is decided, all are in full
+/// light again.
 /// </remarks>
 [Documentation("Enemy", "Visual", "Draws whoever strikes the tower or climbs in front of all others, who are one dark mass, and small ones before the big one at whose feet they stand. Whoever waits does so calmly")]
 public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
@@ -37,8 +38,8 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>Here all stand who show no face. The dead lie before them.</summary>
     private const int BehindHeap = 6;
 
-    /// <summary>Between the mass and those who act.</summary>
-    private const int RimOfActors = 35;
+    /// <summary>Between the mass and those who act, and behind all when the battle is decided.</summary>
+    private const int RimOfActors = 35, RimOfAll = 8;
 
     /// <summary>So many others have to be in somebody's way until he is a part of the mass.</summary>
     private const int CrowdedInHeap = 2, CrowdedOnRoad = 3;
@@ -113,11 +114,10 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
             && !Owner.ContainsMask<JumpingInProgressTagComponent>() && !Owner.ContainsMask<FallingInProgressTagComponent>());
 
         // Who shoots from afar is lit while he does it.
-        var isInMass = isCrowded.Holds && !acts.Holds && !dances && BattleOutcomeComponent.Outcome != BattleOutcome.Won
-            && !Owner.ContainsMask<VisualInProgressComponent>();
+        var isInMass = isCrowded.Holds && !acts.Holds && !isDecided && !Owner.ContainsMask<VisualInProgressComponent>();
         Approach(!isInMass ? 0 : isFaceless.Holds && stepBehind == 0 ? 2 : 1);
         GoBehindHeap(depth > 1.5f && stepBehind == 0);
-        figure.OrderOfRim = acts.Holds && stepBehind == 0 && !dances ? RimOfActors : null;
+        figure.OrderOfRim = stepBehind != 0 || dances ? null : isDecided ? RimOfAll : acts.Holds ? RimOfActors : null;
     }
 
     /// <summary>Whoever still walks on the road is not, and who stands there needs more others around him: a short queue is no heap.</summary>

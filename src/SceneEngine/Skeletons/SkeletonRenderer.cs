@@ -44,15 +44,15 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     public bool RimGlows { get; set; }
 
     /// <summary>
-    /// The sorting order of that line in a group whose lines all lie behind all its figures: they become one line round the group. Null draws
-    /// it right behind the figure.
+    /// The sorting order of that line in a group whose lines all lie behind all its figures: they become one line round the group. Null, or
+    /// one that the figure does not lie before, draws it right behind the figure.
     /// </summary>
     public int? OrderOfRim { get; set; }
 
     /// <summary>How much of the drawing has gone, from 0 to 1, so that its line's colour fills the whole figure: 1 leaves a plain shape.</summary>
     public float Plainness { get; set; }
 
-    internal override int? OrderBehindGroup => OrderOfRim;
+    internal override int? OrderBehindGroup => OrderOfRim < SortingOrder ? OrderOfRim : null;
 
     /// <summary>The speed of all animations; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
@@ -168,7 +168,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
         if (skeleton is null || Colour.A == 0)
             return;
 
-        if (OrderOfRim is null)
+        if (OrderBehindGroup is null)
             PaintBehindGroup(painter, toDesign);
         poses!.Paint(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour.Faded(1 - Plainness), Flash, Gone);
     }

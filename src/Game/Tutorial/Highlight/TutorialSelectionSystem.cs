@@ -1,5 +1,7 @@
+using System.Numerics;
 using Commands;
 using Components;
+using SceneEngine;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 
@@ -7,9 +9,9 @@ namespace Systems;
 
 /// <summary>
 /// Lifts a part of its object onto the tutorial's canvas while its step of the tutorial runs. There the part lies above the shade on
-/// everything else, and works as before.
+/// everything else, and works as before. When its object moves or changes its size, the part does so, too.
 /// </summary>
-public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateStart,
+public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateStart, ILateUpdatable,
     IReactGlobalCommand<TutorialStageCommand>, IReactGlobalCommand<BattleDecidedCommand>
 {
     [Required] public TutorialStageTagComponent TutorialStageTagComponent = null!;
@@ -17,6 +19,10 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
     private TutorialSelectableObjectMonoComponent? selectorMonoComponent;
     private AliveEntity tutorialCanvasEntity;
     private bool isSelected;
+
+    /// <summary>Where the object was when the part was last put there, and where in it the part belongs.</summary>
+    private Matrix4x4 home;
+    private Vector3 place, scale;
 
     public Actor? Actor { get; set; }
 
@@ -30,6 +36,16 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
     {
         if (command.Id == TutorialStageTagComponent.TutorialId && (!command.Active || CanBeSelected))
             Select(command.Active);
+    }
+
+    public void UpdateLateLocal()
+    {
+        if (!isSelected || selectorMonoComponent?.Target is not { Parent: { } canvas } part || home == Actor!.SceneObject.ToWorld)
+            return;
+
+        home = Actor.SceneObject.ToWorld;
+        part.Position = Vector3.Transform(place, home);
+        part.LocalScale = scale * Actor.SceneObject.WorldScale / canvas.WorldScale;
     }
 
     /// <summary>Puts the part back at once: its window may move now, and the step ends only with the battle's state.</summary>
@@ -64,8 +80,10 @@ public abstract class TutorialSelectionSystem : BaseSystem, IHaveActor, ILateSta
             return;
 
         ShowBlackOut(isSelected);
-        selectorMonoComponent.Target.SetParent(
-            isSelected ? tutorialCanvasEntity.Entity.GetComponent<EngineTransformComponent>().Transform : Actor!.SceneObject);
+        var part = selectorMonoComponent.Target;
+        if (isSelected)
+            (home, place, scale) = (Actor!.SceneObject.ToWorld, part.LocalPosition, part.LocalScale);
+        part.SetParent(isSelected ? tutorialCanvasEntity.Entity.GetComponent<EngineTransformComponent>().Transform : Actor!.SceneObject);
     }
 
     private void ShowBlackOut(bool isShown) => tutorialCanvasEntity.Entity!.Command(new ShowBlackOutCommand { Active = isShown });
