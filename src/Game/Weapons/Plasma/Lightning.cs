@@ -9,6 +9,9 @@ public sealed class Lightning
     /// <summary>Units from one kink to the next, and how far a kink lies aside at most.</summary>
     private const float Step = 0.24f, Kink = 0.2f;
 
+    /// <summary>In design pixels. What would be thinner becomes transparent instead, for it would fall apart into dots.</summary>
+    private const float Thinnest = 3;
+
     private readonly List<Line> lines = new(128);
 
     public void Clear() => lines.Clear();
@@ -43,10 +46,14 @@ public sealed class Lightning
         var scale = new Vector2(toDesign.M11, toDesign.M12).Length();
         foreach (var (from, to, startWidth, endWidth) in lines)
         {
-            float start = WidthOf(startWidth), end = WidthOf(endWidth);
+            float start = WidthOf(startWidth), end = WidthOf(endWidth), widest = Math.Max(start, end) * scale;
+            if (widest <= 0)
+                continue;
+
             // Each line reaches a little into the next one, or their corners would gape.
             var further = Vector2.Normalize(to - from) * (0.3f * Math.Min(start, end));
-            painter.DrawLine(streak, Vector2.Transform(from - further, toDesign), Vector2.Transform(to + further, toDesign), start * scale, end * scale, colour);
+            painter.DrawLine(streak, Vector2.Transform(from - further, toDesign), Vector2.Transform(to + further, toDesign),
+                Math.Max(start * scale, Thinnest), Math.Max(end * scale, Thinnest), colour.Faded(widest / Thinnest));
         }
 
         float WidthOf(float width) => Math.Max(0, width + Math.Min(edge, 1.5f * width));

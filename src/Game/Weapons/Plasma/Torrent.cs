@@ -52,7 +52,16 @@ public sealed class Torrent : Renderer
     private const float Impact = 0.9f, SecondsOfImpact = 0.25f;
 
     /// <summary>How long it takes to go out. Until then it stays joined to the gun.</summary>
-    private const float SecondsOfEnd = 0.22f, SecondsOfJetsEnd = 0.1f;
+    private const float SecondsOfEnd = 0.2f, SecondsOfJetsEnd = 0.1f;
+
+    /// <summary>The part of its width that it keeps until it is gone: a thread of it would fall apart into dots.</summary>
+    private const float WidthAtEnd = 0.5f;
+
+    /// <summary>How many drops cover each place of it while it fades.</summary>
+    private const int DropsOverEachOther = 25;
+
+    /// <summary>Half of its heart's width in units, at least.</summary>
+    private const float ThinnestHeart = 0.02f;
 
     private const float SecondsOfLick = 0.3f, SecondsOfArc = 0.16f, SecondsOfShape = 0.05f, SecondsOfScar = 2.4f, SecondsBetweenPushes = 0.1f;
 
@@ -154,6 +163,12 @@ public sealed class Torrent : Renderer
     /// <summary>From 1, as long as it flows, to 0, when it has gone out.</summary>
     private float Strength => Math.Clamp(1 - (float)(Engine.Clock.Now - end) / (isJet ? SecondsOfJetsEnd : SecondsOfEnd), 0, 1);
 
+    /// <summary>It first becomes thinner, and then fades as well.</summary>
+    private float Width => float.Lerp(WidthAtEnd, 1, Strength);
+
+    /// <inheritdoc cref="Width"/>
+    private float Opacity => Math.Min(1, 2 * Strength);
+
     private bool IsSeen => begin != double.MinValue && Strength > 0;
 
     private bool Lands => Front > length && float.IsPositiveInfinity(endsAt);
@@ -245,14 +260,14 @@ public sealed class Torrent : Renderer
             LeapOut();
 
         // The glow of its arcs lies behind it and their hearts before it, so that they come out of its own heart.
-        lightning.Paint(painter, streak, Glow, tones[2], toDesign);
+        lightning.Paint(painter, streak, Glow, tones[2].Faded(Opacity), toDesign);
         PaintAll(painter, 1, 0.05f, tones[0], toDesign);
         for (var i = 0; i < Parts.Length; i++)
             PaintAll(painter, Parts[i], 0, tones[i + 1], toDesign);
         PaintLicks(painter, CollectionsMarshal.AsSpan(licks), 0.32f, 0, tones[^1], toDesign);
         foreach (var one in body)
             PaintOne(painter, one.Place, one.Heart, tones[^1], toDesign);
-        lightning.Paint(painter, streak, 0, tones[^1], toDesign);
+        lightning.Paint(painter, streak, 0, tones[^1].Faded(Opacity), toDesign);
     }
 
     /// <summary>Paints its heart once more, for whoever stands in it would hide most of it.</summary>
@@ -290,10 +305,11 @@ public sealed class Torrent : Renderer
                 // Knots of heat run along in it, so that one sees it flow.
                 var stream = (way - flown) / Grain;
                 var heart = 0.32f + 0.1f * MathF.Sin(stream * 2.3f) + 0.07f * MathF.Sin(stream * 5.1f);
-                body.Add(new Drop(place with { Y = Math.Max(place.Y, road + radius * 0.5f) }, radius, radius * heart));
+                body.Add(new Drop(place with { Y = Math.Max(place.Y, road + radius * 0.5f) }, radius, Math.Clamp(radius * heart, Math.Min(ThinnestHeart, radius), radius)));
             }
 
-            way += Math.Clamp(radius * 0.2f, 0.03f, 0.1f);
+            // Transparent drops lie closer, or one would see their edges.
+            way += Math.Clamp(radius * 0.2f, 0.03f, 0.1f) * (Opacity < 1 ? 0.4f : 1);
         }
 
         var step = BetweenLicks * Grain;
@@ -314,7 +330,7 @@ public sealed class Torrent : Renderer
     private float RadiusAt(float way)
     {
         var stream = (way - Flown) / Grain; // stays the same for what flows
-        var radius = thickness * Strength * (0.5f + 0.5f * Math.Min(1, way / 3))
+        var radius = thickness * Width * (0.5f + 0.5f * Math.Min(1, way / 3))
             * (1 + 0.06f * MathF.Sin(stream * 3.1f) + 0.05f * MathF.Sin(stream * 6.7f))
             * (1 + 0.35f * Math.Clamp(1 - (Front - way) / (Comet * Grain), 0, 1))
             * MathF.Sqrt(Math.Clamp((Front - way) / Head, 0, 1));
@@ -339,7 +355,7 @@ public sealed class Torrent : Renderer
     private void Burst(Vector2 place, float size, int count)
     {
         var spread = place.Y - road > 1.5f * size ? MathF.Tau : SpreadOnRoad;
-        size *= Strength * (1 + 0.12f * MathF.Sin(Now * 31));
+        size *= Width * (1 + 0.12f * MathF.Sin(Now * 31));
         place.Y = Math.Max(place.Y, road + size * 0.25f);
         body.Add(new Drop(place, size * 0.5f, size * 0.38f));
         for (var i = 0; i < count; i++)
@@ -362,11 +378,11 @@ public sealed class Torrent : Renderer
         {
             var (chance, age) = TurnOf(i, SecondsOfArc);
             var way = (i + 0.3f + 0.5f * chance + 0.3f * age) / ArcsAlong * (last - span);
-            lightning.Leap(PlaceAt(way), PlaceAt(way + span), 0.08f * Strength, Shape(i), (i % 2 == 0 ? 1 : -1) * (thickness + 0.1f * span));
+            lightning.Leap(PlaceAt(way), PlaceAt(way + span), 0.08f * Width, Shape(i), (i % 2 == 0 ? 1 : -1) * (thickness + 0.1f * span));
         }
 
         foreach (var enemy in struck)
-            lightning.Leap(enemy + (from - to) / length * 1.4f, enemy, 0.07f * Strength, Shape(enemy.X));
+            lightning.Leap(enemy + (from - to) / length * 1.4f, enemy, 0.07f * Width, Shape(enemy.X));
         if (!Lands)
             return;
 
@@ -375,7 +391,7 @@ public sealed class Torrent : Renderer
             var (chance, _) = TurnOf(i + 7, SecondsOfArc);
             var far = (1.1f + 1.3f * chance) * (i % 2 == 0 ? 1 : -1);
             var end = meetsWall ? to + new Vector2(0.3f, far) : new Vector2(to.X + far, road);
-            lightning.Leap(to, end with { Y = Math.Max(end.Y, road) }, 0.09f * Strength, Shape(i + 7), meetsWall ? 0 : 0.35f * MathF.Sign(far));
+            lightning.Leap(to, end with { Y = Math.Max(end.Y, road) }, 0.09f * Width, Shape(i + 7), meetsWall ? 0 : 0.35f * MathF.Sign(far));
         }
     }
 
@@ -424,6 +440,7 @@ public sealed class Torrent : Renderer
 
     private void PaintLicks(IPainter painter, ReadOnlySpan<Lick> flames, float part, float edge, Colour colour, in Matrix3x2 toDesign)
     {
+        colour = colour.Faded(Opacity * Opacity);
         foreach (ref readonly var one in flames)
         {
             var size = one.Size * part + new Vector2(3, MathF.Sign(one.Size.Y) * 2) * edge;
@@ -432,8 +449,10 @@ public sealed class Torrent : Renderer
         }
     }
 
+    /// <summary>Many drops lie over each other, so each is far more transparent than all of them.</summary>
     private void PaintOne(IPainter painter, Vector2 place, float radius, Colour colour, in Matrix3x2 toDesign) =>
-        painter.Draw(drop, 0, drop.ToUnits * Matrix3x2.CreateScale(2 * radius / drop.Size.X) * Matrix3x2.CreateTranslation(place) * toDesign, colour);
+        painter.Draw(drop, 0, drop.ToUnits * Matrix3x2.CreateScale(2 * radius / drop.Size.X) * Matrix3x2.CreateTranslation(place) * toDesign,
+            colour.Faded(1 - MathF.Pow(1 - Opacity, 1f / DropsOverEachOther)));
 
     private readonly record struct Drop(Vector2 Place, float Radius, float Heart);
 
