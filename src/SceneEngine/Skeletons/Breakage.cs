@@ -7,7 +7,7 @@ namespace SceneEngine;
 /// middle, so that the middles decide what stays in one piece.
 /// </summary>
 /// <param name="Time">When the cracks open. A moment later the blocks fall, the lowest ones first.</param>
-/// <param name="End">When the blocks are gone: from then on, parts that stay whole show what is left.</param>
+/// <param name="End">When the blocks are gone, if ever: from then on, parts that stay whole show what is left.</param>
 /// <param name="Whole">For each part, whether it stays whole. Such parts lie before the blocks, and move as the animation says.</param>
 /// <param name="Blocks">Those that lie behind come first.</param>
 internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blocks)
@@ -27,19 +27,20 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     /// <summary>Degrees a second by which a block of one unit turns. Larger ones are slower.</summary>
     private const float Tumble = 75;
 
-    /// <summary>The part of its height that a block keeps: it comes to lie on others.</summary>
-    private const float Heap = 0.2f;
+    /// <summary>The part of its height that a block keeps: it comes to lie on others. Blocks that never go lie on the road.</summary>
+    private float Heap => float.IsPositiveInfinity(End) ? 0 : 0.2f;
 
     /// <summary>It tints the figure's own colours. On those of most walls, it becomes ink.</summary>
     public static readonly Colour Edge = new(0x50, 0x38, 0x56);
 
     /// <summary>
     /// A block is painted in layers: below, a dark one that is larger is seen along the broken edges, a little narrower than the ink that
-    /// it crosses, and nowhere beyond the figure's own outline. The thinner outermost ones make the edges soft.
+    /// it crosses, and nowhere beyond the figure's own outline. It hardly reaches beyond the crack, where it would show bits of the
+    /// neighbours' ink. The thinner outermost ones make the edges soft.
     /// </summary>
     private static readonly (float Grow, Colour Colour)[] Layers =
     [
-        (7.6f, Edge with { A = 85 }), (7, Edge with { A = 170 }), (6.4f, Edge), (0.6f, Colour.White with { A = 128 }), (0, Colour.White),
+        (3.6f, Edge with { A = 85 }), (3, Edge with { A = 170 }), (2.4f, Edge), (-3.4f, Colour.White with { A = 128 }), (-4, Colour.White),
     ];
 
     private const float Unit = Camera.PixelsPerUnit / Sprite.WorldScale;
@@ -86,7 +87,7 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     private float Falling(in Block block, float time, Sprite figure) =>
         Math.Clamp(time - Time - Opening - Delay * Height(block, figure), 0, Duration(block, figure));
 
-    private static float Duration(in Block block, Sprite figure) =>
+    private float Duration(in Block block, Sprite figure) =>
         MathF.Sqrt(2 / Gravity * Math.Max(0.1f, Height(block, figure) * (1 - Heap) - block.Size / Unit / 2));
 
     private static float Height(in Block block, Sprite figure) => Math.Max(0, (figure.Pivot.Y - block.Middle.Y) / Unit);
