@@ -305,7 +305,8 @@ public sealed class Torrent : Renderer
                 // Knots of heat run along in it, so that one sees it flow.
                 var stream = (way - flown) / Grain;
                 var heart = 0.32f + 0.1f * MathF.Sin(stream * 2.3f) + 0.07f * MathF.Sin(stream * 5.1f);
-                body.Add(new Drop(place with { Y = Math.Max(place.Y, road + radius * 0.5f) }, radius, Math.Clamp(radius * heart, Math.Min(ThinnestHeart, radius), radius)));
+                body.Add(new Drop(place with { Y = Math.Max(place.Y, road + radius * 0.5f) }, radius,
+                    Math.Min(radius, Math.Max(ThinnestHeart, radius * heart))));
             }
 
             // Transparent drops lie closer, or one would see their edges.
