@@ -35,6 +35,9 @@ public sealed class SumsDamageComponent : BaseComponent
 
 public abstract class HitAnswer : Script, IDamageFX
 {
+    /// <summary>Above all that a figure does besides.</summary>
+    private const int FaceTrack = 4;
+
     /// <summary>Seconds during which further hits show nothing: an entity under constant fire must still be recognised.</summary>
     [Stored] private float pause = 0;
 
@@ -56,6 +59,13 @@ public abstract class HitAnswer : Script, IDamageFX
     }
 
     protected abstract void Answer();
+
+    /// <summary>Lets a figure make a face, if it has one for that.</summary>
+    protected static void Wince(SkeletonRenderer figure)
+    {
+        if (figure.Skeleton?.FindAnimation("Hurt") is { } face)
+            figure.Play(FaceTrack, face, loop: false);
+    }
 }
 
 /// <summary>Lets its object's picture light up for a moment.</summary>
@@ -180,9 +190,6 @@ public sealed class HitGlow : Script, IDamageFX
 /// </remarks>
 public sealed class HitSquash : HitAnswer
 {
-    /// <summary>Above all that a figure does besides.</summary>
-    public const int FaceTrack = 4;
-
     /// <summary>Seconds from one flinch to the next: whoever is hit all the time would tremble.</summary>
     private const float Rest = 0.28f;
 
@@ -243,8 +250,7 @@ public sealed class HitSquash : HitAnswer
             ownScale = Host.LocalScale;
         nextFlinch = Engine.Clock.Now + Math.Max(Rest, length);
         (this.strength, this.length, this.isGust, time) = (strength, length, isGust, 0);
-        if (figure.Skeleton?.FindAnimation("Hurt") is { } face)
-            figure.Play(FaceTrack, face, loop: false);
+        Wince(figure);
         Flinch();
     }
 
@@ -301,8 +307,8 @@ public sealed class HitSway : HitAnswer
     protected override void Answer()
     {
         time = 0;
-        if (Host.Get<SkeletonRenderer>() is { } figure && figure.Skeleton?.FindAnimation("Hurt") is { } face)
-            figure.Play(HitSquash.FaceTrack, face, loop: false);
+        if (Host.Get<SkeletonRenderer>() is { } figure)
+            Wince(figure);
     }
 
     protected override void Update()

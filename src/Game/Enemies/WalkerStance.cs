@@ -71,8 +71,6 @@ public sealed class WalkerStance : Script
     /// <summary>Whether he stands on the road where a big one is, too.</summary>
     public bool IsAtBigFeet => awayFromBigOnes < Stays;
 
-    public SkeletonRenderer? Figure => figure ??= Host.GetInTree<SkeletonRenderer>();
-
     public bool IsBoss => isBoss ??= Host.GetInTree<BossFigure>() is not null;
 
     /// <summary>Whether he is no small one.</summary>
@@ -145,7 +143,7 @@ public sealed class WalkerStance : Script
             && Host.Get<Actor>()?.Entity?.GetComponent<SortingOrderComponent>() is not { SortingOrder: <= LastRowBehindFortress })
             return 0;
 
-        if (Figure is not { Bounds: var place })
+        if ((figure ??= Host.GetInTree<SkeletonRenderer>()) is not { Bounds: var place })
             return 0;
 
         var reach = Swing * place.Size.X;
