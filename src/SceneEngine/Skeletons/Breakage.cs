@@ -27,6 +27,9 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     /// <summary>Degrees a second by which a block of one unit turns. Larger ones are slower.</summary>
     private const float Tumble = 75;
 
+    /// <summary>How many times as far the outermost blocks tip out, if they don't lie there for good. Those in the middle stay upright.</summary>
+    private const float Tip = 4;
+
     /// <summary>The part of its height that a block keeps: it comes to lie on others. Blocks that never go lie on the road.</summary>
     private float Heap => float.IsPositiveInfinity(End) ? 0 : 0.2f;
 
@@ -64,6 +67,8 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
         var falling = Falling(block, time, figure);
         var way = new Vector2(aside * (Gap * open + Spread * falling), Gravity / 2 * Unit * falling * falling);
         var angle = float.DegreesToRadians(Tumble * Unit / block.Size) * falling;
+        if (!float.IsPositiveInfinity(End))
+            angle *= Tip * MathF.Abs(aside) / (figure.BoxSize.X / 2);
         return Matrix3x2.CreateRotation(aside < 0 ? -angle : angle, block.Middle) * Matrix3x2.CreateTranslation(way);
     }
 
@@ -83,9 +88,12 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     /// <summary>How far a block has fallen, from 0 to 1.</summary>
     public float Fallen(in Block block, float time, Sprite figure) => Falling(block, time, figure) / Duration(block, figure);
 
-    /// <summary>For how many seconds the block has been falling, or fell until it lay.</summary>
-    private float Falling(in Block block, float time, Sprite figure) =>
-        Math.Clamp(time - Time - Opening - Delay * Height(block, figure), 0, Duration(block, figure));
+    /// <summary>For how many seconds the block has been falling, or fell until it lay. High ones hurry, to lie there before the blocks go.</summary>
+    private float Falling(in Block block, float time, Sprite figure)
+    {
+        var (start, duration) = (Time + Opening + Delay * Height(block, figure), Duration(block, figure));
+        return Math.Clamp((time - start) * Math.Max(1, duration / (End - start)), 0, duration);
+    }
 
     private float Duration(in Block block, Sprite figure) =>
         MathF.Sqrt(2 / Gravity * Math.Max(0.1f, Height(block, figure) * (1 - Heap) - block.Size / Unit / 2));
