@@ -35,6 +35,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The width in units of the largest particles, at the start and at the end of their life.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
+    /// <summary>The size of the smallest particles, as a share of the largest.</summary>
+    public float Smallest { get; set; } = 0.7f;
+
     /// <summary>In units per second squared; particles rise when it is negative.</summary>
     public float Gravity { get; set; }
 
@@ -225,7 +228,7 @@ public sealed class ParticleSystem : Renderer
             Place = new Vector2(origin.X, Math.Max(origin.Y, Floor)),
             Flight = way * (Speed * chance.Between(Slowest, 1)),
             Life = Life * chance.Between(0.6f, 1),
-            Scale = scale * chance.Between(0.7f, 1),
+            Scale = scale * chance.Between(Smallest, 1),
             Angle = chance.Between(0, MathF.Tau),
             Spin = chance.Between(-4, 4),
             Colour = Colours.Length > 0 ? Colours[chance.Below(Colours.Length)] : Colour.White,
