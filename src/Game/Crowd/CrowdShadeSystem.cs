@@ -104,8 +104,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         acts.Follow(heap.IsActor(Owner));
         isCrowded.Follow(IsCrowded(heap));
         isFaceless.Follow(!heap.HasFace(Owner));
+        var height = Height();
         if (!isDecided)
-            Step(StepOf(height: Height()));
+            Step(StepOf(height));
         else if (dances)
             Step(StepToDance);
 
@@ -113,8 +114,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         Tread(isCalm: !isDecided && !Owner.ContainsMask<StopedByBarrierTagComponent>() && Owner.ContainsMask<StoppedByEnemyTagComponent>()
             && !Owner.ContainsMask<JumpingInProgressTagComponent>() && !Owner.ContainsMask<FallingInProgressTagComponent>());
 
-        // Who shoots from afar is lit while he does it.
-        var isInMass = isCrowded.Holds && !acts.Holds && !isDecided && !Owner.ContainsMask<VisualInProgressComponent>();
+        // Who shoots from afar is lit while he does it, and nobody dark stands before a big one who is lit.
+        var isBeforeBigOne = stance is { IsAtBigFeet: true, IsTall: false } && height == 0 && !isFaceless.Holds;
+        var isInMass = isCrowded.Holds && !acts.Holds && !isBeforeBigOne && !isDecided && !Owner.ContainsMask<VisualInProgressComponent>();
         Approach(!isInMass ? 0 : isFaceless.Holds && stepBehind == 0 ? 2 : 1);
         GoBehindHeap(depth > 1.5f && stepBehind == 0);
         figure.OrderOfRim = stepBehind != 0 || dances ? null : isDecided ? RimOfAll : acts.Holds ? RimOfActors : null;

@@ -27,6 +27,9 @@ internal sealed class HeapFaces
     /// <summary>What a row nearer to the player is worth, in the same units.</summary>
     private const float RowInFront = 0.1f;
 
+    /// <summary>So many rows small ones come forward at a big one's feet.</summary>
+    private const int RowsToBigFeet = 70;
+
     private readonly List<Walker> walkers = [];
     private readonly HashSet<Entity> actors = [], faces = [];
 
@@ -48,12 +51,14 @@ internal sealed class HeapFaces
     public void Clear() => walkers.Clear();
 
     /// <param name="seen">Where his body is shown.</param>
-    public void Add(Entity walker, in Bounds seen, bool isBoss)
+    public void Add(Entity walker, in Bounds seen, WalkerStance stance)
     {
         var row = walker.GetComponent<SortingOrderComponent>()?.SortingOrder ?? 0;
+        if (stance is { IsAtBigFeet: true, IsTall: false })
+            row += RowsToBigFeet;
         var strikes = walker.ContainsMask<StopedByBarrierTagComponent>();
         var isOnTop = walker.TryGetComponent(out ContactInfoComponent? contacts) && contacts.Under.IsAliveAndNotDead() && !contacts.Above.IsAliveAndNotDead();
-        walkers.Add(new Walker(walker, seen, row, isBoss, strikes, isOnTop, walker.ContainsMask<JumpingInProgressTagComponent>(),
+        walkers.Add(new Walker(walker, seen, row, stance.IsBoss, strikes, isOnTop, walker.ContainsMask<JumpingInProgressTagComponent>(),
             RowInFront * row + (strikes ? -seen.Min.Y : seen.Min.Y) + (actors.Contains(walker) ? Loyalty : 0),
             RowInFront * row + (faces.Contains(walker) ? Loyalty : 0)));
     }

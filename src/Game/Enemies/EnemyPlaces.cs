@@ -113,7 +113,7 @@ internal sealed class EnemyPlaces
             else if (bar is { } overFace)
             {
                 if (place.Get<WalkerStance>() is { } stance)
-                    Heap.Add(enemy, WalkerStance.Seen(body, place), stance.IsBoss);
+                    Heap.Add(enemy, WalkerStance.Seen(body, place), stance);
                 Faces.Add(overFace);
                 uncovered.Add((overFace, Face));
             }

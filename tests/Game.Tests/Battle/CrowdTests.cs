@@ -73,12 +73,11 @@ public sealed class CrowdTests : IDisposable
         static bool IsAtBigFeet(SkeletonRenderer figure) => figure.Host.Parent!.Get<WalkerStance>()!.IsAtBigFeet;
         Assert.True(actors.Min(figure => figure.SortingOrder) > others.Where(figure => !IsAtBigFeet(figure)).Max(figure => figure.SortingOrder));
 
-        // Behind them is a mass, in which some still show a face.
-        var mass = others.Where(figure => figure.Colour.R < 0xC0).ToLookup(figure => figure.Plainness > 0.5f);
-        Assert.NotEmpty(mass[false]);
-        Assert.True(mass[true].Max(figure => figure.SortingOrder) < mass[false].Min(figure => figure.SortingOrder));
+        // Behind all who are lit is a dark mass.
+        var mass = others.Where(figure => figure.Colour.R < 0xC0).ToArray();
+        var all = actors.Concat(others).Except(mass).ToArray();
+        Assert.True(mass.Max(figure => figure.SortingOrder) < all.Min(figure => figure.SortingOrder));
 
-        var all = actors.Concat(others).Except(mass[true]).ToArray();
         var big = all.Where(figure => figure.Host.Parent!.GetInTree<BossFigure>() is not null).ToArray();
         var small = all.Where(IsAtBigFeet).ToArray();
         Assert.NotEmpty(small);
