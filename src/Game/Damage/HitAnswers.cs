@@ -125,10 +125,10 @@ public sealed class HitGlow : Script, IDamageFX
     /// <summary>Seconds until the picture has cooled down.</summary>
     [Stored] private float duration = 0.4f;
 
-    private static readonly Colour Ash = new(0x6C, 0x5E, 0x70);
+    private static readonly Colour Ash = new(0x90, 0x84, 0x98);
 
     /// <summary>The dead are dim and flat beside the living.</summary>
-    private static readonly Colour Gone = new(0x88, 0x80, 0x98);
+    private static readonly Colour Gone = new(0x88, 0x80, 0x98), Flown = new(0xB4, 0xA8, 0xC0);
 
     private Renderer? figure;
     private Colour hot, cold = Colour.White;
@@ -149,9 +149,12 @@ public sealed class HitGlow : Script, IDamageFX
     }
 
     /// <summary>Lets the picture of a dead enemy fade, so that nobody takes it for a living one.</summary>
-    public void Fade()
+    /// <param name="flies">Whoever flies off has to stand out from the crowd and from others in the air.</param>
+    public void Fade(bool flies = false)
     {
-        cold = Gone;
+        cold = flies ? Flown : Gone;
+        if (Host.Get<SkeletonRenderer>() is { } dead)
+            dead.RimGlows = flies;
         CoolFrom(Colour.White);
     }
 
@@ -161,7 +164,7 @@ public sealed class HitGlow : Script, IDamageFX
     /// </summary>
     public void Char(Colour glow)
     {
-        cold = Colour.Between(Ash, glow, 0.3f);
+        cold = Colour.Between(Ash, glow, 0.4f);
         if (Host.Get<SkeletonRenderer>() is { } dead)
             (dead.Rim, dead.RimGlows) = (glow, true);
         CoolFrom(glow);

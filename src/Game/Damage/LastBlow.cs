@@ -55,6 +55,9 @@ public sealed class HurledMonoComponent : Script
     /// <summary>How an ordinary blow throws the dead enemy back, in world units per second. Whoever is too heavy falls where he stands.</summary>
     [Stored] private Vector2 knock = new(2.2f, 3.5f);
 
+    /// <summary>So many times as fast an ordinary blow throws somebody whose neighbour is still falling.</summary>
+    private static readonly Vector2 AmongOthers = new(1, 1.8f);
+
     /// <summary>How high above the road the figure's own place is when it lies there: a flyer has no feet to stand on.</summary>
     [Stored] private float lying = 0;
 
@@ -77,10 +80,10 @@ public sealed class HurledMonoComponent : Script
     [Stored] private bool rooted = false;
 
     /// <summary>Between these distances from the tower's middle lands whoever is thrown at it, in units.</summary>
-    private const float NearestToTower = 1.8f, FarthestToTower = 2.8f;
+    private const float NearestToTower = 2.2f, FarthestToTower = 3;
 
-    /// <summary>The same for the farthest of a whole crowd, which would otherwise lie in one knot.</summary>
-    private const float FarthestOfMany = 6.5f;
+    /// <summary>The same for a whole crowd, which would otherwise lie in one knot, or under the lowest saw's blade.</summary>
+    private const float NearestOfMany = 3.1f, FarthestOfMany = 6.5f;
 
     /// <summary>Seconds that somebody needs to leave the picture, and how far beyond its border nothing of him is seen.</summary>
     private const float ShortestWayOut = 0.6f, LongestWayOut = 0.8f, BeyondBorder = 3;
@@ -88,6 +91,19 @@ public sealed class HurledMonoComponent : Script
     /// <summary>How far from the tower's middle and from a fortress's walls he flies up, in units.</summary>
     private const float FromTower = 3.1f, FromWall = 0.8f;
 
+    /// <summary>The parts of a blow's speed with which the lowest and the highest rise.</summary>
+    private const float Lowest = 0.6f, Highest = 1.3f;
+
+    /// <summary>Whoever is in the air for longer turns over twice.</summary>
+    private const float SecondsForTwoTurns = 0.8f;
+
+    /// <summary>Among so many ways he takes the one that keeps him apart from the others.</summary>
+    private const int Ways = 24;
+
+    /// <summary>Units between two figures that are seen as two, and the moments of a flight, in seconds, at which that counts.</summary>
+    private const float Apart = 1.3f, Moment = 0.15f, LastMoment = 1;
+
+    private Vector2 from; // in the world
     private Vector3 start, speed;
     private float time, duration, turn;
     private float aside; // in units, most of them at first
@@ -118,13 +134,13 @@ public sealed class HurledMonoComponent : Script
 
     /// <summary>Lets the figure tumble back from an ordinary blow. False when it is too heavy for that.</summary>
     /// <inheritdoc cref="Fly"/>
-    public bool Tumble(float road)
+    public bool Tumble(float road, List<HurledMonoComponent> others)
     {
         IsOneOfMany = false;
         if (knock == Vector2.Zero)
             return false;
 
-        Fly(knock, road);
+        Fly(others.Exists(static other => other.Enabled) ? knock * AmongOthers : knock, road, others);
         turn = 0; // he already falls on his back
         BeGone(Math.Max(SecondsOfTumble, duration + SecondsOnRoad));
         return true;
@@ -132,42 +148,28 @@ public sealed class HurledMonoComponent : Script
 
     /// <param name="speed">In world units per second.</param>
     /// <param name="road">The height at which the figure lands.</param>
-    public void Fly(Vector2 speed, float road)
+    /// <param name="others">Those from whom it keeps apart: all would be seen as one knot of limbs.</param>
+    public void Fly(Vector2 speed, float road, List<HurledMonoComponent> others)
     {
-        (height, aside) = (0, 0);
         IsOneOfMany = false;
-        Host.Shift = Matrix3x2.Identity;
-        var chance = Engine.LooksChance;
-        var rise = speed.Y * chance.Between(0.6f, 1.3f);
-        this.speed = new Vector3(speed.X * chance.Between(0, 2), rise, 0);
-        start = Host.LocalPosition;
-        duration = (rise + MathF.Sqrt(Math.Max(0, rise * rise + 2 * Gravity * (Host.Position.Y - road - lying)))) / Gravity;
-        KeepOffTower();
-        turn = speed.X > 0 ? -MathF.Tau : MathF.Tau;
-        time = 0;
-        var figure = Host.Get<SkeletonRenderer>()!;
-        if (figure.Skeleton?.FindAnimation(DeathInTheAir) is { } midair)
-            figure.Play(DyingTrack, midair, loop: false);
-        figure.Speed = Slowness;
-        BeGone(SecondsToSee);
-        Enabled = true;
+        TakeOff(speed, road, others);
     }
 
     /// <summary>
     /// Like <see cref="Fly"/>, for a crowd that falls at once: each lands in his own place and way, and whoever lies there first goes first.
     /// </summary>
-    public void FlyAmongMany(Vector2 speed, float road, bool isWon)
+    public void FlyAmongMany(Vector2 speed, float road, List<HurledMonoComponent> others, bool isWon)
     {
         var chance = Engine.LooksChance;
-        Fly(speed, road + chance.Between(0, Depth));
         IsOneOfMany = true;
-        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is { } tower)
-            this.speed.X = (tower.GetPosition().X + chance.Between(NearestToTower, FarthestOfMany) - Host.Position.X) / duration;
+        TakeOff(speed, road + chance.Between(0, Depth), others);
         if (chance.Below(2) == 0) // his head lies on the other side
             Host.LocalScale *= new Vector3(-1, 1, 1);
-        turn = (chance.Below(2) == 0 ? turn : -turn) + chance.Between(-askew, askew);
+        turn += chance.Between(-askew, askew);
         var gone = duration + chance.Between(ShortestRest, LongestRest);
-        BeGone(isWon ? gone : Math.Min(gone, LatestAmongMany));
+        // Those who fly high come down late. They, too, vanish one after the other.
+        var latest = Math.Max(duration, LatestAmongMany - chance.Between(0, ShortestRest));
+        BeGone(isWon ? gone : Math.Min(gone, latest));
     }
 
     /// <summary>Catapults the figure out of the picture's top: between the tower and the walls, or behind them.</summary>
@@ -188,11 +190,76 @@ public sealed class HurledMonoComponent : Script
         Enabled = true;
     }
 
-    /// <summary>Lets the figure land before the tower: a body that sailed on through the hero would be seen as a mistake.</summary>
-    private void KeepOffTower()
+    private void TakeOff(Vector2 speed, float road, List<HurledMonoComponent> others)
     {
-        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is { } tower)
-            speed.X = Math.Max(speed.X, (tower.GetPosition().X + Engine.LooksChance.Between(NearestToTower, FarthestToTower) - Host.Position.X) / duration);
+        (height, aside, time) = (0, 0, 0);
+        Host.Shift = Matrix3x2.Identity;
+        (start, from) = (Host.LocalPosition, Host.Position.AsVector2());
+        ChooseWay(speed, road, others);
+        turn = Engine.LooksChance.Below(2) == 0 ? -MathF.Tau : MathF.Tau;
+        if (duration > SecondsForTwoTurns)
+            turn *= 2;
+        var figure = Host.Get<SkeletonRenderer>()!;
+        if (figure.Skeleton?.FindAnimation(DeathInTheAir) is { } midair)
+            figure.Play(DyingTrack, midair, loop: false);
+        figure.Speed = Slowness;
+        BeGone(SecondsToSee);
+        Enabled = true;
+    }
+
+    private void ChooseWay(Vector2 most, float road, List<HurledMonoComponent> others)
+    {
+        var (least, bestSpeed, bestDuration) = (float.MaxValue, Vector3.Zero, 0f);
+        for (var i = 0; i < Ways; i++)
+        {
+            var rise = most.Y * Engine.LooksChance.Between(Lowest, Highest);
+            duration = (rise + MathF.Sqrt(Math.Max(0, rise * rise + 2 * Gravity * (from.Y - road - lying)))) / Gravity;
+            speed = new Vector3(Across(most.X), rise, 0);
+            var crush = Crush(others);
+            if (crush < least)
+                (least, bestSpeed, bestDuration) = (crush, speed, duration);
+        }
+
+        (speed, duration) = (bestSpeed, bestDuration);
+    }
+
+    /// <summary>Lets the figure land before the tower: a body that sailed on through the hero would be seen as a mistake.</summary>
+    private float Across(float most)
+    {
+        var chance = Engine.LooksChance;
+        var across = most * chance.Between(0, 2);
+        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner is not { } tower)
+            return across;
+
+        var (nearest, farthest) = IsOneOfMany ? (NearestOfMany, FarthestOfMany) : (NearestToTower, FarthestToTower);
+        var toTower = (tower.GetPosition().X + chance.Between(nearest, farthest) - from.X) / duration;
+        return IsOneOfMany ? toTower : Math.Max(across, toTower);
+    }
+
+    /// <summary>How much others would cover him on his way. One who does it wholly counts for more than two who do it by half.</summary>
+    private float Crush(List<HurledMonoComponent> others)
+    {
+        var crush = 0f;
+        for (var moment = Moment; moment <= LastMoment; moment += Moment)
+        {
+            var place = PlaceAt(moment);
+            foreach (var other in others)
+            {
+                var lacking = Math.Max(0, Apart - Vector2.Distance(place, other.PlaceAfter(moment)));
+                crush += lacking * lacking;
+            }
+        }
+
+        return crush;
+    }
+
+    private Vector2 PlaceAfter(float seconds) => Enabled && height == 0 ? PlaceAt(time + seconds) : Host.Position.AsVector2();
+
+    /// <summary>Where in the world the flight has taken it by then.</summary>
+    private Vector2 PlaceAt(float time)
+    {
+        time = Math.Min(time, duration);
+        return from + speed.AsVector2() * time - new Vector2(0, Gravity / 2 * time * time);
     }
 
     /// <summary>Lets the dying animation, at whose end the figure disappears, take no longer than that.</summary>

@@ -189,6 +189,26 @@ public sealed class DamageNumberTests : IDisposable
     }
 
     [Fact]
+    public void Neighbours_whom_one_blow_throws_off_are_soon_seen_apart()
+    {
+        var killer = Entity.Get("killer").Init();
+        killer.AddComponent(new HurlsDeadComponent());
+        for (var blow = 0; blow < 5; blow++)
+        {
+            var enemies = new[] { 4, 4.3f, 4.6f }.Select(place => road.Put(place)).ToArray();
+            road.Game.Frames(2);
+            foreach (var enemy in enemies)
+                enemy.Command(new DamageCommand<float> { DamageDealer = killer, DamageValue = 1000 });
+            road.Seconds(0.35f);
+            var middles = enemies.Select(enemy => enemy.GetTransform().GetInTree<SkeletonRenderer>()!.Host)
+                .Select(figure => figure.Position.AsVector2() + 0.55f * new Vector2(-figure.Right.Y, figure.Right.X)).ToArray();
+            for (var i = 0; i < 3; i++)
+                Assert.True(Vector2.Distance(middles[i], middles[(i + 1) % 3]) > 0.6f, $"blow {blow}: {string.Join(' ', middles)}");
+            road.Seconds(2);
+        }
+    }
+
+    [Fact]
     public void More_numbers_than_there_are_come_all_the_same()
     {
         for (var i = 0; i < 70; i++)
