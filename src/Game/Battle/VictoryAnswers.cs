@@ -1,6 +1,7 @@
 using System.Numerics;
 using SceneEngine;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -14,9 +15,72 @@ public abstract class VictoryAnswer : Script
 
     public abstract void Play();
 
+    /// <summary>Called when somebody has come for what was won.</summary>
+    /// <param name="thief">Where he is in the world.</param>
+    public virtual void Fear(Func<Vector2> thief)
+    {
+    }
+
     /// <summary>Called when there is nothing to be glad about any longer.</summary>
     public virtual void Falter()
     {
+    }
+
+    /// <summary>Those of the hero, with his gun's.</summary>
+    public static VictoryAnswer[] OfHero()
+    {
+        if (EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner is not { } hero)
+            return [];
+
+        hero.AsActor().TryGetComponents(out VictoryAnswer[] answers);
+        return answers;
+    }
+}
+
+/// <summary>On the hero's figure: shows how he feels about the fate of his goat.</summary>
+public sealed class VictoryMood : VictoryAnswer
+{
+    /// <summary>Above his jumps.</summary>
+    private const int TrackOfShock = 2;
+
+    /// <summary>Repeats when he doesn't jump.</summary>
+    [Stored] private SkeletonAnimation joy = null!;
+
+    [Stored] private SkeletonAnimation shock = null!;
+
+    /// <summary>Repeats when the goat is gone.</summary>
+    [Stored] private SkeletonAnimation vow = null!;
+
+    private bool isShocked;
+
+    private SkeletonRenderer Figure => Host.Get<SkeletonRenderer>()!;
+
+    public override void Play()
+    {
+        isShocked = false;
+        Figure.Clear(TrackOfShock);
+        Feel("Glad", joy);
+    }
+
+    public override void Fear(Func<Vector2> thief)
+    {
+        isShocked = true;
+        Figure.Play(TrackOfShock, shock, loop: false);
+        Feel("Shocked", Figure.Idle!);
+    }
+
+    public override void Falter()
+    {
+        if (isShocked)
+            Feel("Grim", vow);
+        else
+            Feel("Glad", Figure.Idle!);
+    }
+
+    private void Feel(string face, SkeletonAnimation life)
+    {
+        Figure.Skin = Figure.Skeleton!.FindSkin(face);
+        Figure.Play(track: 0, life, loop: true);
     }
 }
 
@@ -40,7 +104,12 @@ public sealed class VictoryBurst : VictoryAnswer
         Enabled = true;
     }
 
-    public override void Falter() => Enabled = false;
+    public override void Falter()
+    {
+        Enabled = false;
+        if (Host.Get<ParticleSystem>() is { PlayWhenShown: false } paper) // snow falls on
+            paper.Stop();
+    }
 
     protected override void Awake() => Enabled = false;
 
@@ -71,12 +140,22 @@ public sealed class VictorySalute : VictoryAnswer
     /// <summary>Where it sinks when there is nothing to be glad about any longer. By default it goes on waving.</summary>
     [Stored] private float? sunken = null;
 
+    /// <summary>How far it follows a thief down and up.</summary>
+    private const float Lowest = -60, Highest = 45;
+
+    private Func<Vector2>? thief;
     private float start, end, time;
 
     public override void Play()
     {
         Turn(height);
         Enabled = true;
+    }
+
+    public override void Fear(Func<Vector2> thief)
+    {
+        Turn(height);
+        this.thief = thief;
     }
 
     public override void Falter()
@@ -90,19 +169,25 @@ public sealed class VictorySalute : VictoryAnswer
     private void Turn(float angle)
     {
         (start, end) = (MathF.IEEERemainder(Host.Angles.Z, 360), angle);
-        time = 0;
+        (time, thief) = (0, null);
     }
 
     protected override void Update()
     {
         time += Engine.Clock.Delta;
+        if (thief is not null)
+        {
+            var way = thief() - Host.Position.AsVector2();
+            end = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), Lowest, Highest);
+        }
+
         var raised = float.Lerp(start, end, Ease.OutBack.At(Math.Min(time / SecondsToRise, 1)));
         var waved = wave * MathF.Sin(Math.Max(time - SecondsToRise, 0) / SecondsOfWave * MathF.Tau);
         Host.Angles = Host.Angles with { Z = raised + waved };
         Host.Get<WeaponRotatorMonoComponent>()?.Rouse();
     }
 
-    protected override void OnDisable() => Enabled = false;
+    protected override void OnDisable() => (Enabled, thief) = (false, null);
 }
 
 /// <summary>Makes its object jump: after the victory until it is hidden.</summary>
@@ -155,6 +240,13 @@ public sealed class VictoryJump : VictoryAnswer
         isLowered = false;
         if (wait <= 0)
             Cheer();
+    }
+
+    /// <summary>One jump of fright, in which nobody raises anything.</summary>
+    public override void Fear(Func<Vector2> thief)
+    {
+        Jump(times: 1);
+        isLowered = true;
     }
 
     /// <summary>Ends with the jump that has begun.</summary>

@@ -12,10 +12,10 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
 {
     private const float SecondsToGold = 0.2f, SecondsToGrow = 0.25f, Enlargement = 2.5f;
 
-    /// <summary>Then the hero collects himself, to speak.</summary>
-    private const float SecondsOfJoy = 1.7f;
+    /// <summary>Then the thief is out of sight, and the hero collects himself, to speak.</summary>
+    private const float SecondsOfFeelings = 4.2f;
 
-    /// <summary>In design pixels. Lower than that the bubble would hide the thief who flies off with the goat.</summary>
+    /// <summary>In design pixels: how high the speech bubble hangs over the mouth, and how far it comes down for that.</summary>
     private const float OverMouth = 101, LeastLowered = 60, MostLowered = 220;
 
     [Single] public GameStateComponent GameStateComponent = null!;
@@ -34,7 +34,7 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
         GameEngine.Current.Painting.Expected = lands.GetDrawingOfComic(won);
         view.Weather.Sprite = EntityManager.GetSingleComponent<CurrentLocationConfigProviderComponent>()!.LocationConfig.OnRibbon;
         var isLow = LowerToHero(view.Fare.Host);
-        new TweenSequence(view.Fare.Host).Wait(SecondsOfJoy).Call(LowerGun);
+        new TweenSequence(view.Fare.Host).Wait(SecondsOfFeelings).Call(LowerGun);
         if (CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.CollectedGold) is { } counter)
             Honour(counter.AsActor().SceneObject, isLow ? view.GoldAbove : view.Gold, view.Coin);
     }
@@ -53,11 +53,7 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
     /// <summary>A gun between the hero's mouth and his speech bubble would seem to say the words.</summary>
     private static void LowerGun()
     {
-        if (EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner is not { } hero)
-            return;
-
-        hero.AsActor().TryGetComponents(out VictoryAnswer[] answers);
-        foreach (var answer in answers)
+        foreach (var answer in VictoryAnswer.OfHero())
             answer.Falter();
     }
 

@@ -10,7 +10,12 @@ public sealed class RuinMonoComponent : Script
 {
     private static readonly Colour Dull = new(0xB0, 0xAB, 0xC4);
 
-    private const float SecondsToFarewell = 3.7f;
+    private const float SecondsToFarewell = 2.45f;
+
+    private const float SecondsOfFright = 0.8f;
+
+    /// <summary>Where any thief is drawn, in units from the fortress's pivot.</summary>
+    private static readonly Vector2 Thief = new(1.3f, 5.4f);
 
     /// <summary>How far the picture shakes when the ruin hits the road, and for how many seconds.</summary>
     private const float ThudHeight = 0.14f, ThudDuration = 0.35f;
@@ -29,8 +34,20 @@ public sealed class RuinMonoComponent : Script
     /// <summary>Who lives there greets the winner.</summary>
     [Stored] private AudioClip? greeting = null;
 
-    /// <summary>What happens on the ruin at last, and leads to the comic. At each event that voice is heard again.</summary>
+    /// <summary>
+    /// What happens on the ruin at last, and leads to the comic. At each event that voice is heard again, and the hero sees it: at "taken" he
+    /// has lost his goat.
+    /// </summary>
     [Stored] private SkeletonAnimation? farewell = null;
+
+    /// <summary>What happens there instead in the lands before <see cref="farewellFrom"/>, where nobody comes for the goat.</summary>
+    [Stored] private SkeletonAnimation? reunion = null;
+
+    /// <summary>A land's place in the order, from 0.</summary>
+    [Stored] private int farewellFrom = 0;
+
+    /// <summary>Is shown at the first event of the reunion.</summary>
+    [Stored] private SceneObject? hearts = null;
 
     /// <summary>What flies up when the tower's front wheel meets the ruin.</summary>
     [Stored] private SceneObject debris = null!;
@@ -44,6 +61,13 @@ public sealed class RuinMonoComponent : Script
     /// <summary>Is shown when the ruin hits the road: at the event "landed" of its fall.</summary>
     [Stored] private SceneObject thud = null!;
 
+    /// <summary>When it falls, the player has already gone on to the next land.</summary>
+    protected override void Awake()
+    {
+        if (reunion is not null && EntityManager.GetSingleComponent<PlayerProgressComponent>()?.Value < farewellFrom)
+            farewell = reunion;
+    }
+
     /// <param name="land">The scenery: the ruin becomes a part of it, and is removed with it.</param>
     public void Fall(SceneObject? land)
     {
@@ -56,6 +80,7 @@ public sealed class RuinMonoComponent : Script
         debris.SetParent(land);
         thud.SetParent(land);
         crack.SetParent(land);
+        hearts?.SetParent(land);
         var figure = ruin.Add(new SkeletonRenderer
         {
             Skeleton = fall.Skeleton,
@@ -94,10 +119,47 @@ public sealed class RuinMonoComponent : Script
                 figure.Play(track: 1, life, loop: true);
                 var voice = ruin.Add(new AudioSource { Clip = greeting, Volume = 0.4f });
                 voice.Play();
-                figure.Passed += _ => voice.Play();
+                figure.Passed += name =>
+                {
+                    voice.Play();
+                    if (farewell == reunion)
+                        Unite();
+                    else
+                        Frighten(figure, land, isRobbery: name == "taken");
+                };
             });
         else // dull, so that living enemies stand out against the ruin
             landed.Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
+    }
+
+    private void Unite()
+    {
+        if (hearts is not null)
+            hearts.Active = true;
+        Rejoice();
+    }
+
+    /// <summary>The hero fears for his goat. If it is really taken, the land stops celebrating, or else he is glad again.</summary>
+    private static void Frighten(SkeletonRenderer figure, SceneObject? land, bool isRobbery)
+    {
+        foreach (var answer in VictoryAnswer.OfHero())
+            answer.Fear(() => figure.Host.Position.AsVector2() + Vector2.Transform(Thief, figure.MoveOf("thief", Thief, out _)));
+        if (!isRobbery)
+        {
+            new TweenSequence(figure.Host).Wait(SecondsOfFright).Call(Rejoice);
+            return;
+        }
+
+        var bursts = new List<VictoryBurst>();
+        land?.GetAllInTree(bursts);
+        foreach (var burst in bursts)
+            burst.Falter();
+    }
+
+    private static void Rejoice()
+    {
+        foreach (var answer in VictoryAnswer.OfHero())
+            answer.Play();
     }
 
     /// <returns>The seconds by which it comes down later.</returns>

@@ -132,7 +132,7 @@ public sealed class AnimationTests : IDisposable
         Assert.False(IsJumping()); // he still watches
         game.Frames(70);
         Assert.True(IsJumping());
-        game.Frames(120);
+        game.Frames(240);
         Assert.False(IsJumping());
 
         bool IsJumping()
@@ -141,6 +141,26 @@ public sealed class AnimationTests : IDisposable
             game.Frames(10);
             return hero.Shift != start;
         }
+    }
+
+    /// <summary>Nobody comes for it in the second land, and in the third they only bring something.</summary>
+    [Theory]
+    [InlineData(0, "GreeceFortress5", "Shocked", "Grim")]
+    [InlineData(1, "ScandinaviaFortress5", "Glad", "Glad")]
+    [InlineData(2, "GreeceNightFortress5", "Shocked", "Glad")]
+    [InlineData(3, "ScandinaviaFortress5", "Shocked", "Grim")]
+    public async Task The_winner_has_seen_what_becomes_of_his_goat_before_he_speaks(int land, string fortress, string first, string last)
+    {
+        StartedGame.Single<PlayerProgressComponent>().Value = land;
+        game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        (await Meet(fortress, health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
+        var hero = StartedGame.Single<HeroTagComponent>().Owner.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!;
+        game.Frames(150);
+        Assert.Equal("Glad", hero.Skin?.Name);
+        game.Frames(100);
+        Assert.Equal(first, hero.Skin?.Name);
+        game.Frames(130);
+        Assert.Equal(last, hero.Skin?.Name);
     }
 
     [Fact]
