@@ -12,8 +12,8 @@ public sealed class OnWall : Script
     /// <summary>Whether the pictures are still seen when the part has fallen.</summary>
     [Stored] private bool lasts = false;
 
-    /// <summary>The part of its fall after which a block of the broken wall has lost the holes and cracks that were on it.</summary>
-    private const float Lost = 0.8f;
+    /// <summary>The part of its fall after which a block of the broken wall has lost what was on it: all at once, just before the dust.</summary>
+    private const float Lost = 0.9f;
 
     private SkeletonRenderer? figure;
     private Vector3 place, size;
@@ -44,6 +44,7 @@ public sealed class OnWall : Script
         var (width, height) = (new Vector2(move.M11, move.M12).Length(), new Vector2(move.M21, move.M22).Length());
         Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(-move.M21, move.M22) * 180 / MathF.PI);
         Host.Get<SpriteRenderer>()!.Colour = figure.Colour;
-        Host.LocalScale = size * (lasts ? 1 : Math.Max(0, 1 - fallen / Lost)) * new Vector3(MathF.CopySign(width, move.GetDeterminant()), height, 1);
+        var left = lasts ? 1 : Math.Max(0, 1 - MathF.Pow(fallen / Lost, 5));
+        Host.LocalScale = size * left * new Vector3(MathF.CopySign(width, move.GetDeterminant()), height, 1);
     }
 }

@@ -9,5 +9,9 @@ public sealed class FromLandMonoComponent : Script
     /// <summary>The land's place in the order, from 0.</summary>
     [Stored] private int land = 0;
 
-    protected override void Awake() => Host.Active = EntityManager.GetSingleComponent<PlayerProgressComponent>()?.Value >= land;
+    /// <summary>A later land in which it is hidden as well: what one wears in the rain is out of place when that is over.</summary>
+    [Stored] private int except = -1;
+
+    protected override void Awake() =>
+        Host.Active = EntityManager.GetSingleComponent<PlayerProgressComponent>() is { } progress && progress.Value >= land && progress.Value != except;
 }

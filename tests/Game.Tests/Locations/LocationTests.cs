@@ -112,6 +112,18 @@ public sealed class LocationTests : IDisposable
         Assert.Equal(isThere, surprise.Host.Active);
     }
 
+    [Theory]
+    [InlineData(2, "")]
+    [InlineData(4, "Snorkel")]
+    [InlineData(6, "SnakeLeft SnakeRight")] // no rain
+    [InlineData(8, "Snorkel Duck")]
+    public void The_first_gate_by_night_dresses_for_the_weather(int land, string clothes)
+    {
+        game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = land;
+        var gate = assets.Get<ObjectTemplate>("views/GreeceNightFortress1").Instantiate(engine);
+        Assert.Equal(clothes, string.Join(' ', gate.Children.Where(part => part.Active && part.Get<FromLandMonoComponent>() is not null).Select(part => part.Name)));
+    }
+
     [Fact]
     public async Task A_land_can_look_otherwise_when_it_is_played_again()
     {
