@@ -7,8 +7,7 @@ namespace Systems;
 
 /// <remarks>
 /// A heap is read by the few who act: they are in full light, with one light line round them. All others are one calm mass behind them, in
-/// which some faces can be found; whoever has no room for his face is little more than a shape. When the battle is decided, all are in full
-/// light again.
+/// which some faces can be found; whoever has no room for his face is little more than a shape. After a victory all are in full light again.
 /// </remarks>
 [Documentation("Enemy", "Visual", "Draws whoever strikes the tower or climbs in front of all others, who are one dark mass, and small ones before the big one at whose feet they stand. Whoever waits does so calmly")]
 public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
@@ -50,6 +49,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>The mass is light enough that nobody looks burnt. Its lines are those of one shape.</summary>
     private static readonly Colour Mass = new(0xA0, 0xA4, 0xD8), RimOfMass = new(0x5A, 0x5E, 0x94);
 
+    /// <summary>The same before the darkened road of a lost battle.</summary>
+    private static readonly Colour MassAtDusk = new(0x78, 0x74, 0xA0), RimAtDusk = new(0x38, 0x30, 0x50);
+
     /// <summary>How plain those in the mass are who show a face, and all others.</summary>
     private const float PlainFace = 0.19f, PlainShape = 0.74f;
 
@@ -61,6 +63,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     [Required] public SortingOrderComponent SortingOrderComponent = null!;
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
+    [Single] public GameStateComponent GameStateComponent = null!;
 
     private SkeletonRenderer? figure;
     private WalkerStance? stance;
@@ -80,6 +83,9 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// <summary>0 in full light, 1 in the mass, 2 for a mere shape in it.</summary>
     private float depth;
 
+    /// <summary>1 when the road is dark, since the battle is lost.</summary>
+    private float dusk;
+
     private Habit acts, isCrowded, isFaceless;
 
     public override void InitSystem()
@@ -87,7 +93,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         base.InitSystem();
         figure = part?.Host.Get<SkeletonRenderer>();
         stance = Actor?.SceneObject.Get<WalkerStance>();
-        (steps, stepBehind, stepBehindHeap, depth) = (0, 0, 0, 0);
+        (steps, stepBehind, stepBehindHeap, depth, dusk) = (0, 0, 0, 0, 0);
         acts = isCrowded = isFaceless = default;
         if (figure is not null)
             Show();
@@ -116,10 +122,11 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         // Who shoots from afar is lit while he does it, and nobody dark stands before a big one who is lit.
         var isBeforeBigOne = stance is { IsAtBigFeet: true, IsTall: false } && height == 0 && !isFaceless.Holds;
-        var isInMass = isCrowded.Holds && !acts.Holds && !isBeforeBigOne && !isDecided && !Owner.ContainsMask<VisualInProgressComponent>();
-        Approach(!isInMass ? 0 : isFaceless.Holds && stepBehind == 0 ? 2 : 1);
+        var isInMass = isCrowded.Holds && !acts.Holds && !isBeforeBigOne && !Owner.ContainsMask<VisualInProgressComponent>()
+            && !dances && BattleOutcomeComponent.Outcome != BattleOutcome.Won;
+        Approach(!isInMass ? 0 : isFaceless.Holds && stepBehind == 0 ? 2 : 1, GameStateComponent.CurrentState == GameStateIdentifierMap.LoseState ? 1 : 0);
         GoBehindHeap(depth > 1.5f && stepBehind == 0);
-        figure.OrderOfRim = stepBehind != 0 || dances ? null : isDecided ? RimOfAll : acts.Holds ? RimOfActors : null;
+        figure.OrderOfRim = stepBehind != 0 || dances ? null : isDecided && !isInMass ? RimOfAll : acts.Holds ? RimOfActors : null;
     }
 
     /// <summary>Whoever still walks on the road is not, and who stands there needs more others around him: a short queue is no heap.</summary>
@@ -199,21 +206,22 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         (figure.Speed, ownSpeed) = isCalm ? (figure.Speed * Calm, figure.Speed) : (ownSpeed!.Value, default(float?));
     }
 
-    private void Approach(float wanted)
+    private void Approach(float wantedDepth, float wantedDusk)
     {
-        if (depth == wanted)
+        if (depth == wantedDepth && dusk == wantedDusk)
             return;
 
         var step = Quickness * GameEngine.Current.Clock.Delta;
-        depth = Math.Clamp(wanted, depth - step, depth + step);
+        depth = Math.Clamp(wantedDepth, depth - step, depth + step);
+        dusk = Math.Clamp(wantedDusk, dusk - step, dusk + step);
         Show();
     }
 
     private void Show()
     {
         var shade = Math.Min(depth, 1);
-        part!.Stand(Colour.Between(Colour.White, Mass, shade));
-        (figure!.Rim, figure.RimGlows) = (Colour.Between(Colour.White, RimOfMass, shade), shade > 0);
+        part!.Stand(Colour.Between(Colour.White, Colour.Between(Mass, MassAtDusk, dusk), shade));
+        (figure!.Rim, figure.RimGlows) = (Colour.Between(Colour.White, Colour.Between(RimOfMass, RimAtDusk, dusk), shade), shade > 0);
         figure.Plainness = float.Lerp(PlainFace * shade, PlainShape, Math.Max(depth - 1, 0));
         if (part.Host.Get<DamagedFXForSkeltaMonoComponent>() is { } flash)
             flash.Share = float.Lerp(1, FlashOfMass, shade);
