@@ -56,6 +56,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
         config.ParallaxView = GetLink(locationOrder).Scenery ?? config.ParallaxView;
         var intervals = spawnDB.SpawnData?.GetValueOrDefault(locationOrder);
         var enemies = statsDB.GetValueOrDefault(locationOrder).StageToEnemyStats;
+        var isAgain = LocationLinks.FindIndex(link => link.LocationConfig == GetLink(locationOrder).LocationConfig) < locationOrder;
         for (var i = 0; i < config.Stages.Length; i++)
         {
             ref var stage = ref config.Stages[i];
@@ -65,6 +66,8 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
                 stage.SpawnInterval = interval;
             if (enemies?.TryGetValue(stage.Order, out var stats) == true)
                 stage.EnemyStats = [.. stats.EnemyStats];
+            if (isAgain)
+                stage.EndBlocker.Blocker = stage.EndBlocker.Again ?? stage.EndBlocker.Blocker;
         }
 
         return config;

@@ -68,6 +68,9 @@ public struct StageContainer : IChecked
 public struct EndBlockerContainer
 {
     [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer? Blocker;
+
+    /// <summary>What stands there in its place whenever the land is played again. Without one it is the same.</summary>
+    [EntityContainerDropDown(nameof(ViewReferenceComponent))] public ActorContainer? Again;
 }
 
 /// <summary>What the battle's progress bar shows as the reward for a stage.</summary>

@@ -136,6 +136,23 @@ public sealed class LocationTests : IDisposable
     }
 
     [Fact]
+    public async Task A_land_can_have_other_fortresses_when_it_is_played_again()
+    {
+        var north = new LocationLink { LocationConfig = assets.Get<LocationConfigBluePrint>("locations/Scandinavia") };
+        locations.LocationLinks = [locations.LocationLinks[0], north, locations.LocationLinks[0], north];
+        string[] first = ["ScandinaviaFortress1", "ScandinaviaFortress3"], again = ["ScandinaviaSunnyFortress1", "ScandinaviaFortress3"];
+        Assert.Equal(again, await Fortresses(3));
+        Assert.Equal(again, await Fortresses(7)); // the last location again
+        Assert.Equal(first, await Fortresses(1));
+
+        async Task<string[]> Fortresses(int land)
+        {
+            var stages = (await locations.GetLocationConfigContainer(land)).Stages;
+            return [stages[1].EndBlocker.Blocker!.Name, stages[5].EndBlocker.Blocker!.Name];
+        }
+    }
+
+    [Fact]
     public void A_reset_while_the_location_loads_leaves_no_second_scenery()
     {
         EntityManager.GetSingleSystem<AssetService>()!.HoldBack(assets.Get<ObjectTemplate>("views/LocationGreece"), 3);
