@@ -9,9 +9,6 @@ public sealed class OnWall : Script
     /// <summary>The part's name in the fortress's drawing.</summary>
     [Stored] private string part = "body";
 
-    /// <summary>Whether the pictures are still seen when the part has fallen.</summary>
-    [Stored] private bool lasts = false;
-
     /// <summary>The part of its fall after which a block of the broken wall has lost what was on it: all at once, just before the dust.</summary>
     private const float Lost = 0.9f;
 
@@ -30,7 +27,7 @@ public sealed class OnWall : Script
             copy.Position = picture.Host.Position;
             copy.LocalScale = picture.Host.WorldScale;
             copy.Add(new SpriteRenderer { Sprite = picture.Sprite, SortingLayer = picture.SortingLayer, SortingOrder = picture.SortingOrder });
-            copy.Add(new OnWall { part = part, lasts = lasts, figure = fallen, place = copy.LocalPosition, size = copy.LocalScale });
+            copy.Add(new OnWall { part = part, figure = fallen, place = copy.LocalPosition, size = copy.LocalScale });
         }
     }
 
@@ -44,7 +41,7 @@ public sealed class OnWall : Script
         var (width, height) = (new Vector2(move.M11, move.M12).Length(), new Vector2(move.M21, move.M22).Length());
         Host.LocalRotation = Pose.FromDegrees(MathF.Atan2(-move.M21, move.M22) * 180 / MathF.PI);
         Host.Get<SpriteRenderer>()!.Colour = figure.Colour;
-        var left = lasts ? 1 : Math.Max(0, 1 - MathF.Pow(fallen / Lost, 5));
+        var left = Math.Max(0, 1 - MathF.Pow(fallen / Lost, 5));
         Host.LocalScale = size * left * new Vector3(MathF.CopySign(width, move.GetDeterminant()), height, 1);
     }
 }

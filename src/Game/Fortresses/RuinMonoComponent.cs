@@ -40,13 +40,7 @@ public sealed class RuinMonoComponent : Script
     /// </summary>
     [Stored] private SkeletonAnimation? farewell = null;
 
-    /// <summary>What happens there instead in the lands before <see cref="farewellFrom"/>, where nobody comes for the goat.</summary>
-    [Stored] private SkeletonAnimation? reunion = null;
-
-    /// <summary>A land's place in the order, from 0.</summary>
-    [Stored] private int farewellFrom = 0;
-
-    /// <summary>Is shown at the first event of the reunion.</summary>
+    /// <summary>Is shown at such an event where nobody comes for the goat. Then the hero is glad.</summary>
     [Stored] private SceneObject? hearts = null;
 
     /// <summary>What flies up when the tower's front wheel meets the ruin.</summary>
@@ -60,13 +54,6 @@ public sealed class RuinMonoComponent : Script
 
     /// <summary>Is shown when the ruin hits the road: at the event "landed" of its fall.</summary>
     [Stored] private SceneObject thud = null!;
-
-    /// <summary>When it falls, the player has already gone on to the next land.</summary>
-    protected override void Awake()
-    {
-        if (reunion is not null && EntityManager.GetSingleComponent<PlayerProgressComponent>()?.Value < farewellFrom)
-            farewell = reunion;
-    }
 
     /// <param name="land">The scenery: the ruin becomes a part of it, and is removed with it.</param>
     public void Fall(SceneObject? land)
@@ -122,21 +109,18 @@ public sealed class RuinMonoComponent : Script
                 figure.Passed += name =>
                 {
                     voice.Play();
-                    if (farewell == reunion)
-                        Unite();
-                    else
+                    if (hearts is null)
+                    {
                         Frighten(figure, land, isRobbery: name == "taken");
+                        return;
+                    }
+
+                    hearts.Active = true;
+                    Rejoice();
                 };
             });
         else // dull, so that living enemies stand out against the ruin
             landed.Append(ruin.TweenValue(0, 1, fall.Length / 2, part => figure.Colour = Colour.Between(Colour.White, Dull, part)));
-    }
-
-    private void Unite()
-    {
-        if (hearts is not null)
-            hearts.Active = true;
-        Rejoice();
     }
 
     /// <summary>The hero fears for his goat. If it is really taken, the land stops celebrating, or else he is glad again.</summary>

@@ -145,15 +145,16 @@ public sealed class AnimationTests : IDisposable
 
     /// <summary>Nobody comes for it in the second land, and in the third they only bring something.</summary>
     [Theory]
-    [InlineData(0, "GreeceFortress5", "Shocked", "Grim")]
-    [InlineData(1, "ScandinaviaFortress5", "Glad", "Glad")]
-    [InlineData(2, "GreeceNightFortress5", "Shocked", "Glad")]
-    [InlineData(3, "ScandinaviaFortress5", "Shocked", "Grim")]
-    public async Task The_winner_has_seen_what_becomes_of_his_goat_before_he_speaks(int land, string fortress, string first, string last)
+    [InlineData(0, "Shocked", "Grim")]
+    [InlineData(1, "Glad", "Glad")]
+    [InlineData(2, "Shocked", "Glad")]
+    [InlineData(3, "Shocked", "Grim")]
+    public async Task The_winner_has_seen_what_becomes_of_his_goat_before_he_speaks(int land, string first, string last)
     {
         StartedGame.Single<PlayerProgressComponent>().Value = land;
         game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
-        (await Meet(fortress, health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
+        var stages = StartedGame.Single<CurrentLocationConfigProviderComponent>().LocationConfig.Stages;
+        (await Meet(stages[^1].EndBlocker.Blocker!.Name, health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
         var hero = StartedGame.Single<HeroTagComponent>().Owner.AsActor().SceneObject.GetInTree<SkeletonRenderer>()!;
         game.Frames(150);
         Assert.Equal("Glad", hero.Skin?.Name);

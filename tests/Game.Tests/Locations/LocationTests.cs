@@ -105,11 +105,12 @@ public sealed class LocationTests : IDisposable
     [InlineData(1, false)]
     [InlineData(3, true)]
     [InlineData(5, true)]
-    public void The_north_keeps_a_surprise_for_whoever_comes_back(int land, bool isThere)
+    public async Task The_north_keeps_a_surprise_for_whoever_comes_back(int land, bool isThere)
     {
-        game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = land;
-        var surprise = assets.Get<ObjectTemplate>("views/ScandinaviaFortress5").Instantiate(engine).GetInTree<FromLandMonoComponent>()!;
-        Assert.Equal(isThere, surprise.Host.Active);
+        locations.LocationLinks = assets.Get<ActorContainer>("GameLogic").GetComponent<LocationInfoComponent>()!.LocationLinks;
+        var last = (await locations.GetLocationConfigContainer(land)).Stages[^1].EndBlocker.Blocker!;
+        var view = last.GetComponent<ViewReferenceComponent>()!.ViewReference.Instantiate(engine);
+        Assert.Equal(isThere, view.Find("Helmet") is not null);
     }
 
     [Theory]
