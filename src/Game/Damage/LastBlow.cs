@@ -103,6 +103,9 @@ public sealed class HurledMonoComponent : Script
     /// <summary>Units between two figures that are seen as two, and the moments of a flight, in seconds, at which that counts.</summary>
     private const float Apart = 1.3f, Moment = 0.15f, LastMoment = 1;
 
+    /// <summary>Where the others will be: all of them at the first moment, then at the next one.</summary>
+    private static readonly List<Vector2> taken = [];
+
     private Vector2 from; // in the world
     private Vector3 start, speed;
     private float time, duration, turn;
@@ -209,13 +212,18 @@ public sealed class HurledMonoComponent : Script
 
     private void ChooseWay(Vector2 most, float road, List<HurledMonoComponent> others)
     {
+        taken.Clear();
+        for (var moment = Moment; moment <= LastMoment; moment += Moment)
+            foreach (var other in others)
+                taken.Add(other.PlaceAfter(moment));
+
         var (least, bestSpeed, bestDuration) = (float.MaxValue, Vector3.Zero, 0f);
-        for (var i = 0; i < Ways; i++)
+        for (var i = 0; i < Ways && least > 0; i++)
         {
             var rise = most.Y * Engine.LooksChance.Between(Lowest, Highest);
             duration = (rise + MathF.Sqrt(Math.Max(0, rise * rise + 2 * Gravity * (from.Y - road - lying)))) / Gravity;
             speed = new Vector3(Across(most.X), rise, 0);
-            var crush = Crush(others);
+            var crush = Crush(others.Count);
             if (crush < least)
                 (least, bestSpeed, bestDuration) = (crush, speed, duration);
         }
@@ -237,15 +245,15 @@ public sealed class HurledMonoComponent : Script
     }
 
     /// <summary>How much others would cover him on his way. One who does it wholly counts for more than two who do it by half.</summary>
-    private float Crush(List<HurledMonoComponent> others)
+    private float Crush(int others)
     {
-        var crush = 0f;
+        var (crush, next) = (0f, 0);
         for (var moment = Moment; moment <= LastMoment; moment += Moment)
         {
             var place = PlaceAt(moment);
-            foreach (var other in others)
+            for (var i = 0; i < others; i++)
             {
-                var lacking = Math.Max(0, Apart - Vector2.Distance(place, other.PlaceAfter(moment)));
+                var lacking = Math.Max(0, Apart - Vector2.Distance(place, taken[next++]));
                 crush += lacking * lacking;
             }
         }
