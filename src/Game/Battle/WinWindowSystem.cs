@@ -34,7 +34,7 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
         GameEngine.Current.Painting.Expected = lands.GetDrawingOfComic(won);
         view.Weather.Sprite = EntityManager.GetSingleComponent<CurrentLocationConfigProviderComponent>()!.LocationConfig.OnRibbon;
         var isLow = LowerToHero(view.Fare.Host);
-        new TweenSequence(view.Fare.Host).Wait(SecondsOfFeelings).Call(LowerGun);
+        new TweenSequence(view.Fare.Host).Wait(SecondsOfFeelings).Call(CollectHero);
         if (CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.CollectedGold) is { } counter)
             Honour(counter.AsActor().SceneObject, isLow ? view.GoldAbove : view.Gold, view.Coin);
     }
@@ -50,8 +50,8 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
         Owner.GetComponent<UITagComponent>().Hide();
     }
 
-    /// <summary>A gun between the hero's mouth and his speech bubble would seem to say the words.</summary>
-    private static void LowerGun()
+    /// <summary>He stands still to speak. A gun between his mouth and his speech bubble would seem to say the words.</summary>
+    private static void CollectHero()
     {
         foreach (var answer in VictoryAnswer.OfHero())
             answer.Falter();
