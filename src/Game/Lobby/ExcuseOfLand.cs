@@ -11,7 +11,8 @@ public sealed class ExcuseOfLand : Script
 
     protected override void OnEnable()
     {
-        var land = EntityManager.GetSingleComponent<PlayerProgressComponent>()?.Value ?? 0;
+        var progress = EntityManager.GetSingleComponent<PlayerProgressComponent>()?.Value ?? 0;
+        var land = EntityManager.GetSingleComponent<LocationInfoComponent>()?.GetPlace(progress) ?? progress;
         Host.Get<Label>()!.Text = excuses[land == 0 ? 0 : 1 + (land - 1) % (excuses.Length - 1)];
     }
 }

@@ -52,11 +52,12 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
     /// <summary>A copy of the location to play, with what the balance tables change in its stages.</summary>
     public async Task<LocationConfigContainer> GetLocationConfigContainer(int locationOrder)
     {
-        var config = (await GetLocationConfig(locationOrder)).GetContainer();
+        var written = await GetLocationConfig(locationOrder);
+        var config = written.GetContainer();
         config.ParallaxView = GetLink(locationOrder).Scenery ?? config.ParallaxView;
         var intervals = spawnDB.SpawnData?.GetValueOrDefault(locationOrder);
         var enemies = statsDB.GetValueOrDefault(locationOrder).StageToEnemyStats;
-        var isAgain = LocationLinks.FindIndex(link => link.LocationConfig == GetLink(locationOrder).LocationConfig) < locationOrder;
+        var isAgain = LocationLinks.FindIndex(link => link.LocationConfig == written) < locationOrder;
         for (var i = 0; i < config.Stages.Length; i++)
         {
             ref var stage = ref config.Stages[i];
@@ -89,7 +90,10 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
         };
     }
 
-    private LocationLink GetLink(int locationOrder) => LocationLinks[Math.Clamp(locationOrder, 0, LocationLinks.Count - 1)];
+    /// <summary>The place in the order of the location that is really played then.</summary>
+    public int GetPlace(int locationOrder) => Math.Clamp(locationOrder, 0, LocationLinks.Count - 1);
+
+    private LocationLink GetLink(int locationOrder) => LocationLinks[GetPlace(locationOrder)];
 }
 
 public struct LocationLink

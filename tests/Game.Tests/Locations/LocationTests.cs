@@ -15,6 +15,9 @@ public sealed class LocationTests : IDisposable
 {
     private static readonly AssetCatalogue assets = ContentTests.Load();
 
+    /// <summary>All lands as they are played.</summary>
+    private static List<LocationLink> Story => assets.Get<ActorContainer>("GameLogic").GetComponent<LocationInfoComponent>()!.LocationLinks;
+
     private readonly GameEngine engine = new(assets: assets);
     private readonly CapturedLog log = new();
     private readonly TestGame game = new();
@@ -107,7 +110,7 @@ public sealed class LocationTests : IDisposable
     [InlineData(5, true)]
     public async Task The_north_keeps_a_surprise_for_whoever_comes_back(int land, bool isThere)
     {
-        locations.LocationLinks = assets.Get<ActorContainer>("GameLogic").GetComponent<LocationInfoComponent>()!.LocationLinks;
+        locations.LocationLinks = Story;
         var last = (await locations.GetLocationConfigContainer(land)).Stages[^1].EndBlocker.Blocker!;
         var view = last.GetComponent<ViewReferenceComponent>()!.ViewReference.Instantiate(engine);
         Assert.Equal(isThere, view.Find("Helmet") is not null);
@@ -123,6 +126,19 @@ public sealed class LocationTests : IDisposable
         game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = land;
         var gate = assets.Get<ObjectTemplate>("views/GreeceNightFortress1").Instantiate(engine);
         Assert.Equal(clothes, string.Join(' ', gate.Children.Where(part => part.Active && part.Get<FromLandMonoComponent>() is not null).Select(part => part.Name)));
+    }
+
+    [Theory]
+    [InlineData(0, "Sold out!")]
+    [InlineData(8, "Flooded!")]
+    [InlineData(9, "Too cold!")]
+    [InlineData(10, "Too cold!")] // the last land again
+    public void A_closed_shop_has_an_excuse_that_fits_the_land(int land, string excuse)
+    {
+        locations.LocationLinks = Story;
+        game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = land;
+        var tab = assets.Get<ObjectTemplate>("ui/parts/MenuTab").Instantiate(engine);
+        Assert.Equal(excuse, tab.GetInTree<ExcuseOfLand>()!.Host.Get<Label>()!.Text);
     }
 
     [Fact]
