@@ -21,7 +21,7 @@ public abstract class VictoryAnswer : Script
     {
     }
 
-    /// <summary>Called when there is nothing to be glad about any longer.</summary>
+    /// <summary>Called when the celebration is over: what was won is gone, or the hero is about to speak.</summary>
     public virtual void Falter()
     {
     }
@@ -137,7 +137,7 @@ public sealed class VictorySalute : VictoryAnswer
 
     [Stored] private float wave = 8;
 
-    /// <summary>Where it sinks when there is nothing to be glad about any longer. By default it goes on waving.</summary>
+    /// <summary>Where it sinks when the celebration is over. By default it goes on waving.</summary>
     [Stored] private float? sunken = null;
 
     /// <summary>How far it follows a thief down and up.</summary>

@@ -20,7 +20,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     /// The same for small ones at a big one's feet, also when he strikes: behind him they would be nothing but boots. Those who climb stay
     /// behind him, for they are as high as his face.
     /// </summary>
-    private const int StepBeforeBigOnes = 70;
+    internal const int StepBeforeBigOnes = 70;
 
     /// <summary>The same for a tall one at the feet of somebody even taller: before that one, and behind all small ones, also when he strikes.</summary>
     private const int StepOfTallBeforeBigOnes = 30;
@@ -121,7 +121,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
             && !Owner.ContainsMask<JumpingInProgressTagComponent>() && !Owner.ContainsMask<FallingInProgressTagComponent>());
 
         // Who shoots from afar is lit while he does it, and nobody dark stands before a big one who is lit.
-        var isBeforeBigOne = stance is { IsAtBigFeet: true, IsTall: false } && height == 0 && !isFaceless.Holds;
+        var isBeforeBigOne = stance is { IsBeforeBigOne: true } && height == 0 && !isFaceless.Holds;
         var isInMass = isCrowded.Holds && !acts.Holds && !isBeforeBigOne && !Owner.ContainsMask<VisualInProgressComponent>()
             && !dances && BattleOutcomeComponent.Outcome != BattleOutcome.Won;
         Approach(!isInMass ? 0 : isFaceless.Holds && stepBehind == 0 ? 2 : 1, GameStateComponent.CurrentState == GameStateIdentifierMap.LoseState ? 1 : 0);
@@ -164,8 +164,8 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
     private int StepAtBigFeet() => stance switch
     {
-        { IsAtBigFeet: true, IsTall: true } => StepOfTallBeforeBigOnes,
-        { IsAtBigFeet: true } => StepBeforeBigOnes,
+        { IsBeforeBigOne: true } => StepBeforeBigOnes,
+        { IsAtBigFeet: true } => StepOfTallBeforeBigOnes,
         _ => 0,
     };
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -27,9 +28,6 @@ internal sealed class HeapFaces
     /// <summary>What a row nearer to the player is worth, in the same units.</summary>
     private const float RowInFront = 0.1f;
 
-    /// <summary>So many rows small ones come forward at a big one's feet.</summary>
-    private const int RowsToBigFeet = 70;
-
     private readonly List<Walker> walkers = [];
     private readonly HashSet<Entity> actors = [], faces = [];
 
@@ -54,8 +52,8 @@ internal sealed class HeapFaces
     public void Add(Entity walker, in Bounds seen, WalkerStance stance)
     {
         var row = walker.GetComponent<SortingOrderComponent>()?.SortingOrder ?? 0;
-        if (stance is { IsAtBigFeet: true, IsTall: false })
-            row += RowsToBigFeet;
+        if (stance.IsBeforeBigOne)
+            row += CrowdShadeSystem.StepBeforeBigOnes;
         var strikes = walker.ContainsMask<StopedByBarrierTagComponent>();
         var isOnTop = walker.TryGetComponent(out ContactInfoComponent? contacts) && contacts.Under.IsAliveAndNotDead() && !contacts.Above.IsAliveAndNotDead();
         walkers.Add(new Walker(walker, seen, row, stance.IsBoss, strikes, isOnTop, walker.ContainsMask<JumpingInProgressTagComponent>(),

@@ -71,6 +71,9 @@ public sealed class WalkerStance : Script
     /// <summary>Whether he stands on the road where a big one is, too.</summary>
     public bool IsAtBigFeet => awayFromBigOnes < Stays;
 
+    /// <summary>Whether he is also small enough to leave the big one's face free.</summary>
+    public bool IsBeforeBigOne => IsAtBigFeet && !IsTall;
+
     public bool IsBoss => isBoss ??= Host.GetInTree<BossFigure>() is not null;
 
     /// <summary>Whether he is no small one.</summary>
