@@ -139,7 +139,6 @@ public sealed class HurledMonoComponent : Script
     /// <inheritdoc cref="Fly"/>
     public bool Tumble(float road, List<HurledMonoComponent> others)
     {
-        IsOneOfMany = false;
         if (knock == Vector2.Zero)
             return false;
 
@@ -154,8 +153,19 @@ public sealed class HurledMonoComponent : Script
     /// <param name="others">Those from whom it keeps apart: all would be seen as one knot of limbs.</param>
     public void Fly(Vector2 speed, float road, List<HurledMonoComponent> others)
     {
-        IsOneOfMany = false;
-        TakeOff(speed, road, others);
+        (height, aside, time) = (0, 0, 0);
+        Host.Shift = Matrix3x2.Identity;
+        (start, from) = (Host.LocalPosition, Host.Position.AsVector2());
+        ChooseWay(speed, road, others);
+        turn = Engine.LooksChance.Below(2) == 0 ? -MathF.Tau : MathF.Tau;
+        if (duration > SecondsForTwoTurns)
+            turn *= 2;
+        var figure = Host.Get<SkeletonRenderer>()!;
+        if (figure.Skeleton?.FindAnimation(DeathInTheAir) is { } midair)
+            figure.Play(DyingTrack, midair, loop: false);
+        figure.Speed = Slowness;
+        BeGone(SecondsToSee);
+        Enabled = true;
     }
 
     /// <summary>
@@ -165,7 +175,7 @@ public sealed class HurledMonoComponent : Script
     {
         var chance = Engine.LooksChance;
         IsOneOfMany = true;
-        TakeOff(speed, road + chance.Between(0, Depth), others);
+        Fly(speed, road + chance.Between(0, Depth), others);
         if (chance.Below(2) == 0) // his head lies on the other side
             Host.LocalScale *= new Vector3(-1, 1, 1);
         turn += chance.Between(-askew, askew);
@@ -190,23 +200,6 @@ public sealed class HurledMonoComponent : Script
         speed = new Vector3(0, (border + BeyondBorder - Host.Position.Y) / duration + Gravity / 2 * duration, 0);
         aside = (x > right ? Math.Max(x, right + FromWall) : Math.Max(Math.Min(x, left - FromWall), tower + FromTower)) - x;
         turn = aside < 0 ? MathF.Tau : -MathF.Tau;
-        Enabled = true;
-    }
-
-    private void TakeOff(Vector2 speed, float road, List<HurledMonoComponent> others)
-    {
-        (height, aside, time) = (0, 0, 0);
-        Host.Shift = Matrix3x2.Identity;
-        (start, from) = (Host.LocalPosition, Host.Position.AsVector2());
-        ChooseWay(speed, road, others);
-        turn = Engine.LooksChance.Below(2) == 0 ? -MathF.Tau : MathF.Tau;
-        if (duration > SecondsForTwoTurns)
-            turn *= 2;
-        var figure = Host.Get<SkeletonRenderer>()!;
-        if (figure.Skeleton?.FindAnimation(DeathInTheAir) is { } midair)
-            figure.Play(DyingTrack, midair, loop: false);
-        figure.Speed = Slowness;
-        BeGone(SecondsToSee);
         Enabled = true;
     }
 
