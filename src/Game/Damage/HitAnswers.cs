@@ -35,7 +35,7 @@ public sealed class SumsDamageComponent : BaseComponent
 
 public abstract class HitAnswer : Script, IDamageFX
 {
-    /// <summary>Above all that a figure does besides.</summary>
+    /// <summary>Above whatever moves the figure.</summary>
     private const int FaceTrack = 4;
 
     /// <summary>Seconds during which further hits show nothing: an entity under constant fire must still be recognised.</summary>

@@ -26,7 +26,10 @@ public sealed class FortressAbilitySystem : AbilitiesByTypeSystem, IUpdatable, I
     {
         if (!passiveEnabled && GameStateComponent.IsNeededState(GameStateIdentifierMap.BattleState)
             && Owner.IsAliveAndNotDead() && CameraComponent.Owner.GetPosition().X > xTarget)
+        {
             SetPassive(true);
+            Owner.Command(new HoldsTowerCommand());
+        }
     }
 
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => SetPassive(false);

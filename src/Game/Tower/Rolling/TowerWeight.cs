@@ -59,6 +59,9 @@ public sealed class TowerWeight : Script
     /// </summary>
     private const float Rattle = 0.5f, RattleDuration = 0.34f, RattleSwing = 0.13f, RattleDelay = 0.05f;
 
+    /// <summary>Seconds until the storeys stand still after a gust, and how far back the top moves at most, in units.</summary>
+    private const float WindDuration = 0.9f, WindSwing = 0.45f;
+
     private float lastX;
     private float speed;
 
@@ -68,6 +71,9 @@ public sealed class TowerWeight : Script
 
     /// <summary>How high the cart is lifted by the last jolt, how far it is turned, and the seconds since then.</summary>
     private (float Height, float Degrees, float Time) jolt = (0, 0, JoltEnd);
+
+    /// <summary>How far wind bends the storeys back, in degrees, and the seconds since it came.</summary>
+    private (float Degrees, float Time) wind = (0, WindDuration);
 
     private Wheel front, back;
 
@@ -86,6 +92,9 @@ public sealed class TowerWeight : Script
             jolt = (height, degrees, 0);
     }
 
+    /// <summary>Lets the storeys sway back from a gust of wind.</summary>
+    public void Bend(float degrees) => wind = (degrees, 0);
+
     /// <summary>Not in Awake: the tower is put into its place after that.</summary>
     protected override void Start() => lastX = Host.Position.X;
 
@@ -100,12 +109,13 @@ public sealed class TowerWeight : Script
         (lastX, speed) = (Host.Position.X, now);
         if (isSettingOff)
             (start, time) = (now, 0);
-        if (start == 0 && jolt.Time >= JoltEnd && front.IsOnRoad && back.IsOnRoad)
+        if (start == 0 && jolt.Time >= JoltEnd && wind.Time >= WindDuration && front.IsOnRoad && back.IsOnRoad)
             return;
 
         // When the tower stops, its picture has to be in the real place at once, beside what stops the tower.
         time += delta;
         jolt.Time += delta;
+        wind.Time += delta;
         if (now < 0.01f || time > breath + duration * 10)
             start = 0;
         if (front.Move(delta) is var hit and > 0)
@@ -129,7 +139,7 @@ public sealed class TowerWeight : Script
         backWheel.Shift = Matrix3x2.CreateTranslation(0, back.Height - lift + Axle * MathF.Sin(tilt));
 
         var angle = start * lean * rolling * MathF.Exp(1 - rolling);
-        var leaning = Matrix3x2.CreateRotation(angle * (MathF.PI / 180), deck.Host.Position.AsVector2());
+        var leaning = Matrix3x2.CreateRotation(angle * (MathF.PI / 180) + BentBack(), deck.Host.Position.AsVector2());
         foreach (var part in Host.Children)
         {
             if (part.Get<Actor>() is null)
@@ -138,6 +148,13 @@ public sealed class TowerWeight : Script
             var height = part.Position.Y - deck.Host.Position.Y;
             part.Shift = leaning * Matrix3x2.CreateTranslation(RattleAt(height), LiftAt(height + 1) - LiftAt(0));
         }
+    }
+
+    /// <summary>Back, a little too far forward again, and to rest; in radians.</summary>
+    private float BentBack()
+    {
+        var part = Math.Min(wind.Time / WindDuration, 1);
+        return Math.Min(wind.Degrees * (MathF.PI / 180), WindSwing / Top()) * (1 - part) * MathF.Sin(part * 1.5f * MathF.PI) * 1.5f;
     }
 
     /// <summary>How high the hero stands above the road.</summary>
