@@ -347,16 +347,13 @@ public sealed class VictoryFade : VictoryAnswer
 }
 
 /// <summary>
-/// Lets the tower be seen rolling on until all of the last fortress is in view: it may fall as soon as its first stones are. Really the
-/// tower has stopped.
+/// Lets the tower be seen rolling on until all of the last fortress and its ruin is in view: it may fall as soon as its first stones are.
+/// Really the tower has stopped.
 /// </summary>
 public sealed class VictoryRoll : VictoryAnswer
 {
     /// <summary>Units a second at the start; from then on it slows down.</summary>
     [Stored] private float speed = 3.2f;
-
-    /// <summary>Units beyond the fortress that are seen as well, since its ruin lies wider than it stood.</summary>
-    [Stored] private float margin = 0.6f;
 
     private TowerWeight? weight;
     private float way, time;
@@ -369,7 +366,8 @@ public sealed class VictoryRoll : VictoryAnswer
             return;
 
         var view = EntityManager.GetSingleComponent<CameraComponent>()!.Camera.Position.X + Camera.DesignSize.X / Camera.PixelsPerUnit / 2;
-        way = fortresses[0].GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X + margin - view;
+        var sprawl = fortresses[0].AsActor().SceneObject.Get<RuinMonoComponent>()!.Sprawl;
+        way = fortresses[0].GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X + sprawl - view;
         time = 0;
         Enabled = way > 0;
     }
