@@ -16,7 +16,7 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
     private const float SecondsOfFeelings = 4.2f;
 
     /// <summary>In design pixels: how high the speech bubble hangs over the mouth, and how far it comes down for that.</summary>
-    private const float OverMouth = 101, LeastLowered = 60, MostLowered = 220;
+    private const float OverMouth = 101, LeastLowered = 60, MostLowered = 480;
 
     [Single] public GameStateComponent GameStateComponent = null!;
 
