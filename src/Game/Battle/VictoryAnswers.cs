@@ -43,10 +43,16 @@ public sealed class VictoryMood : VictoryAnswer
     /// <summary>Above his jumps.</summary>
     private const int TrackOfShock = 2;
 
+    /// <summary>Where his head can carry something, in units from the figure's foot.</summary>
+    private static readonly Vector2 Crown = new(0.05f, 1.22f);
+
     /// <summary>Repeats when he doesn't jump.</summary>
     [Stored] private SkeletonAnimation joy = null!;
 
     [Stored] private SkeletonAnimation shock = null!;
+
+    /// <summary>Repeats while the goat stands on his head.</summary>
+    [Stored] private SkeletonAnimation dance = null!;
 
     /// <summary>Repeats when the goat is gone.</summary>
     [Stored] private SkeletonAnimation vow = null!;
@@ -75,6 +81,17 @@ public sealed class VictoryMood : VictoryAnswer
             Feel("Grim", vow);
         else
             Feel("Glad", Figure.Idle!);
+    }
+
+    public void Dance() => Feel("Glad", dance);
+
+    /// <summary>The top of his head in the world as it is seen now.</summary>
+    /// <param name="tilt">In degrees.</param>
+    public Vector2 GetCrown(out float tilt)
+    {
+        var move = Figure.MoveOf("head", Crown, out _);
+        tilt = float.RadiansToDegrees(MathF.Atan2(-move.M21, move.M22));
+        return Host.ShownPosition.AsVector2() + Vector2.Transform(Crown, move);
     }
 
     private void Feel(string face, SkeletonAnimation life)

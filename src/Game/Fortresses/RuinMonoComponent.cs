@@ -40,8 +40,8 @@ public sealed class RuinMonoComponent : Script
     /// </summary>
     [Stored] private SkeletonAnimation? farewell = null;
 
-    /// <summary>Is shown at such an event where nobody comes for the goat. Then the hero is glad.</summary>
-    [Stored] private SceneObject? hearts = null;
+    /// <summary>Is shown at such an event where nobody comes for the goat: the goat itself. Then the hero is glad.</summary>
+    [Stored] private SceneObject? freed = null;
 
     /// <summary>What flies up when the tower's front wheel meets the ruin.</summary>
     [Stored] private SceneObject debris = null!;
@@ -72,7 +72,7 @@ public sealed class RuinMonoComponent : Script
         debris.SetParent(land);
         thud.SetParent(land);
         crack.SetParent(land);
-        hearts?.SetParent(land);
+        freed?.SetParent(land);
         var figure = ruin.Add(new SkeletonRenderer
         {
             Skeleton = fall.Skeleton,
@@ -114,13 +114,13 @@ public sealed class RuinMonoComponent : Script
                 figure.Passed += name =>
                 {
                     voice.Play();
-                    if (hearts is null)
+                    if (freed is null)
                     {
                         Frighten(figure, land, isRobbery: name == "taken");
                         return;
                     }
 
-                    hearts.Active = true;
+                    freed.Active = true;
                     Rejoice();
                 };
             });
