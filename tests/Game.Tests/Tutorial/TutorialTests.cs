@@ -150,6 +150,11 @@ public sealed class TutorialTests : IDisposable
         Assert.False(IsSeen()); // it keeps out of a fight, and does not come back between two blows
         game.Engine.Input.Feed(new(300, 1700), true); // at the road, so that the castle stands as it did
         Assert.InRange(FramesUntilSeen(), 8 * AMoment, 20 * AMoment);
+        var hero = Single<HeroTagComponent>().Owner.GetComponent<HealthComponent>();
+        hero.SetValue(hero.CalculatedMaxValue / 10);
+        game.Frames(1);
+        Assert.False(IsSeen()); // then he needs all shots for the fight
+        hero.SetValue(hero.CalculatedMaxValue);
         while (IsSeen())
             game.Frames(1);
         foreach (var enemy in EntityManager.Default.GetFilter<EnemyTagComponent>().ToArray())
