@@ -47,13 +47,13 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
     private const float Quickness = 5;
 
     /// <summary>The mass is light enough that nobody looks burnt. Its lines are those of one shape.</summary>
-    private static readonly Colour Mass = new(0xA0, 0xA4, 0xD8), RimOfMass = new(0x5A, 0x5E, 0x94);
+    private static readonly Colour Mass = new(0xA0, 0xA4, 0xD8), RimOfMass = new(0x4A, 0x4A, 0x78);
 
     /// <summary>The same before the darkened road of a lost battle.</summary>
     private static readonly Colour MassAtDusk = new(0x78, 0x74, 0xA0), RimAtDusk = new(0x38, 0x30, 0x50);
 
     /// <summary>How plain those in the mass are who show a face, and all others.</summary>
-    private const float PlainFace = 0.19f, PlainShape = 0.74f;
+    private const float PlainFace = 0.19f, PlainShape = 0.45f;
 
     /// <summary>How much of a hit's flash is left in the mass: dozens are hit at once.</summary>
     private const float FlashOfMass = 0.25f;
@@ -111,10 +111,8 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
         isCrowded.Follow(IsCrowded(heap));
         isFaceless.Follow(!heap.HasFace(Owner));
         var height = Height();
-        if (!isDecided)
-            Step(StepOf(height));
-        else if (dances)
-            Step(StepToDance);
+        if (BattleOutcomeComponent.Outcome != BattleOutcome.Won)
+            Step(dances ? StepToDance : StepOf(height));
 
         GoBehindFortress(stance is { IsBehindFortress: true });
         Tread(isCalm: !isDecided && !Owner.ContainsMask<StopedByBarrierTagComponent>() && Owner.ContainsMask<StoppedByEnemyTagComponent>()
