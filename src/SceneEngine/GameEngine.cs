@@ -17,6 +17,7 @@ public sealed class GameEngine : IDisposable
         MainThread = new MainThread(Clock, Log);
         Scripts = new ScriptRunner(Log);
         Tweens = new Tweens(Clock);
+        Wardrobe = new Wardrobe(Assets);
         Painting = new Painting(Assets.Settings, Log);
         Input = new Input(Log);
         Sound = new Sound(Clock);
@@ -47,6 +48,7 @@ public sealed class GameEngine : IDisposable
     /// <summary>The scene's own camera; without one, a camera that looks at the world's origin.</summary>
     public Camera Camera { get; internal set; } = new();
     public Painting Painting { get; }
+    public Wardrobe Wardrobe { get; }
     public Canvases Canvases { get; }
 
     /// <summary>

@@ -62,6 +62,9 @@ internal sealed class Album : IDisposable
         }
     }
 
+    /// <inheritdoc cref="Wardrobe.Worn"/>
+    public Sprite Worn(Sprite sprite) => engine.Wardrobe.Worn(sprite);
+
     /// <exception cref="ContentException">Lists every drawing that cannot be read.</exception>
     public static Sheet DrawShared(AssetCatalogue assets, float scale)
     {
@@ -70,13 +73,15 @@ internal sealed class Album : IDisposable
     }
 
     /// <summary>
-    /// Starts to draw the expected folder in the background. To be called after each game frame, since another folder may be
+    /// Starts to draw the expected folder, and the one that is worn, in the background. To be called after each game frame, since another folder may be
     /// expected before the next picture.
     /// </summary>
     public void LookAhead()
     {
         if (Expected >= 0)
             Prepare(Expected);
+        if (Dress >= 0)
+            Prepare(Dress);
     }
 
     /// <summary>Makes textures of drawings that are ready, and releases unused textures. To be called before each picture.</summary>
@@ -91,7 +96,7 @@ internal sealed class Album : IDisposable
             if (atlases[i] is not { } atlas)
                 continue;
 
-            if (i == Expected)
+            if (i == Expected || i == Dress)
                 atlas.LastUse = picture;
             if (picture - atlas.LastUse <= Patience)
                 continue;
@@ -126,6 +131,7 @@ internal sealed class Album : IDisposable
     }
 
     private int Expected => engine.Painting.Expected is { } sprite ? folderOf[sprite.Index] : -1;
+    private int Dress => engine.Wardrobe.AnyDrawing is { } sprite ? folderOf[sprite.Index] : -1;
 
     private static string FolderOf(Sprite sprite) => sprite.Address[..sprite.Address.LastIndexOf('/')];
     private static bool IsShared(Sprite sprite) => FolderOf(sprite) == "sprites";

@@ -173,6 +173,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     private Piece PieceToCut(Sprite sprite, int part, in Matrix3x2 toWindow)
     {
+        sprite = album.Worn(sprite);
         // A sprite with borders is drawn to be stretched between them, and needs no enlarged copy.
         if (sprite.Border != default || !album.Enlarged.TryGet(sprite, part, Growth(toWindow) / sprite.Scale, out var piece))
             return PieceOf(sprite, part);
@@ -183,6 +184,7 @@ internal sealed class Painter(GraphicsDevice device, Typeface typeface) : IPaint
 
     private ref readonly Piece PieceOf(Sprite sprite, int part)
     {
+        sprite = album.Worn(sprite);
         var atlas = album[sprite];
         Take(atlas);
         return ref atlas.Sheet[sprite, part];

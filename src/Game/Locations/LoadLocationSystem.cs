@@ -21,6 +21,7 @@ public sealed class LoadLocationSystem : BaseGameStateSystem
 
     private async Task LoadLocation(int visit)
     {
+        GameEngine.Current.Wardrobe.Dress = LocationInfoComponent.GetDress(playerProgressComponent.Value);
         var config = await LocationInfoComponent.GetLocationConfigContainer(playerProgressComponent.Value);
         var background = await EntityManager.GetSingleSystem<AssetService>()!.GetAssetInstance(config.ParallaxView);
         if (visit != Visit)

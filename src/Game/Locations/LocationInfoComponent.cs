@@ -46,6 +46,9 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
     /// <summary>One of that comic's drawings, by which they can be made ready before it begins.</summary>
     public Sprite GetDrawingOfComic(int locationOrder) => GetLink(locationOrder).DrawingOfComic;
 
+    /// <summary>The make of the guns in the location at that place in the order; null for the first one.</summary>
+    public string? GetDress(int locationOrder) => GetLink(locationOrder).Dress;
+
     /// <summary>What the gold that was won in the location at that place in the order is good for.</summary>
     public string GetFare(int locationOrder) => GetLink(locationOrder).Fare;
 
@@ -108,6 +111,9 @@ public struct LocationLink
 
     /// <summary>The land at another time and in other weather. Without one it looks as its own document says.</summary>
     [Carrying(typeof(Actor))] public ObjectTemplate? Scenery;
+
+    /// <summary>The make of the guns there, by which each land has new ones in its shop. See <see cref="Wardrobe"/>.</summary>
+    public string? Dress;
 
     /// <summary>The colour of the sea on the map at that time. Without one it is as the land's own document says.</summary>
     public Colour? Sea;

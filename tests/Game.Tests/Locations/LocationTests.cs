@@ -167,6 +167,34 @@ public sealed class LocationTests : IDisposable
         Assert.Equal(first.Stages, again.Stages);
     }
 
+    /// <summary>Otherwise it would be animated and placed wrongly, which only that land shows.</summary>
+    [Fact]
+    public void What_a_land_has_of_its_own_make_is_built_as_the_first_one()
+    {
+        foreach (var dress in Story.Select(link => link.Dress).OfType<string>().Distinct())
+            foreach (var (plain, other) in engine.Wardrobe.Pairs(dress))
+                Assert.Equal((other.Name, Build(plain)), (other.Name, Build(other)));
+
+        static string Build(Asset asset) => asset is Sprite drawing
+            ? $"{drawing.BoxStart} {drawing.BoxSize} {drawing.Pivot} {drawing.Rim} {drawing.Border} {string.Join(' ', drawing.Parts)}"
+            : asset.GetType().Name;
+    }
+
+    [Fact]
+    public void Each_land_brings_its_own_make_of_the_guns_and_the_first_one_comes_back()
+    {
+        locations.LocationLinks = Story;
+        var saw = assets.Get<Sprite>("Saw");
+        foreach (var (land, shown) in new[] { (1, "SawNorth"), (0, "Saw"), (3, "SawNorth") })
+        {
+            game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = land;
+            Enter(GameStateIdentifierMap.LoadLocationState);
+            for (var i = 0; i < 5; i++)
+                Frame();
+            Assert.Equal(shown, engine.Wardrobe.Worn(saw).Name);
+        }
+    }
+
     [Fact]
     public async Task A_land_can_have_other_fortresses_when_it_is_played_again()
     {

@@ -191,6 +191,7 @@ public sealed class PoolingSystem : BaseSystem
 
     private async ValueTask<ZeltPool> GetPool(ObjectTemplate assetReference)
     {
+        assetReference = GameEngine.Current.Wardrobe.Worn(assetReference);
         await Owner.World.GetSingleSystem<AssetService>()!.Arrival(assetReference);
         if (!pools.TryGetValue(assetReference, out var pool))
             pools.Add(assetReference, pool = new ZeltPool(assetReference, maxPoolSize));
