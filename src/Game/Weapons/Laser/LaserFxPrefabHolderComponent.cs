@@ -13,7 +13,7 @@ public sealed class LaserFxPrefabHolderComponent : BaseComponent
     [Carrying(typeof(Actor))] public ObjectTemplate laserFxActor = null!;
 
     private readonly Stack<Entity> laserFxPool = new(LinesAtStart);
-    private ObjectTemplate? worn;
+    private ObjectTemplate? worn; // the look of those in the pool: a land can have its own
 
     public void InitOnDemand()
     {
