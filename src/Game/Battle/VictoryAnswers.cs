@@ -221,11 +221,8 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>Where the first jump leads, in units from its object's place. The last one leads back.</summary>
     [Stored] private Vector2 way = default;
 
-    /// <summary>Degrees by which the object is raised meanwhile, as by an arm.</summary>
+    /// <summary>Degrees by which the object is turned up meanwhile.</summary>
     [Stored] private float raise = 0;
-
-    /// <summary>Where the shoulder of that arm is, in units from its object's place.</summary>
-    [Stored] private Vector2 shoulder = default;
 
     /// <summary>How many jumps the victory is worth.</summary>
     [Stored] private int jumps = int.MaxValue;
@@ -314,7 +311,7 @@ public sealed class VictoryJump : VictoryAnswer
     {
         var part = time % 1;
         var raised = isLowered ? 0 : Math.Clamp(Math.Min(time, end - time) * duration / SecondsToRaise, 0, 1) * raise;
-        Host.Shift = Stance * Matrix3x2.CreateRotation(float.DegreesToRadians(raised), Host.Position.AsVector2() + shoulder)
+        Host.Shift = Stance * Matrix3x2.CreateRotation(float.DegreesToRadians(raised), Host.Position.AsVector2())
             * Matrix3x2.CreateTranslation(way * Ease.InOutQuad.At(Math.Min(1, Math.Min(time, end - time))) + new Vector2(0, height * 4 * part * (1 - part)));
     }
 

@@ -9,7 +9,17 @@ public sealed class LeansOut : Script
     /// <summary>In radians for each unit.</summary>
     private const float Bend = 0.35f;
 
+    private SkeletonRenderer? figure;
+
     /// <param name="way">How far his shoulders move, in units.</param>
     public void Lean(float way) => Host.Shift =
         Matrix3x2.CreateRotation(-Bend * way, Host.Position.AsVector2()) * Matrix3x2.CreateTranslation(way * 0.85f, 0);
+
+    /// <summary>How far his movements take the hand that holds something at that place in the world.</summary>
+    public Vector2 Carry(Vector2 place)
+    {
+        figure ??= Host.GetInTree<SkeletonRenderer>()!;
+        var held = place - figure.Host.Position.AsVector2();
+        return Vector2.Transform(held, figure.MoveOf("arm-front", held, out _)) - held;
+    }
 }
