@@ -44,8 +44,11 @@ public sealed class MiniComicsWindowSystem : BaseComicsWindowSystem<MiniComicsPa
         page.GetAllInTree(pictures);
         foreach (var picture in pictures)
         {
-            picture.Replace("storey1", storeys[Math.Max(storeys.Count - 2, 0)], StoreyWidth);
-            picture.Replace("storey2", storeys[^1], StoreyWidth);
+            var shown = 0;
+            while (picture.Has($"storey{shown + 1}"))
+                shown++;
+            for (var i = 1; i <= shown; i++)
+                picture.Replace($"storey{i}", storeys[Math.Max(storeys.Count - 1 - shown + i, 0)], StoreyWidth);
         }
     }
 }

@@ -12,6 +12,8 @@ public sealed class LivingImage : Graphic
     /// <summary>Animations of one skeleton that play at the same time, each repeated at its own length.</summary>
     public SkeletonAnimation[] Loops { get; set; } = [];
 
+    public bool Has(string part) => Loops[0].Skeleton.PartIndex(part) >= 0;
+
     /// <summary>
     /// Shows another drawing, which is in one piece, in place of a part: it stands where the part has its joint. Nothing happens when there
     /// is no such part.

@@ -92,11 +92,12 @@ public sealed class ComicsTests
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    public void The_tower_of_which_a_comic_tells_is_the_players_own(int won)
+    [InlineData(0, 2)]
+    [InlineData(1, 4)]
+    [InlineData(2, 2)]
+    [InlineData(3, 2)]
+    [InlineData(4, 2)]
+    public void The_tower_of_which_a_comic_tells_is_the_players_own(int won, int storeys)
     {
         using var game = new StartedGame(ContentTests.Load());
         game.Frames(1).Until(GameStateIdentifierMap.IntroComicsState);
@@ -109,7 +110,7 @@ public sealed class ComicsTests
         game.Until(GameStateIdentifierMap.MiniComicsState).Frames(7 * 60);
         var seen = new Drawings();
         game.Engine.Canvases.Paint(seen);
-        Assert.Equal(2, seen.Names.Count(name => name == "Block7"));
+        Assert.Equal(storeys, seen.Names.Count(name => name == "Block7"));
     }
 
     [Fact]
