@@ -30,7 +30,7 @@ public sealed class GlobalMapMonoComponent : Script
     /// <summary>Carries the player's icon over the sea.</summary>
     [Stored] private SceneObject[] ship = [];
 
-    /// <summary>Moves with the player's icon, one island ahead.</summary>
+    /// <summary>Waits on the fortress of the land where the player is, or flies ahead to the next one.</summary>
     [Stored] private SceneObject goat = null!;
 
     [Stored] private SceneObject goatCrown = null!;
@@ -43,11 +43,8 @@ public sealed class GlobalMapMonoComponent : Script
     [Stored] private PathType pathType = PathType.CubicBezier;
     [Stored] private Ease ease = Ease.Linear;
 
-    /// <summary>How far the goat is to the side of the player's icon, while it waits beside the next land's jetty.</summary>
-    private const float GoatAside = 25;
-
-    /// <summary>The same on a journey: the goat flees along the way behind the next land, first on this side and then on the other.</summary>
-    private const float FleeingGoatAside = 220;
+    /// <summary>How far to the right of the right fortress the goat flies past: there it meets no name.</summary>
+    private const float GoatAside = 75;
 
     /// <summary>The islands on the map, from the location <see cref="first"/> on.</summary>
     private readonly List<MapIslandMonoComponent> islands = [];
@@ -84,26 +81,27 @@ public sealed class GlobalMapMonoComponent : Script
         to.SetRevealProgress(0);
 
         var step = duration / 3;
-        journey = new TweenSequence(Host)
+        var voyage = new TweenSequence(Host)
             .Append(CompleteIsland(from, step))
             .Join(from.FadeName(0, step).Delayed(step)) // the ship sails past it
             .Call(() => ShowShip(true))
             .Append(playerIcon.TweenPath(from.PathPoints, duration, pathType).Eased(ease))
             .Join(Host.TweenValue(0, 1, duration, _ => from.LeadTrackTo(playerIcon.Position.Y)))
             .Join(sea.TweenColour(to.Sea, duration, from.Sea).Eased(Ease.InOutSine))
-            .Join(Host.TweenValue(FleeingGoatAside, -FleeingGoatAside, duration, aside => LeadGoat(to, aside)).Eased(Ease.InOutSine))
             .Call(() => ShowShip(false))
             .Append(playerIcon.TweenJump(to.CenterPoint, 15, 1, step))
             .Join(JumpScaling(step))
             .Join(from.FadeName(1, step))
-            .Join(Host.TweenValue(-FleeingGoatAside, GoatAside, step, aside => LeadGoat(to, aside)))
             .Call(() => to.ShowGlow(true))
             .Append(Host.TweenValue(0, 1, duration / 2, to.SetRevealProgress))
             .Append(Host.TweenValue(0, 1, step, to.SetPathRevealProgress))
             .Append(UnlockIsland(next, duration / 2))
             .Wait(1) // time to read where the way leads next
             .Call(() => EntityManager.Command(new GlobalMapAnimationCompleteCommand()));
-        LeadGoat(to, FleeingGoatAside); // the tweens have put it where they begin
+        journey = new TweenSequence(Host)
+            .Append(goat.TweenPath(GetGoatsWay(from, to), duration).Eased(Ease.OutSine)) // off before the flag rises
+            .Join(to.HideDweller(step).Delayed(step / 2))
+            .Join(voyage);
     }
 
     /// <summary>Whoever touches the map has seen enough of the journey.</summary>
@@ -169,11 +167,11 @@ public sealed class GlobalMapMonoComponent : Script
         }
     }
 
-    /// <param name="island">The one to which the player's icon travels. To the side is away from it.</param>
-    private void LeadGoat(MapIslandMonoComponent island, float aside)
+    private static Vector3[] GetGoatsWay(MapIslandMonoComponent from, MapIslandMonoComponent to)
     {
-        var isLeft = island.CenterPoint.X < Host.Position.X;
-        goat.LocalPosition = goat.LocalPosition with { X = isLeft ? aside : -aside };
+        var (start, end) = (from.GoatPlace, to.GoatPlace);
+        var (left, right) = start.X < end.X ? (start, end) : (end, start);
+        return [start, new(right.X + GoatAside, float.Lerp(left.Y, right.Y, 0.15f), 0), end];
     }
 
     private async Task Build(int first, int count, int progress)
@@ -193,7 +191,7 @@ public sealed class GlobalMapMonoComponent : Script
                 playerIcon.Position = island.CenterPoint;
                 sea.Colour = island.Sea;
                 goatCrown.Active = island.IsGoatCrowned;
-                LeadGoat(island, GoatAside);
+                goat.Position = island.GoatPlace;
                 playerHeight = height;
             }
 
@@ -226,6 +224,7 @@ public sealed class GlobalMapMonoComponent : Script
             content.Size += height;
             content.AnchoredPosition += height;
             playerIcon.LocalPosition -= new Vector3(height, 0);
+            goat.LocalPosition -= new Vector3(height, 0);
         }
     }
 

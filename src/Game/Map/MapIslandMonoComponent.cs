@@ -9,7 +9,7 @@ public sealed class MapIslandMonoComponent : Script
 {
     [Stored] private Image islandIcon = null!;
 
-    /// <summary>The enemy for whom the land is known, behind the island. Its top is the place.</summary>
+    /// <summary>The enemy for whom the land is known, behind the island until the player comes. Its top is the place.</summary>
     [Stored] private Image dweller = null!;
 
     /// <summary>The coloured picture of the island, above the one in which the enemy holds it.</summary>
@@ -20,6 +20,9 @@ public sealed class MapIslandMonoComponent : Script
 
     /// <summary>What is left of it once the land is won.</summary>
     [Stored] private Sprite ruin = null!;
+
+    /// <summary>Where the goat waits, on the fortress.</summary>
+    [Stored] private SceneObject goatPlace = null!;
 
     /// <summary>The island's name and what it is written on.</summary>
     [Stored] private CanvasGroup sign = null!;
@@ -57,6 +60,8 @@ public sealed class MapIslandMonoComponent : Script
     public Vector3 CenterPoint => CenterIconTransform.Position with { Z = 0 };
 
     public SceneObject CenterIconTransform => centerIcon.Host;
+
+    public Vector3 GoatPlace => goatPlace.Position with { Z = 0 };
 
     public float Height => islandRect.Size.Y;
 
@@ -137,6 +142,12 @@ public sealed class MapIslandMonoComponent : Script
         .Call(ShowRuin)
         .Append(fort.Host.TweenScale(1, time / 2).Eased(Ease.OutBack));
 
+    /// <summary>The enemy ducks behind the island and leaves its place to the goat.</summary>
+    public Tween HideDweller(float time) => new TweenSequence(dweller.Host)
+        .Append(dweller.Host.TweenPosition(goatPlace.Position - new Vector3(0, 70, 0), time).Eased(Ease.InBack))
+        .Join(dweller.Host.TweenScale(0.3f, time).Eased(Ease.InQuad))
+        .Call(() => dweller.Host.Active = false);
+
     public Tween FadeName(float alpha, float time) => sign.TweenAlpha(alpha, time);
 
     public void SetCheckMark(bool isCheckMark) => centerIcon.Sprite = isCheckMark ? checkMarkIcon : heroIcon;
@@ -191,6 +202,7 @@ public sealed class MapIslandMonoComponent : Script
         SetRevealProgress(isReached ? 1 : 0);
         SetPathRevealProgress(isReached && !isCurrent ? 1 : 0);
         particleHolderTransform.Active = isReached;
+        dweller.Host.Active = !isReached;
         if (isReached)
             AnimateParticle();
         else

@@ -69,7 +69,9 @@ public sealed class GlobalMapTests
         var islands = IslandsOf(window);
         Assert.InRange(islands.Count, 25, most);
         var current = islands[^5];
-        Assert.Equal(current.CenterPoint, window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!.Position);
+        var travellers = window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!;
+        Assert.Equal(current.CenterPoint, travellers.Find("playerIcon")!.Position);
+        Assert.Equal(current.GoatPlace, travellers.Find("Goat")!.Position);
         var heights = islands.ConvertAll(island => island.Host.Position.Y);
         Assert.Equal(heights.OrderDescending(), heights);
         Assert.InRange(heights[0], 1500, 4000);
@@ -126,29 +128,30 @@ public sealed class GlobalMapTests
     }
 
     [Theory]
-    [InlineData(1)]
     [InlineData(4)]
-    public void On_its_way_the_goat_meets_no_name_and_no_enemy_of_the_next_land(int progress)
+    [InlineData(5)]
+    public void The_goat_flies_ahead_to_the_next_lands_fortress_and_meets_nobody(int progress)
     {
-        const float EmptyCorner = 10; // of the goat's picture
+        const float EmptyCorner = 20; // below its chin
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         StartedGame.Single<PlayerProgressComponent>().Value = progress;
         game.Enter(GameStateIdentifierMap.GlobalMapState, 2);
         var window = game.Engine.Scene.Find("Start/MainCanvas/PopupCanvas/GlobalMapWindow(Clone)")!;
-        var next = IslandsOf(window)[1].Host;
-        SceneObject name = next.Find("Name")!, enemy = next.Find("dweller")!;
-        var goat = window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!.Find("playerIcon")!.Find("Goat")!;
-        for (var frame = 0; frame < 4 * 60; frame++)
+        SceneObject last = IslandsOf(window)[0].Host, next = IslandsOf(window)[1].Host;
+        var travellers = window.GetInTree<LayoutGroup>()!.Host.Find("Travellers")!;
+        SceneObject goat = travellers.Find("Goat")!, player = travellers.Find("playerIcon")!;
+        SceneObject[] others = [last.Find("Name")!, next.Find("Name")!, next.Find("dweller")!, player, player.Find("Sail")!];
+        for (var frame = 0; frame < 6 * 60; frame++)
         {
             game.Frames(1);
-            if (!goat.Parent!.Active || goat.Parent.LocalScale.X < 1) // it is still growing out of the hero's picture
-                continue;
-
-            var hidden = AreaOf(goat).Common(AreaOf(name)).Size;
-            Assert.True(MathF.Min(hidden.X, hidden.Y) < EmptyCorner, $"the name, {hidden} at frame {frame}");
-            hidden = AreaOf(goat).Common(AreaOf(enemy)).Size;
-            Assert.True(MathF.Min(hidden.X, hidden.Y) < EmptyCorner, $"the enemy, {hidden} at frame {frame}");
+            foreach (var other in others)
+            {
+                var hidden = AreaOf(goat).Common(AreaOf(other)).Size;
+                Assert.True(!other.ActiveInTree || MathF.Min(hidden.X, hidden.Y) < EmptyCorner, $"{other.Name}, {hidden} at frame {frame}");
+            }
         }
+
+        Assert.True(AreaOf(next.Find("islandIcon")!.Find("Fort")!).Contains(new(goat.Position.X, goat.Position.Y)), $"it waits at {goat.Position}");
     }
 
     /// <summary>As the comics tell: the north crowns it, and at the end of the way home a pelican gets the crown.</summary>
@@ -161,7 +164,7 @@ public sealed class GlobalMapTests
     {
         using var game = new StartedGame(ContentTests.Load()).Frames(1);
         var travellers = OpenMap(game, progress).GetInTree<LayoutGroup>()!.Host.Find("Travellers")!;
-        Assert.Equal(isCrowned, travellers.Find("playerIcon")!.Find("Goat")!.Find("GoatCrown")!.Active);
+        Assert.Equal(isCrowned, travellers.Find("Goat")!.Find("GoatCrown")!.Active);
     }
 
     [Fact]
