@@ -93,10 +93,7 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
         };
     }
 
-    /// <summary>The place in the order of the location that is really played then.</summary>
-    public int GetPlace(int locationOrder) => Math.Clamp(locationOrder, 0, LocationLinks.Count - 1);
-
-    private LocationLink GetLink(int locationOrder) => LocationLinks[GetPlace(locationOrder)];
+    private LocationLink GetLink(int locationOrder) => LocationLinks[Math.Clamp(locationOrder, 0, LocationLinks.Count - 1)];
 }
 
 public struct LocationLink

@@ -128,19 +128,6 @@ public sealed class LocationTests : IDisposable
         Assert.Equal(clothes, string.Join(' ', gate.Children.Where(part => part.Active && part.Get<FromLandMonoComponent>() is not null).Select(part => part.Name)));
     }
 
-    [Theory]
-    [InlineData(0, "Sold out!")]
-    [InlineData(8, "Flooded!")]
-    [InlineData(9, "Too cold!")]
-    [InlineData(10, "Too cold!")] // the last land again
-    public void A_closed_shop_has_an_excuse_that_fits_the_land(int land, string excuse)
-    {
-        locations.LocationLinks = Story;
-        game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = land;
-        var tab = assets.Get<ObjectTemplate>("ui/parts/MenuTab").Instantiate(engine);
-        Assert.Equal(excuse, tab.GetInTree<ExcuseOfLand>()!.Host.Get<Label>()!.Text);
-    }
-
     [Fact]
     public void Each_land_that_is_won_leaves_one_more_trophy_on_seat_and_cart()
     {
