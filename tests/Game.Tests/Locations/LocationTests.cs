@@ -132,14 +132,13 @@ public sealed class LocationTests : IDisposable
     public void Each_land_that_is_won_leaves_one_more_trophy_on_seat_and_cart()
     {
         var trophies = new List<Trophy>();
-        foreach (var view in new[] { "views/Hero", "views/Tower" })
-            assets.Get<ObjectTemplate>(view).Instantiate(engine).GetAllInTree(trophies);
         for (var won = 0; won <= 9; won++)
         {
             game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = won;
-            foreach (var trophy in trophies) // as a view does that comes from its pool
-                (trophy.Host.Active, trophy.Host.Active) = (false, true);
-            Assert.Equal(won, trophies.Count(trophy => trophy.Host.Get<SpriteRenderer>()!.Enabled));
+            trophies.Clear();
+            foreach (var view in new[] { "views/Hero", "views/Tower" })
+                assets.Get<ObjectTemplate>(view).Instantiate(engine).GetAllInTree(trophies);
+            Assert.Equal(won, trophies.Count(trophy => trophy.Host.Active));
         }
     }
 
