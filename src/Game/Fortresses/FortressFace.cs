@@ -81,12 +81,6 @@ public sealed class FortressFace : Script
             Act(threat);
     }
 
-    protected override void OnDisable()
-    {
-        (Enabled, left) = (false, Parts);
-        breath.Active = puff.Active = false;
-    }
-
     private void Act(SkeletonAnimation animation)
     {
         Figure.Play(Track, animation, loop: false);
