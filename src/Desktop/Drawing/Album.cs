@@ -73,8 +73,8 @@ internal sealed class Album : IDisposable
     }
 
     /// <summary>
-    /// Starts to draw the expected folder, and the one that is worn, in the background. To be called after each game frame, since another folder may be
-    /// expected before the next picture.
+    /// Starts to draw the expected folder, and that of the wardrobe, in the background. To be called after each game frame, since another
+    /// folder may be expected before the next picture.
     /// </summary>
     public void LookAhead()
     {
