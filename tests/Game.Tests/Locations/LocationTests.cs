@@ -157,9 +157,17 @@ public sealed class LocationTests : IDisposable
     [Fact]
     public void What_a_land_has_of_its_own_make_is_built_as_the_first_one()
     {
-        foreach (var dress in Story.Select(link => link.Dress).OfType<string>().Distinct())
+        var dresses = Story.Select(link => link.Dress).OfType<string>().ToHashSet();
+        foreach (var dress in dresses)
+        {
+            Assert.NotEmpty(engine.Wardrobe.Pairs(dress));
             foreach (var (plain, other) in engine.Wardrobe.Pairs(dress))
                 Assert.Equal((other.Name, Build(plain)), (other.Name, Build(other)));
+        }
+
+        // Under a misspelled one the shop would go on to use the first land's name.
+        foreach (var gun in WeaponOfferComponent.Guns)
+            Assert.Subset(dresses, gun.GetComponent<WeaponOfferComponent>()!.Makes.Select(make => make.Dress).ToHashSet());
 
         static string Build(Asset asset) => asset is Sprite drawing
             ? $"{drawing.BoxStart} {drawing.BoxSize} {drawing.Pivot} {drawing.Rim} {drawing.Border} {string.Join(' ', drawing.Parts)}"
