@@ -110,6 +110,22 @@ public sealed class LaserTests : IDisposable
         Assert.Single(Lines());
     }
 
+    /// <summary>Lines are used again in the next land.</summary>
+    [Fact]
+    public void A_beam_looks_as_it_does_in_its_land()
+    {
+        Aim(3);
+        foreach (var (dress, look) in new[] { (null, "LaserBeam"), ("North", "LaserBeamNorth"), (null, "LaserBeam") })
+        {
+            road.Game.Engine.Wardrobe.Dress = dress;
+            Shoot(true);
+            road.Game.Frames(1);
+            Assert.Equal($"{look}(Clone)", Assert.Single(Lines()).Host.Name);
+            Shoot(false);
+            road.Game.Frames(1);
+        }
+    }
+
     [Fact]
     public void The_fire_that_an_ultimate_attack_leaves_on_the_road_is_gone_in_the_next_battle()
     {
