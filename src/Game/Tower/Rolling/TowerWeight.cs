@@ -6,8 +6,8 @@ namespace Components;
 
 /// <summary>
 /// Makes the tower look heavy when it starts to roll. Its picture stands still for a moment, follows behind until it is as fast as the
-/// tower itself, and then catches up. Meanwhile the storeys lean back. When a wheel meets something, the tower is jolted, and it tilts
-/// while one of its wheels stands on something.
+/// tower itself, and then catches up. Meanwhile the storeys lean back, as they do in a gust of wind. When a wheel meets something, the tower
+/// is jolted, and it tilts while one of its wheels stands on something.
 /// </summary>
 public sealed class TowerWeight : Script
 {
