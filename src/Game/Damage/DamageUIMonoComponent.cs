@@ -172,6 +172,15 @@ public sealed class DamageUIMonoComponent : Script
     /// <summary>Lets it glide to a place, given in design pixels.</summary>
     public void Seek(Vector2 place) => wayToGo = place - Host.Position.AsVector2();
 
+    /// <summary>Pushes it up, which is a part of the way that it may have to go.</summary>
+    /// <param name="way">In design pixels.</param>
+    public void Rise(float way)
+    {
+        Move(new Vector2(0, way));
+        if (wayToGo.Y > 0)
+            wayToGo.Y = Math.Max(0, wayToGo.Y - way);
+    }
+
     /// <param name="way">In design pixels.</param>
     public void Move(Vector2 way)
     {

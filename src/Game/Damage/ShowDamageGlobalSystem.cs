@@ -15,6 +15,9 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
     /// <summary>Strong hits have larger numbers, and whether a hit is strong shows only later.</summary>
     private const float Largest = 1.4f;
 
+    /// <summary>How far the total of a whole attack reaches down from its middle, in units.</summary>
+    internal const float HalfOfTotal = 0.35f;
+
     /// <summary>How many parts of the tower tell their losses at once. The others do so as soon as one has faded.</summary>
     private const int MostLosses = 3;
 
@@ -60,8 +63,8 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
         foreach (var number in damageUIMonocomponents)
         {
             number.UpdateAnimation();
-            if (!number.Stays)
-                LiftOverHeap(number);
+            if (!number.IsLoss)
+                Lift(number);
         }
 
         for (var i = damageUIMonocomponents.Count - 1; i >= 0; i--)
@@ -79,13 +82,18 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
         return count;
     }
 
-    /// <summary>Whoever climbs up from below pushes the number before him: his face stays free.</summary>
-    private static void LiftOverHeap(DamageUIMonoComponent number)
+    /// <summary>
+    /// Whoever climbs up from below pushes the number before him: his face stays free. The total of a whole attack is only pushed by the
+    /// health bar of a fortress that comes into view.
+    /// </summary>
+    private static void Lift(DamageUIMonoComponent number)
     {
         var place = number.Host.Position.AsVector2();
-        var free = Camera.WorldToScreen(EnemyPlaces.Now.OverHeap(Camera.ScreenToWorld(place)));
+        var half = new Vector2(0, number.Stays ? HalfOfTotal : 0);
+        var seen = Camera.ScreenToWorld(place) - half;
+        var free = Camera.WorldToScreen((number.Stays ? EnemyPlaces.Now.OverBar(seen) : EnemyPlaces.Now.OverHeap(seen)) + half);
         if (free.Y > place.Y)
-            number.Move(new Vector2(0, free.Y - place.Y));
+            number.Rise(free.Y - place.Y);
     }
 
     /// <summary>Whether it has met a number that says more: both rise, and grow with further hits.</summary>

@@ -14,9 +14,6 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
     /// <summary>Units from a victim's head up to the total of a whole attack: bursts and flames would hide that.</summary>
     private const float TotalOverHeap = 1.3f, TotalOverFortress = 0.2f;
 
-    /// <summary>How far such a total reaches down from its middle, in units.</summary>
-    private const float HalfOfTotal = 0.35f;
-
     /// <summary>The hero's single pellets kill small ones, too, and a swarm of large numbers would hide those of the great hits.</summary>
     private const float LeastStrongDamage = 25;
 
@@ -215,7 +212,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         var place = EnemyPlaces.Now.OverHeap(damageShowingPoint!.Position.AsVector2())
             + new Vector2(0, Owner.ContainsMask<FortressTagComponent>() ? TotalOverFortress : TotalOverHeap);
         // There it can meet the bar of a fortress beside the heap.
-        place = EnemyPlaces.Now.OverHeap(place - new Vector2(0, HalfOfTotal)) + new Vector2(0, HalfOfTotal);
+        place = EnemyPlaces.Now.OverHeap(place - new Vector2(0, ShowDamageGlobalSystem.HalfOfTotal)) + new Vector2(0, ShowDamageGlobalSystem.HalfOfTotal);
         if (isTold)
         {
             numbers.Total!.Seek(EntityManager.GetSingleComponent<CameraComponent>()!.Camera.WorldToScreen(place));

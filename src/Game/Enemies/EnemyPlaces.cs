@@ -25,7 +25,7 @@ internal sealed class EnemyPlaces
     private readonly GameEngine engine = GameEngine.Current;
     private readonly EntitiesFilter enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
     private readonly List<(SceneObject Place, Bounds Body)> bodies = [];
-    private readonly List<(Vector2 Top, Vector2 Reach)> uncovered = [];
+    private readonly List<(Vector2 Top, Vector2 Reach)> uncovered = [], bars = [];
     private int frame = -1;
 
     public static EnemyPlaces Now
@@ -59,11 +59,16 @@ internal sealed class EnemyPlaces
     public int Dancers { get; set; }
 
     /// <summary>Raises a place above all faces of a heap, and above a fortress's health bar.</summary>
-    public Vector2 OverHeap(Vector2 place)
+    public Vector2 OverHeap(Vector2 place) => Over(uncovered, place);
+
+    /// <summary>Raises a place above a fortress's health bar alone.</summary>
+    public Vector2 OverBar(Vector2 place) => Over(bars, place);
+
+    private static Vector2 Over(List<(Vector2 Top, Vector2 Reach)> covered, Vector2 place)
     {
-        for (var i = 0; i < uncovered.Count; i++)
+        for (var i = 0; i < covered.Count; i++)
         {
-            var (top, reach) = uncovered[i];
+            var (top, reach) = covered[i];
             if (top.Y + Gap <= place.Y || MathF.Abs(top.X - place.X) > reach.X || top.Y - reach.Y > place.Y)
                 continue;
 
@@ -85,6 +90,7 @@ internal sealed class EnemyPlaces
         Walls.Clear();
         Heap.Clear();
         uncovered.Clear();
+        bars.Clear();
         var smallest = float.MaxValue;
         foreach (var enemy in enemies)
         {
@@ -98,7 +104,7 @@ internal sealed class EnemyPlaces
                 if (place.Get<SkeletonRenderer>() is { Bounds: var wall })
                     Walls.Add((wall.Min.X, wall.Max.X, place.Position.Y));
                 if (bar is { } barOfFortress)
-                    uncovered.Add((barOfFortress + new Vector2(0, BarOfFortress.Y / 2), BarOfFortress));
+                    bars.Add((barOfFortress + new Vector2(0, BarOfFortress.Y / 2), BarOfFortress));
                 continue;
             }
 
@@ -119,6 +125,7 @@ internal sealed class EnemyPlaces
             }
         }
 
+        uncovered.AddRange(bars);
         Heap.Choose();
         foreach (var one in bodies)
             if (one.Body.Size.Y > smallest + Big)
