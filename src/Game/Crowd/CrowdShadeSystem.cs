@@ -105,13 +105,14 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
             return;
 
         var isDecided = BattleOutcomeComponent.IsDecided;
+        var isWon = BattleOutcomeComponent.Outcome == BattleOutcome.Won;
         var dances = stance is { Dances: true };
         var heap = EnemyPlaces.Now.Heap;
         acts.Follow(heap.IsActor(Owner));
         isCrowded.Follow(IsCrowded(heap));
         isFaceless.Follow(!heap.HasFace(Owner));
         var height = Height();
-        if (BattleOutcomeComponent.Outcome != BattleOutcome.Won)
+        if (!isWon)
             Step(dances ? StepToDance : StepOf(height));
 
         GoBehindFortress(stance is { IsBehindFortress: true });
@@ -120,8 +121,7 @@ public sealed class CrowdShadeSystem : ViewPartSystem<HitGlow>, IUpdatable,
 
         // Who shoots from afar is lit while he does it, and nobody dark stands before a big one who is lit.
         var isBeforeBigOne = stance is { IsBeforeBigOne: true } && height == 0 && !isFaceless.Holds;
-        var isInMass = isCrowded.Holds && !acts.Holds && !isBeforeBigOne && !Owner.ContainsMask<VisualInProgressComponent>()
-            && !dances && BattleOutcomeComponent.Outcome != BattleOutcome.Won;
+        var isInMass = isCrowded.Holds && !acts.Holds && !isBeforeBigOne && !dances && !isWon && !Owner.ContainsMask<VisualInProgressComponent>();
         Approach(!isInMass ? 0 : isFaceless.Holds && stepBehind == 0 ? 2 : 1, GameStateComponent.CurrentState == GameStateIdentifierMap.LoseState ? 1 : 0);
         GoBehindHeap(depth > 1.5f && stepBehind == 0);
         figure.OrderOfRim = stepBehind != 0 || dances ? null : isDecided && !isInMass ? RimOfAll : acts.Holds ? RimOfActors : null;

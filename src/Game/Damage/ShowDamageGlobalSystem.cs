@@ -89,9 +89,8 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
     private static void Lift(DamageUIMonoComponent number)
     {
         var place = number.Host.Position.AsVector2();
-        var half = new Vector2(0, number.Stays ? HalfOfTotal : 0);
-        var seen = Camera.ScreenToWorld(place) - half;
-        var free = Camera.WorldToScreen((number.Stays ? EnemyPlaces.Now.OverBar(seen) : EnemyPlaces.Now.OverHeap(seen)) + half);
+        var seen = Camera.ScreenToWorld(place);
+        var free = Camera.WorldToScreen(number.Stays ? EnemyPlaces.Now.OverBar(seen, HalfOfTotal) : EnemyPlaces.Now.OverHeap(seen));
         if (free.Y > place.Y)
             number.Rise(free.Y - place.Y);
     }

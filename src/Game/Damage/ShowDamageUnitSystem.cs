@@ -212,7 +212,7 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
         var place = EnemyPlaces.Now.OverHeap(damageShowingPoint!.Position.AsVector2())
             + new Vector2(0, Owner.ContainsMask<FortressTagComponent>() ? TotalOverFortress : TotalOverHeap);
         // There it can meet the bar of a fortress beside the heap.
-        place = EnemyPlaces.Now.OverHeap(place - new Vector2(0, ShowDamageGlobalSystem.HalfOfTotal)) + new Vector2(0, ShowDamageGlobalSystem.HalfOfTotal);
+        place = EnemyPlaces.Now.OverHeap(place, ShowDamageGlobalSystem.HalfOfTotal);
         if (isTold)
         {
             numbers.Total!.Seek(EntityManager.GetSingleComponent<CameraComponent>()!.Camera.WorldToScreen(place));

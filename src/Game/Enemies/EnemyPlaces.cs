@@ -59,13 +59,16 @@ internal sealed class EnemyPlaces
     public int Dancers { get; set; }
 
     /// <summary>Raises a place above all faces of a heap, and above a fortress's health bar.</summary>
-    public Vector2 OverHeap(Vector2 place) => Over(uncovered, place);
+    /// <param name="reach">How far what is shown there reaches down, in units.</param>
+    public Vector2 OverHeap(Vector2 place, float reach = 0) => Over(uncovered, place, reach);
 
     /// <summary>Raises a place above a fortress's health bar alone.</summary>
-    public Vector2 OverBar(Vector2 place) => Over(bars, place);
+    /// <inheritdoc cref="OverHeap"/>
+    public Vector2 OverBar(Vector2 place, float reach) => Over(bars, place, reach);
 
-    private static Vector2 Over(List<(Vector2 Top, Vector2 Reach)> covered, Vector2 place)
+    private static Vector2 Over(List<(Vector2 Top, Vector2 Reach)> covered, Vector2 place, float below)
     {
+        place.Y -= below;
         for (var i = 0; i < covered.Count; i++)
         {
             var (top, reach) = covered[i];
@@ -76,6 +79,7 @@ internal sealed class EnemyPlaces
             i = -1; // who was too high before may be in the way now
         }
 
+        place.Y += below;
         return place;
     }
 
