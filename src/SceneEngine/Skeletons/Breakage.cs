@@ -34,7 +34,7 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     private float Heap => float.IsPositiveInfinity(End) ? 0 : 0.2f;
 
     /// <summary>It tints the figure's own colours. On those of most walls, it becomes ink.</summary>
-    public static readonly Colour Edge = new(0x50, 0x38, 0x56);
+    private static readonly Colour Edge = new(0x50, 0x38, 0x56);
 
     /// <summary>
     /// A block is painted in layers: below, a dark one that is larger is seen along the broken edges, a little narrower than the ink that

@@ -251,15 +251,6 @@ public sealed class SkeletonTests : IDisposable
         Assert.Equal(2, blocks.Count);
         Assert.True(blocks[0].M12 * blocks[1].M12 < 0); // they topple to both sides
 
-        // What rolls over it leaves only what lies farther right.
-        imp.Gone = 0;
-        var left = Painted();
-        Assert.Single(left.Where(picture => picture.Part == 0).Select(picture => picture.Place).Distinct());
-        Assert.NotEqual(default, left[^1].Inside); // a whole part is cut
-        imp.Gone = float.PositiveInfinity;
-        Assert.Empty(Painted());
-
-        imp.Gone = float.NegativeInfinity;
         Play(imp, 0, "Vanish");
         Step(100);
         Assert.Equal(1, Assert.Single(Painted()).Part);
