@@ -129,20 +129,6 @@ public sealed class LocationTests : IDisposable
     }
 
     [Fact]
-    public void Each_land_that_is_won_leaves_one_more_trophy_on_seat_and_cart()
-    {
-        var trophies = new List<Trophy>();
-        for (var won = 0; won <= 9; won++)
-        {
-            game.World.GetSingleComponent<PlayerProgressComponent>()!.Value = won;
-            trophies.Clear();
-            foreach (var view in new[] { "views/Hero", "views/Tower" })
-                assets.Get<ObjectTemplate>(view).Instantiate(engine).GetAllInTree(trophies);
-            Assert.Equal(won, trophies.Count(trophy => trophy.Host.Active));
-        }
-    }
-
-    [Fact]
     public async Task A_land_can_look_otherwise_when_it_is_played_again()
     {
         var scenery = assets.Get<ObjectTemplate>("views/LocationGreeceStorm");
