@@ -151,10 +151,6 @@ public sealed class LocationTests : IDisposable
                 Assert.Equal((other.Name, Build(plain)), (other.Name, Build(other)));
         }
 
-        // Under a misspelled one the shop would go on to use the first land's name.
-        foreach (var gun in WeaponOfferComponent.Guns)
-            Assert.Subset(dresses, gun.GetComponent<WeaponOfferComponent>()!.Makes.Select(make => make.Dress).ToHashSet());
-
         static string Build(Asset asset) => asset is Sprite drawing
             ? $"{drawing.BoxStart} {drawing.BoxSize} {drawing.Pivot} {drawing.Rim} {drawing.Border} {string.Join(' ', drawing.Parts)}"
             : asset.GetType().Name;

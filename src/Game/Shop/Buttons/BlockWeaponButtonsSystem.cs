@@ -32,8 +32,6 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
             return;
 
         var isNext = tower.NextToArm == block;
-        if (isNext)
-            offers.Fit(isStoreyAbove: tower.IsStoreyAbove(block));
         offers.Show(isRowShown: isNext, isOpenerShown: !isNext && TowerBlocksHolderComponent.IsUnarmed(TargetBlockComponent.TowerBlock));
     }
 

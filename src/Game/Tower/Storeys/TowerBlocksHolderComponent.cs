@@ -94,13 +94,6 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
 
     public void RemoveBlock(Entity block) => Blocks.Remove(block.GetAliveEntity());
 
-    /// <summary>Whether another block lies on this one. The hero's does not count.</summary>
-    public bool IsStoreyAbove(Entity block)
-    {
-        var above = Blocks.IndexOf(block.GetAliveEntity()) + 1;
-        return above > 0 && above < Blocks.Count && Blocks[above] is { IsAlive: true, Entity: var next } && !next.ContainsMask<HeroTagComponent>();
-    }
-
     /// <summary>Also false while a gun is on its way to the block.</summary>
     public static bool IsUnarmed(AliveEntity block) =>
         block.IsAlive && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && !current.Weapon.IsAlive && !current.IsWeaponAwaited;
