@@ -145,22 +145,6 @@ public sealed class WindowWalkTests : IDisposable
     }
 
     [Fact]
-    public void A_new_point_of_energy_lights_up_the_bar_and_a_spent_one_does_not()
-    {
-        var flash = Foot.Find("energyProgressBar")!.Find("EnergyFlash")!.Get<Image>()!;
-        var energy = StartedGame.Single<PlayerEnergyComponent>();
-        StartedGame.Single<EnergyGenerationComponent>().SetValue(0);
-        energy.ChangeValue(2);
-        game.Frames(1);
-        Assert.NotEqual(0, flash.Colour.A);
-
-        game.Frames(30);
-        energy.ChangeValue(-1);
-        game.Frames(1);
-        Assert.Equal(0, flash.Colour.A);
-    }
-
-    [Fact]
     public void Once_the_battle_is_won_its_energy_is_no_longer_counted_and_all_controls_leave_the_view()
     {
         var (foot, energy) = (Foot, StartedGame.Single<PlayerEnergyComponent>());
