@@ -88,7 +88,6 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
             BWIcon = link.HeldIsland ?? config.BWIcon,
             ParticleIcon = config.ParticleIcon,
             LocationName = link.Name ?? config.LocationName,
-            Dweller = link.Dweller,
             Sea = link.Sea ?? config.Sea,
             IsGoatCrowned = config.IsGoatCrowned,
         };
@@ -124,9 +123,6 @@ public struct LocationLink
 
     /// <summary>The same island as long as the enemy holds it.</summary>
     public Sprite? HeldIsland;
-
-    /// <summary>Who looks over the island on the map. May be missing.</summary>
-    public Sprite? Dweller;
 
     /// <summary>The comic that follows a win in this location.</summary>
     [Carrying(typeof(FrameAnimator))] public ObjectTemplate Comic;

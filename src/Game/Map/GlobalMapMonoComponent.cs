@@ -98,7 +98,6 @@ public sealed class GlobalMapMonoComponent : Script
             .Call(() => EntityManager.Command(new GlobalMapAnimationCompleteCommand()));
         journey = new TweenSequence(Host)
             .Append(goat.TweenPath(GetGoatsWay(from, to), duration).Eased(Ease.OutSine)) // off before the flag rises
-            .Join(to.HideDweller(step).Delayed(step / 2))
             .Join(voyage);
     }
 
