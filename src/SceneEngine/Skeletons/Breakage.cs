@@ -48,16 +48,6 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
 
     private const float Unit = Camera.PixelsPerUnit / Sprite.WorldScale;
 
-    /// <summary>The block to which a point of the drawing belongs.</summary>
-    public ref readonly Block BlockAt(Vector2 point)
-    {
-        var nearest = 0;
-        for (var i = 1; i < Blocks.Length; i++)
-            if (Vector2.DistanceSquared(Blocks[i].Middle, point) < Vector2.DistanceSquared(Blocks[nearest].Middle, point))
-                nearest = i;
-        return ref Blocks[nearest];
-    }
-
     /// <summary>How the block is moved from where it was drawn, in the drawing's units.</summary>
     /// <param name="time">Seconds since the animation began.</param>
     public Matrix3x2 Move(in Block block, float time, Sprite figure)
@@ -84,9 +74,6 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
                     painter.Draw(figure, i, block.Middle, outline, joints[i] * move, layer * colour);
         }
     }
-
-    /// <summary>How far a block has fallen, from 0 to 1.</summary>
-    public float Fallen(in Block block, float time, Sprite figure) => Falling(block, time, figure) / Duration(block, figure);
 
     /// <summary>For how many seconds the block has been falling, or fell until it lay. High ones hurry, to lie there before the blocks go.</summary>
     private float Falling(in Block block, float time, Sprite figure)

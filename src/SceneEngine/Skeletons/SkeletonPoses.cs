@@ -66,28 +66,6 @@ internal sealed class SkeletonPoses(Skeleton skeleton)
         return joints[part];
     }
 
-    /// <summary>How a point of a part is moved from where it was drawn, in the drawing's units; in a broken figure, with its block.</summary>
-    /// <param name="fallen">How far that block has fallen, from 0 to 1.</param>
-    public Matrix3x2 Joint(int part, Vector2 point, List<SkeletonTrack> tracks, out float fallen)
-    {
-        var joint = Joint(part, tracks);
-        fallen = 0;
-        var figure = skeleton.Figure;
-        foreach (var track in tracks)
-        {
-            if (track.Broken is not { } breakage || breakage.Whole[part])
-                continue;
-
-            var whole = poses[figure.Parts.Count].About(figure.Pivot);
-            Matrix3x2.Invert(whole, out var back);
-            ref readonly var block = ref breakage.BlockAt(point);
-            fallen = breakage.Fallen(block, track.Time, figure);
-            return joint * back * breakage.Move(block, track.Time, figure) * whole;
-        }
-
-        return joint;
-    }
-
     /// <summary>The drawing that shows a part of the figure.</summary>
     private Sprite Picture(SkeletonSkin? skin, int i, out int part, out Matrix3x2 joint)
     {

@@ -128,49 +128,6 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void A_hole_falls_with_the_block_on_which_it_is_and_is_lost_on_the_way()
-    {
-        var fortress = Spawn("GreeceFortress2");
-        fortress.GetComponent<HealthComponent>().Setup(100);
-        Hurt(fortress, 80);
-        Hurt(fortress, 80);
-        road.Game.Frames(2);
-        var hole = StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Find("Ruin")!.Find("Holes")!;
-        var height = hole.Position.Y;
-        road.Seconds(0.85f);
-        Assert.True(hole.Position.Y < height - 0.1f);
-        Assert.True(hole.WorldScale.Y > 0);
-        road.Seconds(2);
-        Assert.True(hole.Position.Y < height - 1);
-        Assert.Equal(0, hole.WorldScale.Y);
-    }
-
-    /// <summary>A drawing that lacks the part on which they lie would complain in each frame.</summary>
-    [Fact]
-    public void In_all_lands_cracks_and_holes_fall_with_a_part_of_their_fortress()
-    {
-        var names = road.Game.Engine.Assets.All<ActorContainer>()
-            .Where(template => template.TryGetComponent(out FortressTagComponent? _) && template.TryGetComponent(out ViewReferenceComponent? _))
-            .Select(template => template.Name).ToList();
-        Assert.NotEmpty(names);
-        foreach (var name in names)
-        {
-            var (fortress, covers) = (Spawn(name), new List<OnWall>());
-            fortress.GetTransform().GetAllInTree(covers);
-            Assert.NotEmpty(covers);
-            foreach (var cover in covers)
-            {
-                cover.Host.Active = true;
-                foreach (var picture in cover.Host.Children)
-                    picture.Active = true;
-            }
-
-            Road.Kill(fortress);
-            road.Game.Frames(2);
-        }
-    }
-
-    [Fact]
     public void Everybody_sees_the_last_fortress_fall_before_ribbon_and_gold_come()
     {
         road.Seconds(1.5f);

@@ -105,18 +105,6 @@ public sealed class LocationTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(3, true)]
-    [InlineData(5, true)]
-    public async Task The_north_keeps_a_surprise_for_whoever_comes_back(int land, bool isThere)
-    {
-        locations.LocationLinks = Story;
-        var last = (await locations.GetLocationConfigContainer(land)).Stages[^1].EndBlocker.Blocker!;
-        var view = last.GetComponent<ViewReferenceComponent>()!.ViewReference.Instantiate(engine);
-        Assert.Equal(isThere, view.Find("Helmet") is not null);
-    }
-
-    [Theory]
     [InlineData(2, "")]
     [InlineData(4, "Snorkel")]
     [InlineData(6, "SnakeLeft SnakeRight")] // no rain
