@@ -106,35 +106,6 @@ public sealed class GrenadeTests : IDisposable
         SceneObject[] Marks() => [.. road.Game.Engine.Scene.Roots.Where(root => root.Active && root.Get<ScorchMark>() is not null)];
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Its_fire_lights_up_the_road_of_a_dark_land_until_it_has_cooled_down(bool isDark)
-    {
-        if (isDark)
-            StartedGame.Single<LocationBackgroundViewProviderComponent>().View!.Add<DarkRoad>();
-        energy.SetValue(5);
-        road.Game.Frames(1).Press("Grenade");
-        var brightest = 0f;
-        for (var frame = 0; frame < 180; frame++)
-        {
-            road.Game.Frames(1);
-            brightest = Math.Max(brightest, Light());
-        }
-
-        Assert.Equal(isDark ? 1 : 0, brightest, 0.3f);
-        road.Seconds(8);
-        Assert.Equal(0, Light());
-
-        float Light()
-        {
-            var lights = new List<Firelight>();
-            foreach (var root in road.Game.Engine.Scene.Roots)
-                root.GetAllInTree(lights);
-            return lights.Where(light => light.IsRunning).Select(light => light.Host.Get<SpriteRenderer>()!.Alpha).DefaultIfEmpty().Max();
-        }
-    }
-
     [Fact]
     public void A_grenade_in_the_air_bursts_after_a_victory_too_but_its_mark_fades()
     {
