@@ -32,7 +32,6 @@ public sealed class WinWindowSystem : BaseSystem, IHaveActor
         var lands = EntityManager.GetSingleComponent<LocationInfoComponent>()!;
         view.Fare.Say(lands.GetFare(won));
         GameEngine.Current.Painting.Expected = lands.GetDrawingOfComic(won);
-        view.Weather.Sprite = EntityManager.GetSingleComponent<CurrentLocationConfigProviderComponent>()!.LocationConfig.OnRibbon;
         var isLow = LowerToHero(view.Fare.Host);
         new TweenSequence(view.Fare.Host).Wait(SecondsOfFeelings).Call(CollectHero);
         if (CounterUITagComponent.FindWidget(CounterIdentifierContainerMap.CollectedGold) is { } counter)

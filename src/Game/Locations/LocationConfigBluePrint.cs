@@ -21,9 +21,6 @@ public sealed class LocationConfigBluePrint : Asset
     public Sprite? BWIcon;
     public Sprite? ParticleIcon;
 
-    /// <summary>What lies on the ribbon of a victory there, such as snow. May be missing.</summary>
-    public Sprite? OnRibbon;
-
     public string LocationName = "";
 
     /// <summary>The colour of the sea on the map while the player is here.</summary>
@@ -75,6 +72,5 @@ public sealed class LocationConfigBluePrint : Asset
         TypeToEnemyMap = TypeToEnemyMap,
         Stages = Stages,
         ParallaxView = ParallaxView,
-        OnRibbon = OnRibbon,
     };
 }
