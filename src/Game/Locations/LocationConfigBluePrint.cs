@@ -26,9 +26,6 @@ public sealed class LocationConfigBluePrint : Asset
     /// <summary>The colour of the sea on the map while the player is here.</summary>
     public Colour Sea = new(0x3F, 0xA4, 0xE8);
 
-    /// <summary>Whether the goat on the map wears its crown while the player is here. The north gives it one each time, and a pelican gets it.</summary>
-    public bool IsGoatCrowned;
-
     public TypeToEnemy[] TypeToEnemyMap = [];
 
     /// <summary>From the start of the road to its end.</summary>

@@ -89,7 +89,6 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
             ParticleIcon = config.ParticleIcon,
             LocationName = link.Name ?? config.LocationName,
             Sea = link.Sea ?? config.Sea,
-            IsGoatCrowned = config.IsGoatCrowned,
         };
     }
 

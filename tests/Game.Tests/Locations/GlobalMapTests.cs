@@ -154,19 +154,6 @@ public sealed class GlobalMapTests
         Assert.True(AreaOf(next.Find("islandIcon")!.Find("Fort")!).Contains(new(goat.Position.X, goat.Position.Y)), $"it waits at {goat.Position}");
     }
 
-    /// <summary>As the comics tell: the north crowns it, and at the end of the way home a pelican gets the crown.</summary>
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, false)]
-    [InlineData(2, true)]
-    [InlineData(3, false)]
-    public void The_goat_wears_its_crown_on_the_way_home(int progress, bool isCrowned)
-    {
-        using var game = new StartedGame(ContentTests.Load()).Frames(1);
-        var travellers = OpenMap(game, progress).GetInTree<LayoutGroup>()!.Host.Find("Travellers")!;
-        Assert.Equal(isCrowned, travellers.Find("Goat")!.Find("GoatCrown")!.Active);
-    }
-
     [Fact]
     public void The_player_touches_no_name_between_any_two_lands()
     {
