@@ -20,7 +20,4 @@ public sealed class PlayerTutorialProgressComponent : BaseComponent, IWorldSingl
 
     /// <summary>Whether a lesson is shown or about to be, so that nothing else should call the player.</summary>
     [JsonIgnore] public bool IsLessonNear;
-
-    /// <summary>Whether a lesson has to wait since the player has spent what he needs for it.</summary>
-    [JsonIgnore] public bool IsLessonHeldUp;
 }

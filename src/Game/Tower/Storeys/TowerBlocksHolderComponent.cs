@@ -46,21 +46,6 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
         }
     }
 
-    /// <summary>Whether any block has a gun. The hero's own does not count.</summary>
-    public bool HasGun
-    {
-        get
-        {
-            foreach (var block in Blocks)
-            {
-                if (IsArmed(block))
-                    return true;
-            }
-
-            return false;
-        }
-    }
-
     /// <summary>The blocks of the tower; null while there is no tower.</summary>
     public static TowerBlocksHolderComponent? Current =>
         EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetComponent<TowerBlocksHolderComponent>();
@@ -97,7 +82,4 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
     /// <summary>Also false while a gun is on its way to the block.</summary>
     public static bool IsUnarmed(AliveEntity block) =>
         block.IsAlive && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && !current.Weapon.IsAlive && !current.IsWeaponAwaited;
-
-    private static bool IsArmed(AliveEntity block) => block.IsAlive && !block.Entity.ContainsMask<HeroTagComponent>()
-        && block.Entity.TryGetComponent(out CurrentWeaponComponent? current) && current.Weapon.IsAlive;
 }
