@@ -1,0 +1,119 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Makes its object jump: after the victory until it is hidden.</summary>
+public sealed class VictoryJump : VictoryAnswer
+{
+    [Stored] private float height = 0.45f;
+
+    /// <summary>Seconds until a victory makes it jump.</summary>
+    [Stored] private float delay = 0;
+
+    /// <summary>Seconds that one jump takes.</summary>
+    [Stored] private float duration = 0.5f;
+
+    /// <summary>Where the first jump leads, in units from its object's place. The last one leads back.</summary>
+    [Stored] private Vector2 way = default;
+
+    /// <summary>Degrees by which the object is turned up meanwhile.</summary>
+    [Stored] private float raise = 0;
+
+    /// <summary>How many jumps the victory is worth.</summary>
+    [Stored] private int jumps = int.MaxValue;
+
+    /// <summary>The animation that the object's skeleton plays meanwhile.</summary>
+    [Stored] private SkeletonAnimation? cheer = null;
+
+    /// <summary>In jumps; 0 while the object stands.</summary>
+    private float time, end;
+
+    private float wait;
+
+    private bool isLowered;
+
+    private const float SecondsToRaise = 0.12f;
+
+    /// <summary>A broken fortress is crooked in the air, too.</summary>
+    private Matrix3x2 Stance => Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
+
+    public override void Play() => Jump(jumps, delay);
+
+    /// <summary>If the object is in the air, it comes down first.</summary>
+    /// <param name="after">Seconds for which an object that stands still waits.</param>
+    public void Jump(int times, float after = 0)
+    {
+        if (end == 0)
+            wait = after;
+        end = Math.Max(end, MathF.Ceiling(time) + times);
+        isLowered = false;
+        if (wait <= 0)
+            Cheer();
+    }
+
+    /// <summary>One jump of fright, in which nobody raises anything.</summary>
+    public override void Fear(Func<Vector2> thief)
+    {
+        Jump(times: 1);
+        isLowered = true;
+    }
+
+    /// <summary>Ends with the jump that has begun.</summary>
+    public override void Falter() => end = Math.Min(end, MathF.Ceiling(time));
+
+    /// <summary>Also takes what was raised down at once: a gun that shoots has to point where it does.</summary>
+    public void BackToWork()
+    {
+        Falter();
+        isLowered = true;
+        if (time < end)
+            Show();
+    }
+
+    protected override void Update()
+    {
+        if (end == 0)
+            return;
+
+        if (wait > 0)
+        {
+            wait -= Engine.Clock.Delta;
+            if (wait > 0)
+                return;
+
+            Cheer();
+        }
+
+        time += Engine.Clock.Delta / duration;
+        Show();
+        if (time < end)
+            return;
+
+        time = end = 0;
+        Host.Shift = Stance;
+        // By now the figure may be shooting on this track.
+        if (cheer is not null && Host.Get<SkeletonRenderer>() is { } figure && figure.Playing(track: 1) == cheer)
+            figure.Clear(track: 1);
+    }
+
+    private void Cheer()
+    {
+        if (cheer is not null && Host.Get<SkeletonRenderer>() is { } figure && figure.Playing(track: 1) != cheer)
+            figure.Play(track: 1, cheer, loop: true);
+    }
+
+    private void Show()
+    {
+        var part = time % 1;
+        var raised = isLowered ? 0 : Math.Clamp(Math.Min(time, end - time) * duration / SecondsToRaise, 0, 1) * raise;
+        Host.Shift = Stance * Matrix3x2.CreateRotation(float.DegreesToRadians(raised), Host.Position.AsVector2())
+            * Matrix3x2.CreateTranslation(way * Ease.InOutQuad.At(Math.Min(1, Math.Min(time, end - time))) + new Vector2(0, height * 4 * part * (1 - part)));
+    }
+
+    protected override void OnDisable()
+    {
+        time = end = wait = 0;
+        Host.Shift = Matrix3x2.Identity;
+    }
+}
