@@ -8,9 +8,6 @@ public sealed class VictoryJump : VictoryAnswer
 {
     [Stored] private float height = 0.45f;
 
-    /// <summary>Seconds until a victory makes it jump.</summary>
-    [Stored] private float delay = 0;
-
     /// <summary>Seconds that one jump takes.</summary>
     [Stored] private float duration = 0.5f;
 
@@ -38,7 +35,7 @@ public sealed class VictoryJump : VictoryAnswer
     /// <summary>A broken fortress is crooked in the air, too.</summary>
     private Matrix3x2 Stance => Host.Get<HitSway>()?.Lean ?? Matrix3x2.Identity;
 
-    public override void Play() => Jump(jumps, delay);
+    public override void Play() => Jump(jumps);
 
     /// <summary>If the object is in the air, it comes down first.</summary>
     /// <param name="after">Seconds for which an object that stands still waits.</param>
