@@ -55,9 +55,6 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>The speed of all animations; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>True holds all animations where they are, and leaves their speed to others.</summary>
-    public bool Paused { get; set; }
-
     /// <summary>
     /// Starts to repeat on the lowest track when the renderer is shown, unless something plays there already. It does not come back after
     /// another animation has ended.
@@ -145,7 +142,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
 
     internal override void Move()
     {
-        var delta = Paused ? 0 : Engine.Clock.Delta * Speed;
+        var delta = Engine.Clock.Delta * Speed;
         // By index: a listener may add a track.
         for (var i = 0; i < tracks.Count; i++)
         {
