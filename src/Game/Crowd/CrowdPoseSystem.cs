@@ -21,8 +21,6 @@ public sealed class CrowdPoseSystem : ViewPartSystem<SkeletonRenderer>, IUpdatab
         // Who climbs has a movement for it, on the same track.
         if (Owner.ContainsMask<JumpingInProgressTagComponent>())
             pose = null;
-        else if (Actor?.SceneObject.Get<WalkerStance>() is { Dances: true })
-            Take(null);
         else
             Take(Wanted());
     }

@@ -84,12 +84,9 @@ public abstract class HitFlash : HitAnswer
     private float time = float.MaxValue;
     private float light;
 
-    /// <summary>The part of the light that is shown where too many are hit at once.</summary>
-    public float Share { get; set; } = 1;
-
     protected override void Answer()
     {
-        light = Share * strength * (float)Math.Clamp((Engine.Clock.Now - last) / Rest, Least, 1);
+        light = strength * (float)Math.Clamp((Engine.Clock.Now - last) / Rest, Least, 1);
         last = Engine.Clock.Now;
         time = 0;
         picture.Flash = fadeParamsBluePrint.Data.StartFade * light;
@@ -135,14 +132,6 @@ public sealed class HitGlow : Script, IDamageFX
     {
         if (glow != Colour.White)
             CoolFrom(glow * cold);
-    }
-
-    /// <summary>Sets the colour of the picture while nothing makes it glow.</summary>
-    public void Stand(Colour light)
-    {
-        cold = light;
-        if (time >= duration)
-            (figure ??= Host.Get<Renderer>()!).Colour = light;
     }
 
     /// <summary>Lets the picture of a dead enemy fade, so that nobody takes it for a living one.</summary>

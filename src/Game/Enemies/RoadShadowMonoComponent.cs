@@ -10,7 +10,6 @@ public sealed class RoadShadowMonoComponent : Script
 
     private float road;
     private float height;
-    private WalkerStance? stance;
     private Vector3 size;
 
     /// <summary>Makes the shadow of a dead enemy disappear.</summary>
@@ -22,13 +21,12 @@ public sealed class RoadShadowMonoComponent : Script
     {
         road = Host.Parent!.Position.Y;
         height = 0;
-        stance = Host.Parent.Get<WalkerStance>();
         size = Host.LocalScale;
     }
 
     protected override void Update()
     {
-        var now = stance is { Dances: true } ? 0 : Host.Parent!.Position.Y - road;
+        var now = Host.Parent!.Position.Y - road;
         if (now == height)
             return;
 
