@@ -32,6 +32,5 @@ public struct ShowDamageCommand : IGlobalCommand
     public DamageReactionType ReactionType;
     /// <summary>Decides the number's colour. No system sets it.</summary>
     public int DamageType;
-    /// <summary>Whether it was the player's own tower. Its number begins just there, whatever else is in the way.</summary>
-    public bool IsLoss;
+    public DamageNumberKind Kind;
 }
