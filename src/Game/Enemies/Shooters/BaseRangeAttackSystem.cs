@@ -1,4 +1,3 @@
-using System.Numerics;
 using Commands;
 using Components;
 using SceneEngine;
@@ -14,8 +13,6 @@ namespace Systems;
 public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfterView, IUpdatable, IStopsWithTime,
     IReactCommand<AnimationEventCommand>
 {
-    private const float SecondsToOwnWay = 0.6f;
-
     [Required] public ProjectileHolderComponent ProjectileHolderComponent = null!;
     [Required] public CountersHolderComponent CountersHolderComponent = null!;
     [Required] public CooldownComponent CooldownComponent = null!;
@@ -69,7 +66,6 @@ public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfter
     {
         Owner.StartCooldown(CooldownComponent.Value);
         var (shooter, place, rotation) = (Owner.GetAliveEntity(), muzzle.Position, muzzle.Rotation);
-        var seen = (muzzle.ShownPosition - place).AsVector2();
         var damage = AbilityOwnerComponent.OwnerOrSelf(Owner)?.GetComponent<CountersHolderComponent>()
             .GetCounter<ICounter<float>>(CounterIdentifierContainerMap.Damage);
 
@@ -81,20 +77,10 @@ public abstract class BaseRangeAttackSystem : BaseSystem, IHaveActor, IInitAfter
         }
 
         projectile.InitEntity();
-        ShowLeaving(projectile.SceneObject, seen);
         var shot = projectile.Entity!;
         if (damage is not null)
             shot.GetOrAddComponent<CountersHolderComponent>().SetOrAddCounter(damage);
         shot.GetOrAddComponent<TargetPositionComponent>().Position = TargetProviderComponent.Of(target.Entity);
         shot.GetOrAddComponent<AbilityOwnerComponent>().AbilityOwner = shooter;
-    }
-
-    /// <summary>Shows the shot where its shooter is seen, and lets it come to its own way in the air.</summary>
-    /// <param name="seen">How far from its body the shooter is shown.</param>
-    private static void ShowLeaving(SceneObject shot, Vector2 seen)
-    {
-        shot.Shift = Matrix3x2.CreateTranslation(seen);
-        if (seen != Vector2.Zero)
-            shot.TweenValue(1, 0, SecondsToOwnWay, part => shot.Shift = Matrix3x2.CreateTranslation(seen * part));
     }
 }
