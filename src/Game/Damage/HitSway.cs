@@ -1,0 +1,43 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Components;
+
+/// <summary>Lets a building shudder and wince: its foot stays, its top is pushed away from the tower and swings back.</summary>
+public sealed class HitSway : HitAnswer
+{
+    /// <summary>Degrees by which the building leans over at first.</summary>
+    [Stored] private float angle = 2;
+
+    /// <summary>Seconds until the building stands still.</summary>
+    [Stored] private float duration = 0.35f;
+
+    /// <summary>While this is shown the building no longer comes back upright.</summary>
+    [Stored] private SceneObject broken = null!;
+
+    /// <summary>Degrees by which a broken building leans towards the tower.</summary>
+    [Stored] private float crooked = 5;
+
+    private float time = float.MaxValue;
+
+    /// <summary>How the building is seen leaning now. Whoever moves its picture besides has to keep this.</summary>
+    public Matrix3x2 Lean { get; private set; } = Matrix3x2.Identity;
+
+    protected override void Answer()
+    {
+        time = 0;
+        if (Host.Get<SkeletonRenderer>() is { } figure)
+            Wince(figure);
+    }
+
+    protected override void Update()
+    {
+        if (time >= duration)
+            return;
+
+        time += Engine.Clock.Delta;
+        var part = Math.Min(time / duration, 1);
+        var lean = angle * (1 - part) * MathF.Cos(part * 1.5f * MathF.Tau) - (broken.Active ? crooked : 0);
+        Host.Shift = Lean = Matrix3x2.CreateSkew(float.DegreesToRadians(lean), 0, Host.Position.AsVector2());
+    }
+}
