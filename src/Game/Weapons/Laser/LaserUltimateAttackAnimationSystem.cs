@@ -16,13 +16,6 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
     protected override void Aim(Entity weapon, Vector3 seen)
     {
         base.Aim(weapon, seen);
-        if (weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.IsSwinging)
-        {
-            weapon.RemoveComponent<ShowLaserAttackTagComponent>();
-            weapon.GetTransform().GetInTree<MuzzleCharge>()?.Charge();
-            return;
-        }
-
         if (weapon.GetComponent<SpawnPointMonoComponentProviderComponent>()?.Get is not { } muzzle)
             return;
 

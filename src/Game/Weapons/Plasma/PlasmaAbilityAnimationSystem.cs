@@ -49,9 +49,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
             WeaponRotatorProviderComponent.WeaponRotator.Point();
         if (isShooting && !IsInUltimate)
             ReachWhoBurns();
-        if (IsInUltimate && WeaponRotatorProviderComponent.WeaponRotator.IsSwinging)
-            Stream(false);
-        else if (IsInUltimate != isUltimate)
+        if (IsInUltimate != isUltimate)
             ChangeStyle();
         else if (isShooting && !isUltimate && (isPaused || streamTime > ShortestStream) && isPaused == IsBurningSomebody())
             Burn(isPaused);

@@ -17,7 +17,5 @@ public sealed class PlasmaUltimateAttackAnimationSystem : SweepAnimationSystem
     {
         base.Aim(weapon, seen);
         weapon.GetTransform().GetInTree<PlasmaFXEmitterMonoComponent>()?.AimAt(seen);
-        if (weapon.GetComponent<WeaponRotatorProviderComponent>().WeaponRotator.IsSwinging)
-            weapon.GetTransform().GetInTree<MuzzleCharge>()?.Charge();
     }
 }
