@@ -25,7 +25,6 @@ public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable,
     {
         LaserLine.Get.SetLinePositions(command.StartPosition, command.EndPosition);
         LaserLine.Get.Strength = command.Strength;
-        LaserLine.Get.SetDepth(command.Depth);
         LaserLine.Get.Burn(!command.IsGoingOut);
         if (isShow && command.VisualStyleId != currentVisualStyleId)
             LaserLine.Get.ShowLine(true, command.VisualStyleId);

@@ -14,9 +14,6 @@ public struct RedrawLineCommand : ICommand
     public int VisualStyleId;
     public float Strength;
 
-    /// <summary>Added to the sorting order of the glow at the muzzle.</summary>
-    public int Depth;
-
     public bool IsGoingOut;
 }
 

@@ -14,15 +14,11 @@ namespace Systems;
     "Lets plasma stream out of the weapon as long as it attacks, and more of it during an ultimate attack")]
 public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdatable, IReactCommand<AfterCommand<ExecuteAbilityByTypeCommand>>
 {
-    [Required] public WeaponRotatorProviderComponent WeaponRotatorProviderComponent = null!;
-
     /// <summary>The cosine of the angle to the barrel at which a target counts as left behind.</summary>
     private const float InFront = 0.97f;
 
     /// <summary>In seconds. Less would look like a hiccup.</summary>
     private const float ShortestStream = 0.3f;
-
-    private const float SecondsAfterAttack = 0.12f, SecondsAfterUltimate = 0.26f;
 
     /// <summary>Units from the gun's pivot to the end of its longest flame.</summary>
     private const float Length = 5.9f;
@@ -45,8 +41,6 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     public void UpdateLocal()
     {
         streamTime += GameEngine.Current.Clock.Delta;
-        if (isShooting && !isPaused)
-            WeaponRotatorProviderComponent.WeaponRotator.Point();
         if (isShooting && !IsInUltimate)
             ReachWhoBurns();
         if (IsInUltimate != isUltimate)
@@ -78,7 +72,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         isUltimate = !isUltimate;
         isPaused = false;
         if (!isUltimate && !isShooting)
-            LetGo(SecondsAfterUltimate);
+            Stream(false);
         foreach (var effect in fxOnView)
             (effect as IHaveVisualStyle)?.SetVisualStyle(isUltimate ? VisualStyleIdentifierMap.UltimateAttack : VisualStyleIdentifierMap.CommonAttack);
         if (isUltimate || isShooting)
@@ -88,8 +82,6 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
     private void Burn(bool enable)
     {
         (isPaused, streamTime) = (isShooting && !enable, 0);
-        if (enable)
-            WeaponRotatorProviderComponent.WeaponRotator.Point();
         // An ordinary attack that ends during the ultimate attack must not stop the ultimate's stream.
         if (!IsInUltimate && enable)
         {
@@ -97,7 +89,7 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
             Stream(true);
         }
         else if (!IsInUltimate)
-            LetGo(SecondsAfterAttack);
+            Stream(false);
         if (enable)
             Play(AnimationIdentifierMap.Attack);
         else
@@ -154,13 +146,6 @@ public sealed class PlasmaAbilityAnimationSystem : WeaponSkeletonSystem, IUpdata
         }
 
         return farthest;
-    }
-
-    /// <summary>The gun may turn to somebody else at once; its picture looks after the last plasma for so many seconds.</summary>
-    private void LetGo(float seconds)
-    {
-        WeaponRotatorProviderComponent.WeaponRotator.Swing(after: seconds);
-        Stream(false);
     }
 
     private void Stream(bool enable)
