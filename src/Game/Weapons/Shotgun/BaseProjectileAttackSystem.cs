@@ -68,7 +68,6 @@ public abstract class BaseProjectileAttackSystem : BaseAbilitySystem, IReactComm
         if (groundLevel is { } level)
             shot.AddComponent<TargetYLevelComponent>().YLevel = level;
         actor.InitEntity();
-        actor.SceneObject.Get<Tracer>()?.Leave(muzzle.Host, groundLevel ?? ShotWay.Road);
 
         if (damage is not null)
             shot.GetOrAddComponent<CountersHolderComponent>().SetOrAddCounter(damage);
