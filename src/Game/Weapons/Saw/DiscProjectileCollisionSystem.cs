@@ -1,4 +1,3 @@
-using Components;
 using ZeltFramework.Core;
 
 namespace Systems;
@@ -8,9 +7,5 @@ public sealed class DiscProjectileCollisionSystem : CollisionReactionSystem
 {
     protected override bool IsWanted(Entity other) => IsEnemy(other);
 
-    protected override void React(Entity other)
-    {
-        ExecuteOn(other);
-        Owner.GetTransform().Get<SawBite>()?.Bite();
-    }
+    protected override void React(Entity other) => ExecuteOn(other);
 }
