@@ -104,63 +104,6 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
-    public void Particles_that_thin_out_do_so_only_after_a_stop()
-    {
-        var flame = new ParticleSystem { Sprite = cart, Count = 1, Life = 9, Thinning = 0.1f };
-        engine.Scene.Create("flame").Add(flame);
-        flame.Play();
-        var burning = Width(frames: 60);
-        Assert.Equal(burning, Width(frames: 6), 0.001f);
-        flame.Stop();
-        Assert.Equal(burning / 2, Width(frames: 6), 0.001f);
-
-        float Width(int frames)
-        {
-            for (var i = 0; i < frames; i++)
-                engine.Step();
-            var pictures = new PaintedPictures();
-            flame.Paint(pictures, Matrix3x2.Identity);
-            var place = Assert.Single(pictures).Place;
-            return new Vector2(place.M11, place.M12).Length();
-        }
-    }
-
-    [Theory]
-    [InlineData(0, 0, 0.05f)]
-    [InlineData(0.7f, 0.25f, 0.7f)]
-    public void Snowflakes_that_keep_apart_never_lie_on_top_of_each_other(float apart, float least, float most)
-    {
-        var snow = new ParticleSystem
-        {
-            Sprite = cart,
-            Count = 32,
-            PerSecond = 6,
-            Life = 7,
-            Area = new(13, 12),
-            Speed = 1.1f,
-            Slowest = 0.6f,
-            Spread = 24,
-            Size = new(0.32f),
-            Apart = apart,
-        };
-        engine.Scene.Create("snow").Add(snow);
-        snow.Play();
-        var nearest = float.MaxValue;
-        for (var i = 0; i < 1200; i++)
-        {
-            engine.Step();
-            var pictures = new PaintedPictures();
-            snow.Paint(pictures, Matrix3x2.Identity);
-            // Those that have just come are small, and still look for a place.
-            var grown = pictures.Select(picture => picture.Place).Where(place => new Vector2(place.M11, place.M12).Length() > 0.0027f).ToArray();
-            for (var j = 1; j < grown.Length; j++)
-                nearest = grown.Take(j).Select(place => Vector2.Distance(place.Translation, grown[j].Translation)).Append(nearest).Min();
-        }
-
-        Assert.InRange(nearest, least, most);
-    }
-
-    [Fact]
     public void Paper_sinks_at_one_speed_where_stones_fall_faster_and_faster()
     {
         Assert.Equal((2, 2), (Way(drag: 4, from: 60, to: 120), Way(drag: 4, from: 120, to: 180)));
