@@ -3,7 +3,6 @@ using MessagePack;
 using MessagePack.Formatters;
 using MessagePack.Resolvers;
 using Predicates;
-using ZeltFramework.Serialize;
 
 namespace ZeltFramework.Core;
 

@@ -6,7 +6,6 @@ using Game.Tests.Content;
 using Game.Tests.Start;
 using SceneEngine;
 using ZeltFramework.Core;
-using ZeltFramework.Engine;
 using static Game.Tests.Start.StartedGame;
 
 namespace Game.Tests.Flow;
