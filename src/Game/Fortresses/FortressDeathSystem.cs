@@ -44,9 +44,7 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
         if (isLast)
             SweepAway();
 
-        Actor!.SceneObject.Get<RuinMonoComponent>()
-            ?.Fall(EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View);
-        Actor.SceneObject.Active = false;
+        Actor!.SceneObject.Active = false;
         var fortress = Owner.GetAliveEntity();
         await GameEngine.Current.MainThread.Seconds(UnitDeathSystem.SecondsToSee);
         if (fortress.IsAlive)
