@@ -8,15 +8,8 @@ namespace Systems;
 
 [Documentation("Tower", "On the tower: stacks its blocks, adds the bought ones, and takes away what dies in battle")]
 public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdatable,
-    IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>,
-    IReactGlobalCommand<BattleDecidedCommand>
+    IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>
 {
-    /// <summary>Seconds in which the tower only watches how the last fortress breaks.</summary>
-    private const float Breath = 1.2f;
-
-    /// <summary>Seconds between two storeys that celebrate the victory.</summary>
-    private const float victoryStep = 0.1f;
-
     /// <summary>How far above its place a bought storey appears.</summary>
     private const float HeightOfArrival = 0.9f;
 
@@ -39,15 +32,6 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
 
     public void CommandGlobalReact(ResetStateCommand command) => TowerBlocksHolderComponent.Blocks.Clear();
 
-    public void CommandGlobalReact(BattleDecidedCommand command)
-    {
-        if (EntityManager.GetSingleComponent<BattleOutcomeComponent>()!.Outcome != BattleOutcome.Won)
-            return;
-
-        Owner.AsActor().SceneObject.Get<VictoryAnswer>()?.Play();
-        GameEngine.Current.MainThread.Forget(Celebrate([.. TowerBlocksHolderComponent.Blocks]));
-    }
-
     public void UpdateLateLocal()
     {
         if (GameStateComponent.CurrentState != GameStateIdentifierMap.BattleState)
@@ -69,36 +53,6 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
 
         if (blocks.Count < count)
             UpdateBlocksPosition();
-    }
-
-    /// <summary>After a breath, lets the land celebrate, and one storey after another, from the hero down.</summary>
-    private static async Task Celebrate(AliveEntity[] blocks)
-    {
-        var land = new List<VictoryAnswer>();
-        EntityManager.GetSingleComponent<LocationBackgroundViewProviderComponent>()?.View?.GetAllInTree(land, inactiveToo: false);
-        foreach (var answer in land)
-        {
-            if (answer.AtOnce)
-                answer.Play();
-        }
-
-        await GameEngine.Current.MainThread.Seconds(Breath);
-        foreach (var answer in land)
-        {
-            if (!answer.AtOnce && answer.Host.Exists)
-                answer.Play();
-        }
-
-        foreach (var block in blocks.Reverse())
-        {
-            if (!block.IsAlive)
-                continue;
-
-            block.Entity.AsActor().TryGetComponents(out VictoryAnswer[] answers);
-            foreach (var answer in answers)
-                answer.Play();
-            await GameEngine.Current.MainThread.Seconds(victoryStep);
-        }
     }
 
     private async Task AddBlockReact(int addCost)
