@@ -23,9 +23,6 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
     /// <summary>The sorting order of those whom a fortress throws at the tower: they must hide neither it nor the ruin.</summary>
     private const int BehindTower = 3;
 
-    /// <summary>In units.</summary>
-    private const float Near = 3;
-
     /// <summary>How far the limbs of somebody who lies on the road reach below his place.</summary>
     private const float Limbs = 0.3f;
 
@@ -79,31 +76,15 @@ public sealed class LastBlowSystem : ViewPartSystem<HurledMonoComponent>, IReact
             picture.SortingOrder = BehindTower;
         var road = isThrownByFortress ? killer.GetPosition().Y + Limbs
             : EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().Y ?? figure.Host.Position.Y;
-        var others = Neighbours(isThrownByFortress);
         if (!killer.TryGetComponent(out HurlsDeadComponent? blow) || blow.OnlyInUltimate && !killer.ContainsMask<UltimateInProgressTagComponent>())
-            return figure.Tumble(road, others);
+            return figure.Tumble(road);
 
         if (isThrownByFortress)
-            figure.FlyAmongMany(blow.Speed, road, others, BattleOutcomeComponent.Outcome == BattleOutcome.Won);
+            figure.FlyAmongMany(blow.Speed, road, BattleOutcomeComponent.Outcome == BattleOutcome.Won);
         else
-            figure.Fly(blow.Speed, road, others);
+            figure.Fly(blow.Speed, road);
         if (heat is null && !isThrownByFortress)
             figure.Host.Get<HitGlow>()?.Fade(flies: true);
         return true;
-    }
-
-    /// <summary>Those with whom he could be taken for one.</summary>
-    /// <param name="everybodyFalls">Whoever still stands will not stay there, then.</param>
-    private List<HurledMonoComponent> Neighbours(bool everybodyFalls)
-    {
-        var found = new List<HurledMonoComponent>();
-        foreach (var enemy in EntityManager.GetFilter<EnemyTagComponent>())
-        {
-            var counts = everybodyFalls ? enemy.ContainsMask<IsDeadTagComponent>() : MathF.Abs(enemy.GetPosition().X - Owner.GetPosition().X) < Near;
-            if (counts && enemy != Owner && enemy.GetTransform().GetInTree<HurledMonoComponent>() is { } other)
-                found.Add(other);
-        }
-
-        return found;
     }
 }
