@@ -24,9 +24,6 @@ public abstract class WeaponPartProviderComponent<T> : BaseProviderComponent<T> 
 public sealed class WeaponRotatorProviderComponent : WeaponPartProviderComponent<WeaponRotatorMonoComponent>
 {
     public WeaponRotatorMonoComponent WeaponRotator => Get;
-
-    /// <summary>Points the weapon at a place at once.</summary>
-    public void LookAt(Vector3 place) => Get.LookAt(place);
 }
 
 [Documentation("Provider", "Weapon", "On a block or the hero: where the weapon is mounted")]
