@@ -290,6 +290,10 @@ public sealed class PlayerSaveTests : IDisposable
         using var second = new StartedGame(ContentTests.Load(), folder).Frames(5);
         Assert.Equal(1234, EntityManager.GetSingleComponent<PlayerGoldComponent>()!.Value);
         Assert.NotEqual(GameStateIdentifierMap.PlayerLoadState, EntityManager.GetSingleComponent<GameStateComponent>()!.CurrentState);
+
+        // Whoever leaves without having changed anything is not told of a full disk.
+        Directory.CreateDirectory(SavePath + ".new");
+        second.Engine.Quit();
         Assert.Empty(second.Complaints);
     }
 
