@@ -29,10 +29,9 @@ public sealed class CoinStream : Script
     /// prices beside the storeys.
     /// </summary>
     /// <param name="start">In design pixels.</param>
-    /// <param name="pause">Seconds until the first coin sets off.</param>
-    public void Send(Vector3 start, int amount, float pause)
+    public void Send(Vector3 start, int amount)
     {
-        total?.Wait(pause + SecondsAlongRoad);
+        total?.Wait(SecondsAlongRoad);
         var (top, road) = (TopOfTower(), start.Y - DepthOfRoad);
         Vector3[] way =
         [
@@ -40,7 +39,7 @@ public sealed class CoinStream : Script
             new(top.X - 80, top.Y + 10, 0), BesideHero(top), target.Host.Position,
         ];
         // In front of the tower, and of the buttons.
-        SendAll(way, SecondsAlongRoad, amount, pause, parent: Host.Parent);
+        SendAll(way, SecondsAlongRoad, amount, parent: Host.Parent);
     }
 
     /// <summary>Lets coins jump out of a price that has just been paid, and vanish before they reach the price in the row above.</summary>
@@ -71,17 +70,17 @@ public sealed class CoinStream : Script
     protected override void Start()
     {
         var (start, end) = (TopOfTower(), target.Host.Position);
-        SendAll([start, BesideHero(start), end], SecondsOfFlight, gold, pause: 0, parent: Host);
+        SendAll([start, BesideHero(start), end], SecondsOfFlight, gold, parent: Host);
     }
 
     /// <summary>On the side of the target, so that no coin flies over the hero's face.</summary>
     private Vector3 BesideHero(Vector3 feet) => feet + new Vector3(target.Host.Position.X < feet.X ? -150 : 150, 170, 0);
 
-    private void SendAll(Vector3[] way, float seconds, int amount, float pause, SceneObject? parent)
+    private void SendAll(Vector3[] way, float seconds, int amount, SceneObject? parent)
     {
         var count = Math.Min(amount, MostCoins);
         for (var i = 0; i < count; i++)
-            SendOne(way, seconds, pause + i * SecondsBetween, isLast: i == count - 1, parent);
+            SendOne(way, seconds, i * SecondsBetween, isLast: i == count - 1, parent);
     }
 
     private Vector3 TopOfTower()

@@ -136,7 +136,7 @@ public sealed class DraggingTests : IDisposable
         Assert.Equal(buttons - 2, game.Buttons.Count);
     }
 
-    /// <summary>It says what was paid, and its coins take a way on which they hide no price.</summary>
+    /// <summary>Its coins take a way on which they hide no price.</summary>
     [Fact]
     public void The_gold_for_a_sold_block_is_seen_on_its_way()
     {
@@ -144,32 +144,25 @@ public sealed class DraggingTests : IDisposable
         Hold(new Vector2(886, 325));
         game.Frames(30);
         LetGo();
-        var (places, payments) = (new HashSet<Vector2>(), new HashSet<string>());
+        var places = new HashSet<Vector2>();
+        var graphics = new List<Graphic>();
         for (var i = 0; i < 120; i++)
         {
             game.Frames(1);
-            foreach (var graphic in Shown("FlyingCoin(Clone)"))
+            foreach (var root in game.Engine.Scene.Roots)
+                root.GetAllInTree(graphics, inactiveToo: false);
+            foreach (var coin in graphics.Where(graphic => graphic.Host.Name == "FlyingCoin(Clone)"))
             {
-                var place = graphic.Host.Position.AsVector2();
+                var place = coin.Host.Position.AsVector2();
                 places.Add(place);
                 Assert.DoesNotContain(game.Buttons, button =>
                     button.Host.Name is "UpgradeBlock" or "Offer" && button.Host.Get<CanvasRect>()!.Contains(place));
             }
 
-            payments.UnionWith(Shown("Payment(Clone)").Select(graphic => ((Label)graphic).Text));
+            graphics.Clear();
         }
 
         Assert.True(places.Count > 20);
-        Assert.Equal([$"+{PriceList.Block[0].Cost}"], payments);
-        Assert.Empty(Shown("Payment(Clone)"));
-
-        List<Graphic> Shown(string name)
-        {
-            var graphics = new List<Graphic>();
-            foreach (var root in game.Engine.Scene.Roots)
-                root.GetAllInTree(graphics, inactiveToo: false);
-            return graphics.FindAll(graphic => graphic.Host.Name == name);
-        }
     }
 
     /// <summary>Its new picture comes while the block still falls, but the bracket that holds it stays.</summary>

@@ -57,15 +57,14 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
 
     /// <summary>
     /// Shows the widget again. Beside the block that was dragged it comes as if it were new, and after a sale it stays hidden until it is
-    /// destroyed, too. The others wait until a sold block has fallen into the bin.
+    /// destroyed, too.
     /// </summary>
     public void CommandGlobalReact(EndDraggingTowerBlockCommand command)
     {
-        var isKept = TowerBlocksHolderComponent.Current is { } tower && tower.Holds(command.TowerBlock);
         if (IsBeside(command.TowerBlock))
-            Actor!.SceneObject.Active = isKept;
+            Actor!.SceneObject.Active = TowerBlocksHolderComponent.Current is { } tower && tower.Holds(command.TowerBlock);
         else
-            Fade(1, delay: isKept ? 0 : SoldStorey.SecondsOfFall);
+            Fade(1);
     }
 
     /// <summary>Null when the block is gone, and before the widget has started.</summary>
@@ -77,10 +76,10 @@ public abstract class BlockWidgetSystem : BaseSystem, IHaveActor, IUpdatable,
 
     private bool IsBeside(Entity dragged) => ReferenceEquals(dragged, Block);
 
-    private void Fade(float alpha, float delay = 0)
+    private void Fade(float alpha)
     {
         Actor!.SceneObject.Get<UiTweener>()?.Stop(); // it may still be coming
         fading?.Kill();
-        fading = Actor!.SceneObject.GetOrAddMonoComponent<CanvasGroup>().TweenAlpha(alpha, FadeDuration).Delayed(delay);
+        fading = Actor!.SceneObject.GetOrAddMonoComponent<CanvasGroup>().TweenAlpha(alpha, FadeDuration);
     }
 }

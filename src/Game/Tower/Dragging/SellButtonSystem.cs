@@ -36,7 +36,7 @@ public sealed class SellButtonSystem : BaseSystem, IHaveActor,
     {
         sellButtonMonoComponent.SetVisual(VisualStyleIdentifierMap.NotActive);
         if (TowerBlocksHolderComponent.Current is { } tower && !tower.Holds(command.TowerBlock))
-            sellButtonMonoComponent.ShowSale(command.TowerBlock);
+            sellButtonMonoComponent.ShowSale(command.TowerBlock.SellPrice().Value);
     }
 
     public void CommandGlobalReact(TowerBlockCountUpdatedCommand command) => ShowIfNeeded();
