@@ -1,3 +1,4 @@
+using System.Numerics;
 using ZeltFramework.Core;
 
 namespace Commands;
@@ -22,29 +23,11 @@ public struct RejoiceCommand : ICommand;
 /// <summary>Tells a block that it got another place, or its first one.</summary>
 public struct StoreyMovedCommand : ICommand
 {
-    /// <summary>How far the block's old place lies above the new one.</summary>
-    public float Height;
+    /// <summary>From the new place to where the block is still seen.</summary>
+    public Vector3 Way;
 
-    /// <summary>
-    /// Whether a block below is gone, so that this one falls. Otherwise it makes room for a block that the player moves past it.
-    /// </summary>
-    public bool IsFall;
-
-    /// <summary>Whether it is heard when it lands: by the player's hand, not by an enemy's, whose blow has its own sound.</summary>
-    public bool IsHeard;
-
-    /// <summary>How far this block is above the foot of the lowest one that moves with it.</summary>
-    public float Foot;
-}
-
-/// <summary>Tells a block that others begin to fall onto it, or onto one that it carries.</summary>
-public struct StoreyHitCommand : ICommand
-{
-    /// <summary>How far this block is above the cart.</summary>
-    public float Foot;
-
-    /// <summary>How far the place where the others land is above the cart.</summary>
-    public float Top;
+    /// <summary>Whether the player has put this block there. Others only follow.</summary>
+    public bool IsPutDown;
 }
 
 [Documentation("Tower", "Puts the blocks of the tower and their widgets in their places again")]

@@ -49,59 +49,18 @@ public static class BlockStack
     {
         var stack = tower.GetComponent<TowerBlocksHolderComponent>();
         var place = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get.Host.Position;
-        var isFall = isSeen && HasGap(stack, place.Y);
-        float? ground = null;
         foreach (var block in stack.Blocks)
         {
-            if (!block.IsAlive || block.Equals(stack.TakenOut))
+            if (!block.IsAlive)
                 continue;
 
             var transform = block.Entity.GetComponent<EngineTransformComponent>().Transform;
-            var height = transform.Position.Y - place.Y;
+            var way = transform.Position - place;
             transform.Position = place;
-            if (isSeen && MathF.Abs(height) > Tolerance)
-            {
-                if (ground is null && isFall)
-                    tower.ShowHit(place.Y);
-                ground ??= place.Y;
-                block.Entity.Show(new StoreyMovedCommand
-                {
-                    Height = height,
-                    IsFall = isFall,
-                    IsHeard = stack.TakenOut.IsAlive,
-                    Foot = place.Y - ground.Value,
-                });
-            }
-
-            place.Y += block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
+            if (isSeen && MathF.Abs(way.Y) > Tolerance)
+                block.Entity.Show(new StoreyMovedCommand { Way = way });
+            if (!stack.IsHeldOutside || !block.Equals(stack.Held))
+                place.Y += block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
         }
-    }
-
-    /// <summary>Lets the blocks below this height give way to those that fall there.</summary>
-    public static void ShowHit(this Entity tower, float height)
-    {
-        var cart = tower.GetComponent<BlockBottomPointMonoComponentProviderComponent>().Get.Host.Position.Y;
-        foreach (var block in tower.GetComponent<TowerBlocksHolderComponent>().Blocks)
-        {
-            if (block.IsAlive && block.Entity.GetPosition().Y < height - Tolerance)
-                block.Entity.Show(new StoreyHitCommand { Foot = block.Entity.GetPosition().Y - cart, Top = height - cart });
-        }
-    }
-
-    /// <summary>Whether a block is missing between the others. Blocks that only change places leave no gap.</summary>
-    private static bool HasGap(TowerBlocksHolderComponent stack, float foot)
-    {
-        var (top, height) = (foot, 0f);
-        foreach (var block in stack.Blocks)
-        {
-            if (!block.IsAlive || block.Equals(stack.TakenOut))
-                continue;
-
-            var own = block.Entity.GetOrAddComponent<TowerBlockViewInfoComponent>().Height;
-            top = MathF.Max(top, block.Entity.GetComponent<EngineTransformComponent>().Transform.Position.Y + own);
-            height += own;
-        }
-
-        return top - foot > height + Tolerance;
     }
 }

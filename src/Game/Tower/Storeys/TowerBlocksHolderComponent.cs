@@ -14,8 +14,11 @@ public sealed class TowerBlocksHolderComponent : BaseComponent
     /// <summary>The block that the player wants to arm next, if they have chosen one.</summary>
     [NonSerialized] public AliveEntity Chosen;
 
-    /// <summary>The block that the player holds beside the tower or over the bin, if any. The others stand as if it were sold.</summary>
-    [NonSerialized] public AliveEntity TakenOut;
+    /// <summary>The block that the player drags, if any.</summary>
+    [NonSerialized] public AliveEntity Held;
+
+    /// <summary>Whether the player holds it beside the tower. The others stand as if it were sold.</summary>
+    [NonSerialized] public bool IsHeldOutside;
 
     /// <summary>Blocks that are paid for and not yet in place. They count towards the tower's height.</summary>
     [NonSerialized] public int BlocksUnderConstruction;

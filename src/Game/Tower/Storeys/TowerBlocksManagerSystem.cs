@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using SceneEngine;
@@ -9,8 +10,8 @@ namespace Systems;
 public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdatable,
     IReactGlobalCommand<AddBlockToTowerCommand>, IReactGlobalCommand<RedrawTowerBlockCommand>, IReactGlobalCommand<ResetStateCommand>
 {
-    /// <summary>How far above its place a bought storey appears.</summary>
-    private const float HeightOfArrival = 0.9f;
+    /// <summary>A bought storey appears above its place.</summary>
+    private static readonly Vector3 WayOfArrival = new(0, 0.9f, 0);
 
     [Required] public TowerBlocksHolderComponent TowerBlocksHolderComponent = null!;
     [Required] public TowerBlocksPrefabHolderComponent TowerBlocksPrefabHolderComponent = null!;
@@ -90,20 +91,11 @@ public sealed class TowerBlocksManagerSystem : BaseSystem, INotCore, ILateUpdata
     private void ShowArrival(Entity bought)
     {
         var foot = bought.GetPosition().Y;
-        Owner.ShowHit(foot);
         bought.Show(new PlayAnimationCommand { AnimationId = ActionIdentifierMap.Upgrade });
         foreach (var block in TowerBlocksHolderComponent.Blocks)
         {
             if (block.IsAlive && block.Entity.GetPosition().Y >= foot)
-            {
-                block.Entity.Show(new StoreyMovedCommand
-                {
-                    Height = HeightOfArrival,
-                    IsFall = true,
-                    IsHeard = true,
-                    Foot = block.Entity.GetPosition().Y - foot,
-                });
-            }
+                block.Entity.Show(new StoreyMovedCommand { Way = WayOfArrival, IsPutDown = block.Entity == bought });
         }
     }
 
