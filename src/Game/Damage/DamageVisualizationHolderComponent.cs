@@ -56,7 +56,7 @@ public struct DamageReactionContainer
     public Sprite Icon;
 }
 
-[Documentation("Abilities", "Stats", "Seconds for which further hits on the entity are added to the same damage number")]
+[Documentation("Abilities", "Stats", "Seconds after a hit that shows a damage number in which further ones show none; without this every hit does")]
 public sealed class ShowDamageCooldownComponent : BaseComponent
 {
     public float Cooldown = 0.7f;
