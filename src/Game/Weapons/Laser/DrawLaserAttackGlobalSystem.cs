@@ -93,7 +93,5 @@ public sealed class DrawLaserAttackGlobalSystem : BaseSystem, ILateStart, ILateU
         StartPosition = new Vector3(beam.StartPosition, 0),
         EndPosition = new Vector3(beam.EndPosition, 0),
         VisualStyleId = beam.VisualStyleId,
-        Strength = beam.Strength,
-        IsGoingOut = beam.IsGoingOut,
     });
 }

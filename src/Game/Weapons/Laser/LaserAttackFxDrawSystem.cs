@@ -6,8 +6,7 @@ using ZeltFramework.Core;
 namespace Systems;
 
 [Documentation("FX", "Abilities", "Draws a line of light, whose thickness pulses")]
-public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable,
-    IReactCommand<RedrawLineCommand>, IReactCommand<ShowLineFxCommand>, IReactCommand<ResetStateCommand>
+public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable, IReactCommand<RedrawLineCommand>, IReactCommand<ShowLineFxCommand>
 {
     [Required] public LaserAnimationSettingsComponent LaserAnimationSettingsComponent = null!;
     [Required] public LaserLineMonoComponentProviderComponent LaserLine = null!;
@@ -24,8 +23,6 @@ public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable,
     public void CommandReact(RedrawLineCommand command)
     {
         LaserLine.Get.SetLinePositions(command.StartPosition, command.EndPosition);
-        LaserLine.Get.Strength = command.Strength;
-        LaserLine.Get.Burn(!command.IsGoingOut);
         if (isShow && command.VisualStyleId != currentVisualStyleId)
             LaserLine.Get.ShowLine(true, command.VisualStyleId);
         currentVisualStyleId = command.VisualStyleId;
@@ -41,12 +38,6 @@ public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable,
 
         (isGrowing, currentPulseTime) = (true, 0);
         LaserLine.Get.SetLineThickness(LaserAnimationSettingsComponent.GetSettings(currentVisualStyleId).LaserThickness.Min);
-    }
-
-    public void CommandReact(ResetStateCommand command)
-    {
-        CommandReact(new ShowLineFxCommand());
-        LaserLine.Get.Clear();
     }
 
     public void UpdateLocal()

@@ -11,12 +11,6 @@ public sealed class ShowLaserAttackTagComponent : BaseComponent
     [NonSerialized] public Vector2 StartPosition;
     [NonSerialized] public Vector2 EndPosition;
     [NonSerialized] public int VisualStyleId;
-
-    /// <summary>The beam's target is dead.</summary>
-    [NonSerialized] public bool IsGoingOut;
-
-    /// <summary>The beam's thickness, as a multiple of a new gun's.</summary>
-    [NonSerialized] public float Strength = 1;
 }
 
 [Documentation("FX", "Weapon", "On a line of light in use: the weapon whose beam it shows")]

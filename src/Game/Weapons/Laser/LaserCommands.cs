@@ -12,9 +12,6 @@ public struct RedrawLineCommand : ICommand
     public Vector3 StartPosition;
     public Vector3 EndPosition;
     public int VisualStyleId;
-    public float Strength;
-
-    public bool IsGoingOut;
 }
 
 [Documentation("FX", "Shows or hides a line of light")]

@@ -21,8 +21,7 @@ public sealed class LaserUltimateAttackAnimationSystem : SweepAnimationSystem
 
         var beam = weapon.GetOrAddComponent<ShowLaserAttackTagComponent>();
         beam.StartPosition = muzzle.Host.ShownPosition.AsVector2();
-        beam.Strength = muzzle.Host.LocalScale.X;
-        (beam.EndPosition, beam.IsGoingOut) = (seen.AsVector2(), false);
+        beam.EndPosition = seen.AsVector2();
         beam.VisualStyleId = VisualStyleIdentifierMap.UltimateAttack;
         return seen;
     }
