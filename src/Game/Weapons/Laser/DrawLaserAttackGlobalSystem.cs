@@ -18,14 +18,30 @@ public sealed class DrawLaserAttackGlobalSystem : BaseSystem, ILateStart, ILateU
     public override void InitSystem()
     {
         laserFxs = EntityManager.GetFilter<LaserFxComponent>();
-        laserFxNeeded = EntityManager.GetFilter(Filter.Get<ShowLaserAttackTagComponent>(), Filter.Get<AlreadyHaveLaserFxTagComponent>());
+        laserFxNeeded = EntityManager.GetFilter(Filter.Get<ShowLaserAttackTagComponent>(),
+            Filter.Get<AlreadyHaveLaserFxTagComponent, IsDeadTagComponent>());
     }
 
     public void LateStart() => LaserFxPrefabHolderComponent.InitOnDemand();
 
-    public void UpdateLateLocal() => Redraw();
+    public void CommandGlobalReact(RedrawLaserCommand command) => UpdateLateLocal();
 
-    public void CommandGlobalReact(RedrawLaserCommand command) => Redraw();
+    public void UpdateLateLocal()
+    {
+        laserFxs.ForceUpdateFilter();
+        foreach (var fx in laserFxs)
+        {
+            var laserFx = fx.GetComponent<LaserFxComponent>();
+            if (laserFx.LaserFxOwner.IsAliveAndNotDead() && laserFx.LaserFxOwner.Entity!.TryGetComponent(out laserFx.ShowLaserAttackTag))
+                Draw(fx, laserFx.ShowLaserAttackTag);
+            else
+                Release(fx);
+        }
+
+        laserFxNeeded.ForceUpdateFilter();
+        foreach (var weapon in laserFxNeeded)
+            Add(weapon, weapon.GetComponent<ShowLaserAttackTagComponent>());
+    }
 
     public void CommandReact(ResetStateCommand command)
     {
@@ -34,57 +50,25 @@ public sealed class DrawLaserAttackGlobalSystem : BaseSystem, ILateStart, ILateU
             Release(fx);
     }
 
-    private void Redraw()
-    {
-        laserFxs.ForceUpdateFilter();
-        foreach (var fx in laserFxs)
-        {
-            if (!fx.TryGetComponent(out LaserFxComponent? laserFx))
-                continue;
-
-            if (laserFx.LaserFxOwner is { IsAlive: true, Entity: var weapon } && weapon.IsAliveAndNotDead()
-                && weapon.TryGetComponent(out ShowLaserAttackTagComponent? beam))
-            {
-                laserFx.ShowLaserAttackTag = beam;
-                Draw(fx, beam);
-            }
-            else
-            {
-                Release(fx);
-            }
-        }
-
-        laserFxNeeded.ForceUpdateFilter();
-        foreach (var weapon in laserFxNeeded)
-        {
-            if (weapon.IsAliveAndNotDead() && weapon.TryGetComponent(out ShowLaserAttackTagComponent? beam))
-                Add(weapon, beam);
-        }
-    }
-
     private void Add(Entity weapon, ShowLaserAttackTagComponent beam)
     {
         var fx = LaserFxPrefabHolderComponent.GetFromPool();
-        var laserFx = fx.GetOrAddComponent<LaserFxComponent>();
-        laserFx.ShowLaserAttackTag = beam;
-        laserFx.LaserFxOwner = new AliveEntity(weapon);
-        weapon.GetOrAddComponent<AlreadyHaveLaserFxTagComponent>();
+        var laserFx = fx.AddComponent<LaserFxComponent>();
+        (laserFx.ShowLaserAttackTag, laserFx.LaserFxOwner) = (beam, new AliveEntity(weapon));
+        weapon.AddComponent<AlreadyHaveLaserFxTagComponent>();
         Draw(fx, beam);
         fx.Command(new ShowLineFxCommand { Show = true, VisualStyleId = beam.VisualStyleId });
     }
 
     private void Release(Entity fx)
     {
-        if (!fx.TryGetComponent(out LaserFxComponent? laserFx))
-            return;
-
-        if (laserFx.LaserFxOwner is { IsAlive: true, Entity: var weapon })
+        if (fx.GetComponent<LaserFxComponent>().LaserFxOwner is { IsAlive: true, Entity: var weapon })
         {
             weapon.RemoveComponent<ShowLaserAttackTagComponent>();
             weapon.RemoveComponent<AlreadyHaveLaserFxTagComponent>();
         }
 
-        fx.RemoveComponent(laserFx);
+        fx.RemoveComponent<LaserFxComponent>();
         LaserFxPrefabHolderComponent.ReleaseLaserFx(fx);
     }
 

@@ -11,8 +11,7 @@ public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable, 
     [Required] public LaserAnimationSettingsComponent LaserAnimationSettingsComponent = null!;
     [Required] public LaserLineMonoComponentProviderComponent LaserLine = null!;
 
-    private bool isShow;
-    private bool isGrowing;
+    private bool isShow, isGrowing;
     private float currentPulseTime;
     private int currentVisualStyleId;
 
@@ -31,32 +30,24 @@ public sealed class LaserAttackFxDrawSystem : BaseSystem, INotCore, IUpdatable, 
     public void CommandReact(ShowLineFxCommand command)
     {
         LaserLine.Get.ShowLine(command.Show, command.VisualStyleId);
-        isShow = command.Show;
-        currentVisualStyleId = command.VisualStyleId;
-        if (!isShow)
-            return;
-
+        (isShow, currentVisualStyleId) = (command.Show, command.VisualStyleId);
         (isGrowing, currentPulseTime) = (true, 0);
-        LaserLine.Get.SetLineThickness(LaserAnimationSettingsComponent.GetSettings(currentVisualStyleId).LaserThickness.Min);
+        Pulse(0);
     }
 
     public void UpdateLocal()
     {
-        if (!isShow)
-            return;
+        if (isShow)
+            Pulse(GameEngine.Current.Clock.Delta);
+    }
 
+    private void Pulse(float delta)
+    {
         var settings = LaserAnimationSettingsComponent.GetSettings(currentVisualStyleId);
-        var (from, to) = isGrowing
-            ? (settings.LaserThickness.Min, settings.LaserThickness.Max)
-            : (settings.LaserThickness.Max, settings.LaserThickness.Min);
-        currentPulseTime += GameEngine.Current.Clock.Delta;
-        if (currentPulseTime < settings.PulseTime)
-        {
-            LaserLine.Get.SetLineThickness(float.Lerp(from, to, currentPulseTime / settings.PulseTime));
-            return;
-        }
-
-        LaserLine.Get.SetLineThickness(to);
-        (isGrowing, currentPulseTime) = (!isGrowing, 0);
+        currentPulseTime += delta;
+        var way = Math.Min(currentPulseTime / settings.PulseTime, 1);
+        LaserLine.Get.SetLineThickness(float.Lerp(settings.LaserThickness.Min, settings.LaserThickness.Max, isGrowing ? way : 1 - way));
+        if (way == 1)
+            (isGrowing, currentPulseTime) = (!isGrowing, 0);
     }
 }

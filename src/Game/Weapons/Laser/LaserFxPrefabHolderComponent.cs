@@ -13,7 +13,6 @@ public sealed class LaserFxPrefabHolderComponent : BaseComponent
     [Carrying(typeof(Actor))] public ObjectTemplate laserFxActor = null!;
 
     private readonly Stack<Entity> laserFxPool = new(LinesAtStart);
-    private ObjectTemplate? worn; // the look of those in the pool: a land can have its own
 
     public void InitOnDemand()
     {
@@ -21,16 +20,7 @@ public sealed class LaserFxPrefabHolderComponent : BaseComponent
             laserFxPool.Push(Create());
     }
 
-    public Entity GetFromPool()
-    {
-        if (worn != GameEngine.Current.Wardrobe.Worn(laserFxActor))
-        {
-            while (laserFxPool.TryPop(out var old))
-                old.ZeltDestroy();
-        }
-
-        return laserFxPool.TryPop(out var fx) ? fx : Create();
-    }
+    public Entity GetFromPool() => laserFxPool.TryPop(out var fx) ? fx : Create();
 
     public void ReleaseLaserFx(Entity fx)
     {
@@ -43,8 +33,7 @@ public sealed class LaserFxPrefabHolderComponent : BaseComponent
 
     private Entity Create()
     {
-        worn = GameEngine.Current.Wardrobe.Worn(laserFxActor);
-        var actor = worn.Instantiate(GameEngine.Current).Get<Actor>()!;
+        var actor = laserFxActor.Instantiate(GameEngine.Current).Get<Actor>()!;
         actor.InitWithContainer();
         actor.Command(new ShowLineFxCommand());
         return actor.Entity!;
