@@ -89,7 +89,7 @@ public class HeapOfBodies
         solid.Add(new BoxCollider2D { Size = size, Offset = new Vector2(0, size.Y / 2) });
     }
 
-    private sealed class Listener : Script, IContactListener
+    private sealed class Listener : Script, IContactListener<Collision2D>
     {
         public int Contacts { get; private set; }
 

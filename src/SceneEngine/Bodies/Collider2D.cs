@@ -6,12 +6,9 @@ namespace SceneEngine;
 /// The shape with which a scene object touches others. It belongs to the nearest <see cref="SceneEngine.Body"/> on its object
 /// or above and moves with it; without one, only scripts move it. The object's physics layer decides which colliders it touches.
 /// </summary>
-public abstract class Collider2D : Script
+public abstract class Collider2D : AnyCollider
 {
     private int seenPlace;
-
-    /// <summary>A trigger stops no bodies and only reports contacts.</summary>
-    public bool IsTrigger { get; set; }
 
     /// <summary>The box around the shape in the world.</summary>
     public Bounds Bounds
@@ -22,9 +19,6 @@ public abstract class Collider2D : Script
             return Bounds.Between(new Vector3(outline.Min, 0), new Vector3(outline.Max, 0));
         }
     }
-
-    /// <summary>The body that the collider belongs to; null when it has none.</summary>
-    public Body? Body => Host.GetInParents<Body>();
 
     [field: Lasting]
     internal Outline Outline
@@ -42,13 +36,13 @@ public abstract class Collider2D : Script
         }
     } = new();
 
-    /// <summary>A new id each time the collider is switched on, so that all its contacts begin anew.</summary>
-    internal uint Id { get; private set; }
-
-    /// <summary>The same as <see cref="Body"/>, but only looked up again when the tree of objects changes.</summary>
+    /// <summary>The same as <see cref="AnyCollider.Body"/>, but only looked up again when the tree of objects changes.</summary>
     internal Body? Carrier { get; set; }
 
     protected internal override void OnEnable() => Id = Engine.Bodies.Add(this);
+
+    internal override void Tell(Script script, AnyCollider other, bool hasBegun) =>
+        Tell(script, new Collision2D(this, (Collider2D)other), hasBegun);
 
     protected void ShapeChanged() => seenPlace = 0;
 

@@ -6,8 +6,8 @@ internal sealed class Contact
     private uint firstId, secondId;
     private int firstLife, secondLife;
 
-    public Collider2D First { get; private set; } = null!;
-    public Collider2D Second { get; private set; } = null!;
+    public AnyCollider First { get; private set; } = null!;
+    public AnyCollider Second { get; private set; } = null!;
 
     public bool IsTouching;
     public bool FirstKnows, SecondKnows;
@@ -26,7 +26,7 @@ internal sealed class Contact
         First.IsRunning && Second.IsRunning && First.Id == firstId && Second.Id == secondId
         && !First.Host.IsLeaving && !Second.Host.IsLeaving && settings.Meet(First.Host.Layer, Second.Host.Layer);
 
-    public void Between(Collider2D first, Collider2D second)
+    public void Between(AnyCollider first, AnyCollider second)
     {
         (First, Second) = (first, second);
         (firstId, secondId) = (first.Id, second.Id);
@@ -35,9 +35,9 @@ internal sealed class Contact
     }
 
     /// <summary>False when the collider's object went back to its pool since the contact began: it must not be told of the end.</summary>
-    public bool Concerns(Collider2D own) => own.Host.Life == (own == First ? firstLife : secondLife);
+    public bool Concerns(AnyCollider own) => own.Host.Life == (own == First ? firstLife : secondLife);
 
     public void Forget() => First = Second = null!;
 
-    public static ulong KeyOf(Collider2D first, Collider2D second) => (ulong)first.Id << 32 | second.Id;
+    public static ulong KeyOf(AnyCollider first, AnyCollider second) => (ulong)first.Id << 32 | second.Id;
 }

@@ -16,7 +16,7 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
     public void StartStep() => step++;
 
     /// <summary>Notes that the two touch in this step.</summary>
-    public void Touch(Collider2D a, Collider2D b)
+    public void Touch(AnyCollider a, AnyCollider b)
     {
         if (a.Id > b.Id)
             (a, b) = (b, a);
@@ -38,7 +38,7 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
     }
 
     /// <summary>Notes that the two are slightly apart: a contact that they already have goes on, but none begins.</summary>
-    public void StayNear(Collider2D a, Collider2D b)
+    public void StayNear(AnyCollider a, AnyCollider b)
     {
         if (a.Id > b.Id)
             (a, b) = (b, a);
@@ -88,7 +88,7 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
         waiting.Add(contact);
     }
 
-    private void Tell(Contact contact, Collider2D own, Collider2D other, ref bool knows)
+    private void Tell(Contact contact, AnyCollider own, AnyCollider other, ref bool knows)
     {
         if (contact.IsTouching && !contact.CanLast(settings))
             End(contact); // a listener called before has ended it, such as by switching one of the two off
@@ -103,15 +103,9 @@ internal sealed class ContactReports(Settings settings, EngineLog log)
         // By index: a listener may add scripts.
         for (var i = 0; i < host.Scripts.Count && host.Exists && !host.IsLeaving; i++)
         {
-            if (host.Scripts[i] is not IContactListener listener)
-                continue;
-
             try
             {
-                if (knows)
-                    listener.ContactBegan(new Collision2D(own, other));
-                else
-                    listener.ContactEnded(new Collision2D(own, other));
+                own.Tell(host.Scripts[i], other, knows);
             }
             catch (Exception e)
             {

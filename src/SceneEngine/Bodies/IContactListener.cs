@@ -5,8 +5,9 @@ namespace SceneEngine;
 /// began or ended. A contact also ends when one of the colliders is switched off, destroyed or moved to a layer
 /// that does not touch the other's; the listener itself may do that.
 /// </summary>
-public interface IContactListener
+/// <typeparam name="TContact"><see cref="Collision2D"/>, or <see cref="Collision"/> for contacts in space.</typeparam>
+public interface IContactListener<TContact>
 {
-    void ContactBegan(Collision2D contact);
-    void ContactEnded(Collision2D contact);
+    void ContactBegan(TContact contact);
+    void ContactEnded(TContact contact);
 }

@@ -56,7 +56,7 @@ internal sealed class Yard : IDisposable
     }
 }
 
-internal sealed class Ear(List<string> heard) : Script, IContactListener
+internal sealed class Ear(List<string> heard) : Script, IContactListener<Collision2D>
 {
     public Action<Collision2D>? Began { get; set; }
 

@@ -47,7 +47,7 @@ public sealed class ReusableObjectTests
     }
 }
 
-public sealed class Guest : Script, IContactListener
+public sealed class Guest : Script, IContactListener<Collision2D>
 {
     public List<string> Calls { get; } = [];
 

@@ -15,7 +15,7 @@ public sealed class Likeness
     // Fields that are ignored: identifiers, cached results, and the engine's bookkeeping.
     private static readonly string[] others =
         ["SceneObject.Id", "SceneObject.Engine", "SceneObject.Life", "SceneObject.PlaceNumber", "SceneObject.toWorld", "SceneObject.toWorldIsKnown",
-         "Script.Host", "Script.Number", "Tween.life", "Renderer.Age", "Collider2D.Id", "Collider2D.seenPlace"];
+         "Script.Host", "Script.Number", "Tween.life", "Renderer.Age", "AnyCollider.Id", "Collider2D.seenPlace"];
 
     private readonly StringBuilder text = new();
     private readonly Dictionary<object, string> known = new(ReferenceEqualityComparer.Instance);
