@@ -13,7 +13,10 @@ namespace SceneEngine;
 /// </remarks>
 public sealed class Bodies
 {
-    private const float SidewaysGap = 0.05f, PartingGap = 0.1f, LeastHeight = 0.01f;
+    /// <summary>A contact lasts until the two are farther apart than this.</summary>
+    internal const float PartingGap = 0.1f;
+
+    private const float SidewaysGap = 0.05f, LeastHeight = 0.01f;
 
     // The speed that a body with gravity 1 gains in a second.
     private static readonly Vector2 Gravity = new(0, -9.81f);
