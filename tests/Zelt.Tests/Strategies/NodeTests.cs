@@ -142,9 +142,15 @@ public sealed class NodeTests : IDisposable
         GetEntitiesOverlapSphereCast TargetsCount:1 PointOfCast:[2,0,0] RadiusOfCast:1.5f Filter:(FilterNode Exclude=["IsDeadTagComponent"]) -> near
         GetEntitiesOverlapSphereCast TargetsCount:1 PointOfCast:[2,0,0] RadiusOfCast:1.5f Filter:(FilterNode Include=["IsDeadTagComponent"]) -> dead
         GetEntitiesBySphereCast TargetsCount:1 PointOfCast:[2,0,0] RadiusOfCast:0.1f Direction:[1,0,0] -> dead far
+        GetEntitiesOverlapSphereCast TargetsCount:20 PointOfCast:[50,0,5] RadiusOfCast:0.6f -> ball
+        GetEntitiesBySphereCast TargetsCount:20 PointOfCast:[50,0,0] RadiusOfCast:0.1f Direction:[0,0,2] -> ball
         SetCurrentAttackTarget Target:@near > CurrentAttackTargetComponentGetCurrentTarget -> near
         SetCurrentAttackTarget Target:@nobody > CurrentAttackTargetComponentGetCurrentTarget -> null
-        """, _ => AddEnemies());
+        """, _ =>
+    {
+        AddEnemies();
+        Spot("ball", 50).AsActor().SceneObject.Add(new Collider { Center = new(0, 0, 6) });
+    });
 
     [Fact]
     public void Abilities()

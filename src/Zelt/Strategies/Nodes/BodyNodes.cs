@@ -26,7 +26,7 @@ public static class BodyNodes
     /// <remarks>
     /// An entity is listed once for each such collider. The same list is filled again by the next search of the entity that runs the graph.
     /// </remarks>
-    /// <param name="TargetsCount">The expected number, for which room is made. All entities are returned even if there are more.</param>
+    /// <param name="TargetsCount">Room for so many colliders in space, at least for 16. Flat ones are found however many there are.</param>
     [Documentation("Strategy", "Zelt", "Physics", "All entities with a collider within this radius around a point")]
     public static ZeltList<Entity> GetEntitiesOverlapSphereCast(
         Entity entity, int TargetsCount, Vector3 PointOfCast, float RadiusOfCast, FilterNode? Filter = null)
