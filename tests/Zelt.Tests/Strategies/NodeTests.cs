@@ -149,7 +149,7 @@ public sealed class NodeTests : IDisposable
         """, _ =>
     {
         AddEnemies();
-        Spot("ball", 50).AsActor().SceneObject.Add(new Collider { Center = new(0, 0, 6) });
+        Spot("ball", 50).AsActor().SceneObject.Add(new Collider { Offset = new(0, 0, 6) });
     });
 
     [Fact]
