@@ -11,9 +11,6 @@ public sealed class HealthBarVisualSettingsComponent : BaseComponent
     public bool ShowHealthBarOnlyWhenDamaged = true;
 
     public bool VerticalBar;
-
-    /// <summary>Seconds without a hit after which the bar is hidden; 0 keeps it. In a crowd, many bars would hide the fighters.</summary>
-    public float HideAfter;
 }
 
 [Documentation("HealthBar", "Tag", "The entity is to have a health bar")]
@@ -36,10 +33,4 @@ public sealed class HealthBarComponent : BaseComponent
 {
     [NonSerialized] public ShowHpBarTagComponent? ShowHpBarTag;
     [NonSerialized] public AliveEntity HPBarOwner;
-
-    /// <summary>The game time at which the owner was hurt last.</summary>
-    [NonSerialized] public double UpdatedAt;
-
-    /// <summary>The game time until which the bar stays away, since somebody was in its way.</summary>
-    [NonSerialized] public double HiddenUntil;
 }
