@@ -126,6 +126,23 @@ public sealed class SpawnTests : IDisposable
     }
 
     [Fact]
+    public void On_the_open_road_who_flies_is_seen_where_he_comes_from()
+    {
+        Single<TowerTagComponent>().Owner.RemoveZeltSystem<TowerDynamicMoveSystem>();
+        Single<PlayerDistanceComponent>().SetValue(10);
+        while (All<DrawMoveConfigComponent>().Length == 0)
+            game.Frames(1);
+
+        Assert.Empty(All<FortressTagComponent>());
+        var eye = All<DrawMoveConfigComponent>()[0];
+        for (var i = 0; i < 60; i++)
+        {
+            game.Frames(1);
+            Assert.Equal(eye.GetPosition(), eye.GetTransform().GetInTree<SkeletonRenderer>()!.Host.ShownPosition);
+        }
+    }
+
+    [Fact]
     public void The_next_battle_begins_at_the_first_stage_with_the_first_fortress()
     {
         Single<PlayerDistanceComponent>().SetValue(20);
