@@ -169,7 +169,7 @@ internal sealed class MainWindow : Game
     /// <summary>The shared drawings may take longer than the first game frame, which needs none.</summary>
     private Stage Stage => stage ??= new Stage(engine!, GraphicsDevice, firstSheet.GetAwaiter().GetResult());
 
-    private bool WantsToLeave => isToldToLeave || engine!.WantsToQuit || Frames == options.Frames;
+    private bool WantsToLeave => isToldToLeave || Frames == options.Frames;
 
     /// <summary>Tells the engine the player's input since the last call, and whether the window is minimised.</summary>
     private void Listen()

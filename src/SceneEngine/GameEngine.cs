@@ -53,11 +53,6 @@ public sealed class GameEngine : IDisposable
     public Wardrobe Wardrobe { get; }
     public Canvases Canvases { get; }
 
-    /// <summary>
-    /// A script can set it to end the program; the window checks it after each frame. So far none does: the player closes the window.
-    /// </summary>
-    public bool WantsToQuit { get; set; }
-
     /// <summary>Set while the scene is torn down and built up again: the window goes on showing its last picture.</summary>
     public bool KeepsPicture { get; set; }
 

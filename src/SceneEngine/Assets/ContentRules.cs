@@ -63,8 +63,8 @@ public sealed class ContentRules
 
     /// <summary>Adds a folder of files that are not JSON documents.</summary>
     /// <param name="make">Reads one file, on any thread; returns null after it reported a mistake.</param>
-    public void AddFolder<T>(string folder, string ending, Func<AssetFile, T?> make, bool named = false, string? label = null)
-        where T : Asset => Add(new AssetKind(folder + "/", ending, typeof(T)) { IsNamed = named, Label = label, Make = make });
+    public void AddFolder<T>(string folder, string ending, Func<AssetFile, T?> make, bool named = false) where T : Asset =>
+        Add(new AssetKind(folder + "/", ending, typeof(T)) { IsNamed = named, Make = make });
 
     /// <summary>
     /// Defines how documents write values of that type and of derived types. Where the type is not enough to tell,

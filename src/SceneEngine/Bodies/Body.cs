@@ -25,7 +25,6 @@ public sealed class Body : Script
     /// <summary>True lets only velocity move the body: forces, gravity and other colliders have no effect on it.</summary>
     public bool IsKinematic { get; set; }
 
-    public bool FreezeX { get; set; }
     public bool FreezeY { get; set; }
 
     /// <summary>The part of its speed, 0 to 1, with which a body with gravity bounces off what it hits.</summary>
@@ -79,5 +78,5 @@ public sealed class Body : Script
             Host.Position += new Vector3(way, 0);
     }
 
-    private Vector2 Free(Vector2 way) => new(FreezeX ? 0 : way.X, FreezeY ? 0 : way.Y);
+    private Vector2 Free(Vector2 way) => FreezeY ? way with { Y = 0 } : way;
 }

@@ -14,12 +14,12 @@ public sealed class MainThread : SynchronizationContext
 
     internal MainThread(Clock clock, EngineLog log) => (this.clock, this.log) = (clock, log);
 
-    public Task NextFrame(CancellationToken stop = default) => Frames(1, stop);
+    public Task NextFrame() => Frames(1);
 
-    public Task Frames(int count, CancellationToken stop = default)
+    public Task Frames(int count)
     {
         var frame = clock.Frame + count;
-        return Until(() => clock.Frame >= frame, stop);
+        return Until(() => clock.Frame >= frame);
     }
 
     /// <summary>Waits that many seconds of the game's time, which stands still while the game is paused.</summary>
