@@ -40,10 +40,7 @@ public sealed class PlasmaUltimateAttackSystem : SweepAttackSystem
 
     protected override void Strike(Entity weapon, float damage)
     {
-        if (weapon.GetComponent<Collider2DComponent>()?.Collider2D is not { } cone)
-            return;
-
-        GameEngine.Current.Bodies.InCollider(cone, ContactFilter2DComponent.Filter2D, hits);
+        weapon.FindBurning(ContactFilter2DComponent.Filter2D, hits);
         foreach (var hit in hits)
         {
             if (hit.TryGetEntityFromCollision(out var hurt) && hurt.ContainsMask<EnemyTagComponent>())
