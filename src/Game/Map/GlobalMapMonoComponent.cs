@@ -84,7 +84,7 @@ public sealed class GlobalMapMonoComponent : Script
             .Join(Host.TweenValue(0, 1, duration, _ => from.LeadTrackTo(playerIcon.Position.Y)))
             .Join(sea.TweenColour(to.Sea, duration, from.Sea).Eased(Ease.InOutSine))
             .Call(() => ShowShip(false))
-            .Append(playerIcon.TweenJump(to.CenterPoint, 15, 1, step))
+            .Append(playerIcon.TweenJump(to.CenterPoint, 15, step))
             .Join(JumpScaling(step))
             .Join(from.FadeName(1, step))
             .Call(() => to.ShowGlow(true))

@@ -64,16 +64,13 @@ public static class TweenExtensions
             return new ValueTween<float>(target, () => 0, way => target.Position = route.At(way), float.Lerp, 1, seconds, null);
         }
 
-        /// <summary>Moves the object to a place in the world in that many jumps.</summary>
-        public Tween TweenJump(Vector3 to, float height, int jumps, float seconds)
+        /// <summary>Moves the object to a place in the world in one jump.</summary>
+        public Tween TweenJump(Vector3 to, float height, float seconds)
         {
             return new ValueTween<Vector3>(target, () => target.Position, place => target.Position = place, Leap, to, seconds, null);
 
-            Vector3 Leap(Vector3 from, Vector3 end, float way)
-            {
-                var leap = way * jumps - MathF.Floor(way * jumps);
-                return Vector3.Lerp(from, end, way) + new Vector3(0, height * 4 * leap * (1 - leap), 0);
-            }
+            Vector3 Leap(Vector3 from, Vector3 end, float way) =>
+                Vector3.Lerp(from, end, way) + new Vector3(0, height * 4 * way * (1 - way), 0);
         }
 
         /// <summary>Stops all tweens of the object where they are, also those in sequences.</summary>

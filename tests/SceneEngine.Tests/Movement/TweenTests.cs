@@ -97,7 +97,7 @@ public sealed class TweenTests : IDisposable
             Run(30);
             Assert.Equal(corner[2], thing.Position);
         }
-        thing.TweenJump(new Vector3(5, 2, 0), height: 4, jumps: 1, seconds: 1).Eased(Ease.Linear);
+        thing.TweenJump(new Vector3(5, 2, 0), height: 4, seconds: 1).Eased(Ease.Linear);
         Run(30);
         Assert.Equal(0, Vector3.Distance(new Vector3(4, 6, 0), thing.Position), 0.01f);
         Run(30);
