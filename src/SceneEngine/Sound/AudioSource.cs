@@ -14,9 +14,6 @@ public sealed class AudioSource : Script
     /// <summary>A change takes effect with the next <see cref="Play"/>.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>True silences the source, which plays on.</summary>
-    public bool Mute { get; set; }
-
     /// <summary>True plays the clip whenever the object is shown, also each time the object comes out of a pool.</summary>
     public bool PlayWhenShown { get; set; }
 

@@ -17,7 +17,7 @@ public sealed class Voice
     public bool IsLooped { get; }
 
     /// <summary>How loud the voice is at the moment, from 0 to 1.</summary>
-    public float Loudness => sound.IsSilent || source.Mute ? 0 : Math.Clamp(source.Volume, 0, 1) * (IsLooped ? sound.LoopVolume : 1);
+    public float Loudness => sound.IsSilent ? 0 : Math.Clamp(source.Volume, 0, 1) * (IsLooped ? sound.LoopVolume : 1);
 
     /// <summary>The voice was ended before its time and should fall silent at once.</summary>
     public bool IsStopped { get; private set; }

@@ -55,7 +55,7 @@ public sealed class AudioSourceTests : IDisposable
         Assert.Equal(0.5f, voice.Loudness);
         source.Volume = 7;
         Assert.Equal(1, voice.Loudness);
-        foreach (var silence in (Action<bool>[])[on => source.Mute = on, on => engine.Sound.IsMuted = on, engine.Pause])
+        foreach (var silence in (Action<bool>[])[on => engine.Sound.IsMuted = on, engine.Pause])
         {
             silence(true);
             Assert.Equal(0, voice.Loudness);

@@ -24,6 +24,7 @@ public sealed class RenewalTests : IDisposable
     public async Task Every_view_comes_from_its_pool_as_a_new_one()
     {
         Pools.Clear(); // effects and shots lie ready there
+        var others = game.Engine.Scene.Roots.ToHashSet();
         foreach (var template in game.Engine.Assets.All<ObjectTemplate>().Where(view => view is not SceneTemplate))
         {
             var used = await Pools.GetViewFromPool(template);
@@ -39,8 +40,9 @@ public sealed class RenewalTests : IDisposable
             Assert.Equal(Likeness.Of(other), Likeness.Of(again));
             game.Frames(2);
             Assert.Equal(Likeness.Of(other), Likeness.Of(again));
-            other.Destroy();
-            again.Destroy();
+            // Both, and whatever they left behind: that would come to its pool later.
+            foreach (var shown in game.Engine.Scene.Roots.Where(root => root.Active && !others.Contains(root)).ToArray())
+                shown.Destroy();
         }
 
         Assert.Empty(game.Complaints);

@@ -46,11 +46,11 @@ public sealed class ScorchMark : Script
     }
 }
 
-/// <summary>Leaves a view behind where its effect appears, which is there longer than the effect.</summary>
+/// <summary>Leaves another view behind where its own one is seen to appear, which may be there longer.</summary>
 public sealed class LeavesMark : Script, IStartOnPooling
 {
     [Stored] private ObjectTemplate mark = null!;
 
     public void StartOnPooling() =>
-        Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(mark, Host.Position));
+        Engine.MainThread.Forget(EntityManager.GetSingleSystem<PoolingSystem>()!.GetViewFromPool(mark, Host.ShownPosition));
 }

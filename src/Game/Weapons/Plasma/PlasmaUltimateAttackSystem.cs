@@ -22,11 +22,7 @@ public sealed class PlasmaUltimateAttackSystem : SweepAttackSystem
 
     protected override AttackPointComponent Point => CurrentPlasmaAttackPointComponent;
 
-    protected override void Begin(Entity weapon)
-    {
-        base.Begin(weapon);
-        currentTimeBetweenAttack = 0;
-    }
+    protected override void Begin(Entity weapon) => currentTimeBetweenAttack = 0;
 
     protected override bool IsTimeToStrike(float delta)
     {
