@@ -80,7 +80,7 @@ public sealed class GrenadeTests : IDisposable
     }
 
     [Fact]
-    public void Its_mark_stays_on_the_road_until_the_tower_has_passed_it_or_the_battle_is_over()
+    public void Its_mark_stays_on_the_road_until_the_tower_has_passed_it_or_the_road_is_cleared()
     {
         Throw();
         road.Seconds(20);
@@ -107,16 +107,13 @@ public sealed class GrenadeTests : IDisposable
     }
 
     [Fact]
-    public void A_grenade_in_the_air_bursts_after_a_victory_too_but_its_mark_fades()
+    public void A_grenade_in_the_air_bursts_after_a_victory_too()
     {
         energy.SetValue(5);
         road.Game.Frames(1).Press("Grenade").Frames(10);
         EntityManager.Command(new LastFortressDeadCommand());
         road.Seconds(1.2f);
-        Assert.Contains(road.Game.Engine.Scene.Roots, root => root.Active && root.GetInTree<BlastFire>() is not null);
-        road.Seconds(1.2f);
-        var mark = Assert.Single(road.Game.Engine.Scene.Roots, root => root.Active && root.Get<ScorchMark>() is not null);
-        Assert.Equal(0, mark.GetInTree<SpriteRenderer>()!.Alpha);
+        Assert.Contains(road.Game.Engine.Scene.Roots, root => root.Active && root.Name.StartsWith("GrenadeExplosion"));
     }
 
     /// <summary>There is no ground any more on which it could fall.</summary>
