@@ -6,7 +6,7 @@ namespace Systems;
 /// <summary>Sets a value on all scripts in the entity's view that take it, and again on each new view.</summary>
 public abstract class ViewPartsSystem<T> : BaseSystem, IHaveActor, IInitAfterView where T : class
 {
-    private T[] parts = [];
+    protected T[] parts = [];
 
     public Actor? Actor { get; set; }
 
