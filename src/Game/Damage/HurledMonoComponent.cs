@@ -88,7 +88,7 @@ public sealed class HurledMonoComponent : Script
 
     public bool IsHeavy => knock == Vector2.Zero;
 
-    /// <summary>Whether a whole crowd falls with him. There is room then for a puff where each of them vanishes.</summary>
+    /// <summary>Whether a whole crowd falls with him.</summary>
     public bool IsOneOfMany { get; private set; }
 
     protected override void Awake() => Enabled = false;

@@ -7,15 +7,12 @@ namespace Components;
 /// <summary>
 /// Plays the effects on its object (particles, a sound, a shake) each time the animation of the unit's figure passes a certain event.
 /// </summary>
-public class FigureBurst : Script
+public sealed class FigureBurst : Script
 {
     [Stored] private string passes = "";
 
     private SkeletonRenderer? figure;
     private Vector3 place;
-
-    /// <summary>False lets an event pass without effects.</summary>
-    protected virtual bool IsWanted => true;
 
     protected override void Awake() => place = Host.LocalPosition;
 
@@ -34,7 +31,7 @@ public class FigureBurst : Script
 
     private void Answer(string passed)
     {
-        if (passed != passes || !IsWanted)
+        if (passed != passes)
             return;
 
         // Beside the figure, for that may have been thrown off before it falls.
