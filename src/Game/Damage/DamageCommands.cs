@@ -16,12 +16,8 @@ public struct DamageCommand<T> : ICommand where T : struct
 [Documentation("Character", "The entity's health has run out; no system reacts to it, IsDeadTagComponent does the work")]
 public struct IsDeadCommand : ICommand;
 
-[Documentation("Character", "The last fortress has fallen: whoever still hides it is swept out of the picture, even if it lives")]
-public struct SweepAwayCommand : ICommand
-{
-    /// <summary>Where the fortress stands, whose fall everybody should see.</summary>
-    public float Left, Right;
-}
+[Documentation("Character", "The last fortress has fallen, and the enemy has outlived it: he looks as if dead")]
+public struct SweepAwayCommand : ICommand;
 
 [Documentation("Character", "Stats", "Shows the damage of a hit as a number, at a place in the world")]
 public struct ShowDamageCommand : IGlobalCommand

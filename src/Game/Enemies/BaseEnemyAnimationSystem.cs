@@ -57,9 +57,6 @@ public abstract class BaseEnemyAnimationSystem : ViewPartSystem<SkeletonRenderer
     /// <summary>Whoever outlives the last fortress looks as if dead.</summary>
     public void CommandReact(SweepAwayCommand command)
     {
-        if (Owner.ContainsMask<IsDeadTagComponent>())
-            return;
-
         hasFainted = Play(AnimationIdentifierMap.Die);
         StopWalking();
     }

@@ -13,9 +13,7 @@ public sealed class RoadShadowMonoComponent : Script
     private Vector3 size;
 
     /// <summary>Makes the shadow of a dead enemy disappear.</summary>
-    /// <param name="delay">Seconds for which the enemy still lies there.</param>
-    public void Fade(float delay) =>
-        new TweenSequence(Host).Wait(delay).Append(Host.TweenScale(0, 0.2f));
+    public void Fade() => Host.TweenScale(0, 0.2f);
 
     protected override void Start()
     {

@@ -14,15 +14,11 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
     [Required] public HealthComponent HealthComponent = null!;
     [Single] public BattleOutcomeComponent BattleOutcomeComponent = null!;
 
-    private EntitiesFilter enemies = null!, everybody = null!;
+    private EntitiesFilter enemies = null!;
 
     public Actor? Actor { get; set; }
 
-    public override void InitSystem()
-    {
-        enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
-        everybody = EntityManager.GetFilter<EnemyTagComponent>();
-    }
+    public override void InitSystem() => enemies = EntityManager.GetFilter(Filter.Get<EnemyTagComponent>(), Filter.Get<IsDeadTagComponent>());
 
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => GameEngine.Current.MainThread.Forget(Fall());
 
@@ -38,11 +34,9 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
             EntityManager.GetSingleComponent<HeroTagComponent>()?.Owner.Command(new RejoiceCommand());
 
         var damage = new DamageCommand<float> { DamageDealer = Owner, DmgType = DamageIdentifierMap.Common, DamageValue = HealthComponent.CalculatedMaxValue };
-        enemies.ForceUpdateFilter();
-        foreach (var enemy in enemies)
-            enemy.Command(damage);
+        TellEnemies(damage);
         if (isLast)
-            SweepAway();
+            TellEnemies(new SweepAwayCommand());
 
         Actor!.SceneObject.Active = false;
         var fortress = Owner.GetAliveEntity();
@@ -51,17 +45,12 @@ public sealed class FortressDeathSystem : BaseSystem, IHaveActor, IReactCommand<
             fortress.Entity.ZeltDestroyEndOfFrame();
     }
 
-    /// <summary>Everybody should see the last fortress break.</summary>
-    private void SweepAway()
+    /// <summary>Only those who live.</summary>
+    private void TellEnemies<T>(T command) where T : struct, ICommand
     {
-        var walls = new SweepAwayCommand
-        {
-            Left = Owner.GetPosition().X,
-            Right = Owner.GetComponent<RightBorderPointProviderComponent>().Get.Host.Position.X,
-        };
-        everybody.ForceUpdateFilter();
-        foreach (var enemy in everybody)
-            enemy.Command(walls);
+        enemies.ForceUpdateFilter();
+        foreach (var enemy in enemies)
+            enemy.Command(command);
     }
 
     private void Pay()

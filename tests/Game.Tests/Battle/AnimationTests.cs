@@ -93,16 +93,31 @@ public sealed class AnimationTests : IDisposable
         string Movements() => string.Join(", ", Enumerable.Range(0, 4).Select(figure.Playing).OfType<SkeletonAnimation>().Select(played => played.Name));
     }
 
-    /// <summary>Figures that take over another one's view have movements of their own.</summary>
+    /// <summary>Most die on top of others; a boss stands on the road.</summary>
     [Fact]
-    public async Task Each_land_s_enemies_can_be_thrown_off()
+    public async Task Each_land_s_dead_vanish_on_the_road_before_their_entities_go()
     {
         game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
+        var road = StartedGame.Single<TowerTagComponent>().Owner.GetPosition().Y;
         var blast = Entity.Get("blast").Init().AddComponent(new HurlsDeadComponent()).Owner;
         var lands = game.Engine.Assets.All<LocationConfigBluePrint>();
-        foreach (var enemy in lands.SelectMany(land => land.TypeToEnemyMap).Select(entry => entry.Enemy).Distinct())
-            (await Meet(enemy.Name, health: 1)).Command(new DamageCommand<float> { DamageDealer = blast, DamageValue = 1000 });
-        game.Frames(10);
+        var unseen = lands.SelectMany(land => land.TypeToEnemyMap).Select(entry => entry.Enemy.Name).ToHashSet();
+        foreach (var kind in unseen.ToArray())
+        {
+            var enemy = await Meet(kind, health: 1);
+            var view = enemy.GetTransform();
+            view.Position = new(20, road + (view.GetInTree<BossFigure>() is null ? 5 : 0), 0);
+            var figure = view.GetInTree<SkeletonRenderer>()!;
+            figure.Passed += name =>
+            {
+                if (name == "gone" && MathF.Abs(figure.Host.Position.Y - road) < 0.1f)
+                    unseen.Remove(kind);
+            };
+            enemy.Command(new DamageCommand<float> { DamageDealer = blast, DamageValue = 1000 });
+        }
+
+        game.Frames(90);
+        Assert.Empty(unseen);
     }
 
     /// <summary>The strong one is still alive, but nobody may see that.</summary>

@@ -102,51 +102,6 @@ public sealed class DamageNumberTests : IDisposable
         Assert.Equal("", Numbers());
     }
 
-    /// <summary>Of those who die at a height of 2, one is struck by something great, one burns, one is shot.</summary>
-    [Theory]
-    [InlineData("HurlsDeadComponent", true, false)]
-    [InlineData("HitColourComponent", false, true)]
-    [InlineData("", false, false)]
-    public void Everybody_sees_what_killed_an_enemy(string mark, bool flies, bool isBurnt)
-    {
-        var killer = Entity.Get("killer").Init();
-        if (mark == "HurlsDeadComponent")
-            killer.AddComponent(new HurlsDeadComponent());
-        else if (mark != "")
-            killer.AddComponent(new HitColourComponent { Colour = new Colour(0xFF, 0x94, 0x78) });
-        var enemy = road.Put(4, height: 2);
-        road.Game.Frames(2);
-        var figure = enemy.GetTransform().GetInTree<SkeletonRenderer>()!;
-        var start = figure.Host.Position;
-        enemy.Command(new DamageCommand<float> { DamageDealer = killer, DamageValue = 1000 });
-        road.Seconds(0.3f);
-        var middle = figure.Host.Position.Y + 0.55f * figure.Host.Right.X; // he turns about it
-        Assert.Equal((flies, isBurnt), (middle > start.Y + 0.55f + 0.5f, figure.Colour.R > figure.Colour.B));
-        Assert.True(figure.Colour.G < 0xC0, "he looks alive");
-        road.Seconds(1.1f);
-        Assert.Equal(road.Tower.GetPosition().Y, figure.Host.Position.Y, 0.1f); // from a heap, too, all come down
-    }
-
-    [Fact]
-    public void Neighbours_whom_one_blow_throws_off_are_soon_seen_apart()
-    {
-        var killer = Entity.Get("killer").Init();
-        killer.AddComponent(new HurlsDeadComponent());
-        for (var blow = 0; blow < 5; blow++)
-        {
-            var enemies = new[] { 4, 4.3f, 4.6f }.Select(place => road.Put(place)).ToArray();
-            road.Game.Frames(2);
-            foreach (var enemy in enemies)
-                enemy.Command(new DamageCommand<float> { DamageDealer = killer, DamageValue = 1000 });
-            road.Seconds(0.35f);
-            var middles = enemies.Select(enemy => enemy.GetTransform().GetInTree<SkeletonRenderer>()!.Host)
-                .Select(figure => figure.Position.AsVector2() + 0.55f * new Vector2(-figure.Right.Y, figure.Right.X)).ToArray();
-            for (var i = 0; i < 3; i++)
-                Assert.True(Vector2.Distance(middles[i], middles[(i + 1) % 3]) > 0.6f, $"blow {blow}: {string.Join(' ', middles)}");
-            road.Seconds(2);
-        }
-    }
-
     private static void Hit(Entity hurt, float damage) => hurt.Command(new DamageCommand<float> { DamageValue = damage });
 
     private string Numbers() => string.Join(' ', Shown().Select(number => number.Host.Get<Label>()!.Text));

@@ -194,20 +194,6 @@ public sealed class FightTests : IDisposable
         Assert.False(ruin.Active);
     }
 
-    [Theory]
-    [InlineData("SatyrContainer")]
-    [InlineData("EyeContainer")]
-    public void Whom_a_falling_fortress_throws_at_the_tower_flies_behind_it(string kind)
-    {
-        var enemy = Spawn(kind);
-        Hurt(Spawn("GreeceFortress5"), 1e10f);
-        var (thrown, hero) = (Picture(enemy), Picture(StartedGame.Single<HeroTagComponent>().Owner));
-        Assert.Equal(hero.SortingLayer, thrown.SortingLayer);
-        Assert.True(thrown.SortingOrder < hero.SortingOrder);
-
-        static SkeletonRenderer Picture(Entity entity) => entity.GetTransform().GetInTree<SkeletonRenderer>()!;
-    }
-
     [Fact]
     public void A_broken_fortress_leans_over_while_it_jumps_for_joy_and_its_ruin_stands_on_the_road()
     {

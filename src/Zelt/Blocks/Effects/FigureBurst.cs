@@ -1,4 +1,3 @@
-using System.Numerics;
 using SceneEngine;
 using ZeltFramework.Engine;
 
@@ -12,9 +11,6 @@ public sealed class FigureBurst : Script
     [Stored] private string passes = "";
 
     private SkeletonRenderer? figure;
-    private Vector3 place;
-
-    protected override void Awake() => place = Host.LocalPosition;
 
     protected override void OnEnable()
     {
@@ -34,9 +30,6 @@ public sealed class FigureBurst : Script
         if (passed != passes)
             return;
 
-        // Beside the figure, for that may have been thrown off before it falls.
-        if (Host.GetInParents<SkeletonRenderer>() is null)
-            Host.LocalPosition = place + new Vector3(figure!.Host.LocalPosition.X, 0, 0);
         Host.Get<ParticleSystem>()?.Play();
         Host.Get<AudioSource>()?.Play();
         Host.Get<ShakeMonoComponent>()?.StartOnPooling();
