@@ -35,15 +35,9 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     /// <summary>Replaces the pictures of some parts; null shows the figure as it was drawn.</summary>
     public SkeletonSkin? Skin { get; set; }
 
-    /// <summary>The colour of the line round the whole figure, if it is drawn with one.</summary>
-    public Colour Rim { get; set; } = Colour.White;
-
-    /// <summary>True keeps that line as light as it is, however dark the figure.</summary>
-    public bool RimGlows { get; set; }
-
     /// <summary>
-    /// The sorting order of that line in a group whose lines all lie behind all its figures: they become one line round the group. Null, or
-    /// one that the figure does not lie before, draws it right behind the figure.
+    /// The sorting order of the line round the whole figure, if it is drawn with one, in a group whose lines all lie behind all its figures:
+    /// they become one line round the group. Null, or one that the figure does not lie before, draws it right behind the figure.
     /// </summary>
     public int? OrderOfRim { get; set; }
 
@@ -157,7 +151,7 @@ public sealed class SkeletonRenderer : Renderer, IChecked
     internal override void PaintBehindGroup(IPainter painter, in Matrix3x2 toDesign)
     {
         if (skeleton is not null)
-            poses!.PaintRim(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, RimGlows ? Rim.Faded(Alpha) : Rim * Colour);
+            poses!.PaintRim(painter, tracks, Skin, skeleton.Figure.ToUnits * Host.Shown * toDesign, Colour);
     }
 
     /// <summary>
