@@ -127,7 +127,7 @@ public sealed class AnimationTests : IDisposable
         game.Enter(GameStateIdentifierMap.LoadLocationState).Until(GameStateIdentifierMap.BattleState);
         var (weak, strong) = (await Meet("MinotaurContainer", health: 1), await Meet("MinotaurContainer2", health: 1e9f));
         (await Meet("GreeceFortress5", health: 100)).Command(new DamageCommand<float> { DamageValue = 1000 });
-        game.Frames(150);
+        game.Frames(60);
 
         Assert.Equal((true, false), (weak.ContainsMask<IsDeadTagComponent>(), strong.ContainsMask<IsDeadTagComponent>()));
         foreach (var enemy in new[] { weak, strong })
