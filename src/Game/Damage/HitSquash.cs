@@ -11,10 +11,7 @@ public sealed class HitSquash : HitAnswer
     private const float Rest = 0.28f;
 
     /// <summary>The part of their health that takes the figures as far back as they go, and how far a scratch takes them.</summary>
-    private const float Heavy = 0.4f, Scratch = 0.9f;
-
-    /// <summary>Seconds after a hit until the next one moves him with full force, and the part of it that is left for whoever is hit all the time.</summary>
-    private const float Calm = 0.6f, Least = 0.45f;
+    private const float Heavy = 0.4f, Scratch = 0.5f;
 
     [Stored] private Vector2 scale = new(1.16f, 0.84f);
 
@@ -29,29 +26,24 @@ public sealed class HitSquash : HitAnswer
 
     private SkeletonRenderer? figure;
     private Vector3 ownScale;
-    private double nextFlinch, lastHit = double.MinValue;
     private float strength;
     private float time = float.MaxValue;
 
     protected override void Answer()
     {
-        var surprise = (float)Math.Clamp((Engine.Clock.Now - lastHit) / Calm, Least, 1);
-        lastHit = Engine.Clock.Now;
-        if (Engine.Clock.Now < nextFlinch)
+        if (time < Rest)
             return;
 
         figure ??= Host.Get<SkeletonRenderer>()!;
-        if (time >= SecondsOfBlow)
-            ownScale = Host.LocalScale;
-        nextFlinch = Engine.Clock.Now + Rest;
-        (strength, time) = (float.Lerp(Scratch * surprise, 1, Math.Min(Force / Heavy, 1)), 0);
+        ownScale = Host.LocalScale;
+        (strength, time) = (float.Lerp(Scratch, 1, Math.Min(Force / Heavy, 1)), 0);
         Wince(figure);
         Flinch();
     }
 
     protected override void Update()
     {
-        if (time >= SecondsOfBlow)
+        if (time >= Rest)
             return;
 
         time += Engine.Clock.Delta;
