@@ -6,12 +6,16 @@ namespace SceneEngine;
 /// What an animation breaks a figure into: blocks of its own picture, which crack apart, topple and fall. Each is what lies nearest to its
 /// middle, so that the middles decide what stays in one piece.
 /// </summary>
-/// <param name="Time">When the cracks open. A moment later the blocks fall, the lowest ones first.</param>
-/// <param name="End">When the blocks are gone, if ever: from then on, parts that stay whole show what is left.</param>
 /// <param name="Whole">For each part, whether it stays whole. Such parts lie before the blocks, and move as the animation says.</param>
 /// <param name="Blocks">Those that lie behind come first.</param>
-internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blocks)
+internal sealed record Breakage(bool[] Whole, Block[] Blocks)
 {
+    /// <summary>Seconds until the cracks open. A moment later the blocks fall, the lowest ones first.</summary>
+    public const float Begin = 0.1f;
+
+    /// <summary>Seconds until the blocks are gone: from then on, parts that stay whole show what is left.</summary>
+    public const float End = 1;
+
     /// <summary>Seconds in which the cracks open, and by which part of their distance from the figure's middle the blocks part.</summary>
     private const float Opening = 0.28f, Gap = 0.05f;
 
@@ -27,11 +31,11 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     /// <summary>Degrees a second by which a block of one unit turns. Larger ones are slower.</summary>
     private const float Tumble = 75;
 
-    /// <summary>How many times as far the outermost blocks tip out, if they don't lie there for good. Those in the middle stay upright.</summary>
+    /// <summary>How many times as far the outermost blocks tip out. Those in the middle stay upright.</summary>
     private const float Tip = 4;
 
-    /// <summary>The part of its height that a block keeps: it comes to lie on others. Blocks that never go lie on the road.</summary>
-    private float Heap => float.IsPositiveInfinity(End) ? 0 : 0.2f;
+    /// <summary>The part of its height that a block keeps: it comes to lie on others.</summary>
+    private const float Heap = 0.2f;
 
     /// <summary>It tints the figure's own colours. On those of most walls, it becomes ink.</summary>
     private static readonly Colour Edge = new(0x50, 0x38, 0x56);
@@ -53,13 +57,11 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     public Matrix3x2 Move(in Block block, float time, Sprite figure)
     {
         var aside = block.Middle.X - figure.BoxStart.X - figure.BoxSize.X / 2;
-        var open = Math.Clamp((time - Time) / Opening, 0, 1);
+        var open = Math.Clamp((time - Begin) / Opening, 0, 1);
         var falling = Falling(block, time, figure);
         var way = new Vector2(aside * (Gap * open + Spread * falling), Gravity / 2 * Unit * falling * falling);
-        var angle = float.DegreesToRadians(Tumble * Unit / block.Size) * falling;
-        if (!float.IsPositiveInfinity(End))
-            angle *= Tip * MathF.Abs(aside) / (figure.BoxSize.X / 2);
-        return Matrix3x2.CreateRotation(aside < 0 ? -angle : angle, block.Middle) * Matrix3x2.CreateTranslation(way);
+        var angle = float.DegreesToRadians(Tumble * Unit / block.Size) * falling * Tip * aside / (figure.BoxSize.X / 2);
+        return Matrix3x2.CreateRotation(angle, block.Middle) * Matrix3x2.CreateTranslation(way);
     }
 
     /// <summary>Paints a block from those parts that are broken and seen.</summary>
@@ -78,7 +80,7 @@ internal sealed record Breakage(float Time, float End, bool[] Whole, Block[] Blo
     /// <summary>For how many seconds the block has been falling, or fell until it lay. High ones hurry, to lie there before the blocks go.</summary>
     private float Falling(in Block block, float time, Sprite figure)
     {
-        var (start, duration) = (Time + Opening + Delay * Height(block, figure), Duration(block, figure));
+        var (start, duration) = (Begin + Opening + Delay * Height(block, figure), Duration(block, figure));
         return Math.Clamp((time - start) * Math.Max(1, duration / (End - start)), 0, duration);
     }
 

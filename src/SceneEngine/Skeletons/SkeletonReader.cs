@@ -7,7 +7,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
 {
     private static readonly string[] SkeletonFields = ["figure", "hidden", "skins", "animations"];
     private static readonly string[] AnimationFields = ["like", "length", "parts", "events", "breaks"];
-    private static readonly string[] BreakageFields = ["time", "end", "whole", "blocks"];
+    private static readonly string[] BreakageFields = ["whole", "blocks"];
     private static readonly string[] ValueFields = ["angle", "move", "scale"];
 
     private List<string> partNames = [];
@@ -150,17 +150,11 @@ internal sealed class SkeletonReader(Skeleton skeleton)
 
     private Breakage ReadBreakage(DocumentValue written)
     {
-        var (time, end, whole, middles) = (0f, float.PositiveInfinity, new bool[partNames.Count], new List<Vector2>());
+        var (whole, middles) = (new bool[partNames.Count], new List<Vector2>());
         foreach (var value in written.Members())
         {
             switch (value.Name)
             {
-                case "time":
-                    time = value.Read<float>();
-                    break;
-                case "end":
-                    end = value.Read<float>();
-                    break;
                 case "whole":
                     foreach (var name in value.Items())
                         if (name.OneOf(partNames, PartOf(skeleton.Figure)) is >= 0 and var part)
@@ -182,7 +176,7 @@ internal sealed class SkeletonReader(Skeleton skeleton)
             }
         }
 
-        return new Breakage(time, end, whole, Block.Cut([.. middles], skeleton.Figure));
+        return new Breakage(whole, Block.Cut([.. middles], skeleton.Figure));
     }
 
     private static SkeletonEvent[] ReadEvents(DocumentValue written, float length)

@@ -20,7 +20,7 @@ internal sealed class SkeletonTrack
     public int Change { get; private set; }
 
     /// <summary>What the animation has already broken the figure into.</summary>
-    public Breakage? Broken => Animation?.Breakage is { } breakage && time >= breakage.Time ? breakage : null;
+    public Breakage? Broken => time >= Breakage.Begin ? Animation?.Breakage : null;
 
     /// <summary>Seconds since the animation began.</summary>
     public float Time => time;

@@ -254,21 +254,19 @@ public sealed class SkeletonTests : IDisposable
     [Fact]
     public void A_figure_breaks_into_blocks_that_fall_but_for_the_parts_that_stay_whole()
     {
-        var imp = Imp(""" "Fall": { "length": 2, "breaks": { "time": 0.5, "whole": ["leg"], "blocks": [[2, 3], [7, 3]] } }, """ +
-            """ "Vanish": { "length": 2, "breaks": { "time": 0.5, "end": 1, "whole": ["leg"], "blocks": [[4, 4]] } } """);
+        var imp = Imp(""" "Fall": { "length": 2, "breaks": { "whole": ["leg"], "blocks": [[2, 3], [7, 3]] } } """);
         Play(imp, 0, "Fall");
-        Step(20);
+        Step(5);
         Assert.Equal([(0, default), (1, default)], Painted().Select(picture => (picture.Part, picture.Inside)));
 
-        Step(100);
+        Step(45);
         var pictures = Painted();
         Assert.Equal((1, default), (pictures[^1].Part, pictures[^1].Inside));
         var blocks = pictures.Where(picture => picture.Part == 0).Select(picture => picture.Place).Distinct().ToList();
         Assert.Equal(2, blocks.Count);
         Assert.True(blocks[0].M12 * blocks[1].M12 < 0); // they topple to both sides
 
-        Play(imp, 0, "Vanish");
-        Step(100);
+        Step(20);
         Assert.Equal(1, Assert.Single(Painted()).Part);
 
         PaintedPictures Painted()
