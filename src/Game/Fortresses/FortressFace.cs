@@ -5,7 +5,7 @@ using ZeltFramework.Engine;
 namespace Components;
 
 /// <summary>
-/// Lets the face on the last fortress take part in the fight: it blows at the tower that it has stopped, and threatens it now and then.
+/// Lets the face on the last fortress take part in the fight: it blows at the hero whom it has stopped, and threatens him now and then.
 /// That hurts nobody.
 /// </summary>
 public sealed class FortressFace : Script
@@ -22,10 +22,7 @@ public sealed class FortressFace : Script
     /// <summary>It also threatens whenever it has lost one more of so many parts of its health.</summary>
     private const int Parts = 4;
 
-    /// <summary>Degrees by which the tower sways back.</summary>
-    private const float Sway = 3.4f;
-
-    /// <summary>At its event "blows" the breath is shown, which meets the tower at "arrives".</summary>
+    /// <summary>At its event "blows" the breath is shown, which meets the hero at "arrives".</summary>
     [Stored] private SkeletonAnimation welcome = null!;
 
     /// <summary>At its event "puffs" the puff is shown.</summary>
@@ -92,7 +89,6 @@ public sealed class FortressFace : Script
     {
         if (passed == "arrives")
         {
-            EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.AsActor().SceneObject.Get<TowerWeight>()?.Bend(Sway);
             Hero?.Play(TrackOfHero, holdsOn, loop: false);
             return;
         }
