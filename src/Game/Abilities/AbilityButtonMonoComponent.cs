@@ -1,4 +1,5 @@
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 
 namespace Components;
@@ -19,7 +20,7 @@ public sealed class AbilityButtonMonoComponent : BaseAbilityButton
     /// <summary>Sets the ability that the button uses. If the hero lacks it, the button does nothing.</summary>
     public void Init(int abilityIndex)
     {
-        var ability = AbilityOfHero(abilityIndex);
+        var ability = HeroAbilities.Find(abilityIndex);
         isInit = ability is not null;
         AbilityIndex = isInit ? abilityIndex : 0;
         if (ability is null)
@@ -31,7 +32,7 @@ public sealed class AbilityButtonMonoComponent : BaseAbilityButton
 
     /// <summary>False also when the hero has no such ability or the battle is decided.</summary>
     public bool IsPlayerHasEnoughEnergy(int id) =>
-        AbilityOfHero(id) is { } ability
+        HeroAbilities.Find(id) is { } ability
         && (!ability.TryGetComponent(out EnergyCostComponent? cost)
             || EntityManager.GetSingleComponent<PlayerEnergyComponent>() is { } energy && energy.Value >= cost.Value);
 
@@ -50,10 +51,10 @@ public sealed class AbilityButtonMonoComponent : BaseAbilityButton
 
     protected override void AbilityReact()
     {
-        if (Hero is null)
+        if (HeroAbilities.Hero is null)
             return;
 
-        Execute(AbilityIndex);
+        HeroAbilities.Use(AbilityIndex);
         if (AbilityIndex == AbilitiesMap.GrenadeAbility && EntityManager.GetSingleComponent<PlayerTutorialProgressComponent>() is { } tutorial)
             tutorial.IsGrenadeAbilityUsedFirstTime = true;
     }
