@@ -20,9 +20,6 @@ public sealed class Curve
         this.keys = keys;
     }
 
-    public float Start => keys[0].X;
-    public float Length => keys[^1].X;
-
     public float At(float time)
     {
         if (time <= keys[0].X)
