@@ -2,6 +2,7 @@ using System.Numerics;
 using SceneEngine;
 using Systems;
 using ZeltFramework.Core;
+using ZeltFramework.Engine;
 
 namespace Components;
 
@@ -9,57 +10,25 @@ namespace Components;
 public sealed class LostHelmet : Script, IStartOnPooling
 {
     /// <summary>From the hero's head, in units, and where it lies in the end, seen from the tower's foot.</summary>
-    private static readonly Vector2 Head = new(0, 1.9f), Rest = new(2.05f, -0.42f);
+    private static readonly Vector3 Head = new(0, 1.9f, 0), Rest = new(2.05f, -0.42f, 0);
 
-    /// <summary>Each hop: when it ends in seconds, how far it has come by then, and how high it goes.</summary>
-    private static readonly (float Time, float Way, float Height)[] Hops = [(1.05f, 0.72f, 2.6f), (1.4f, 0.92f, 0.55f), (1.58f, 1, 0.12f)];
+    /// <summary>Each hop: its seconds, how far the helmet has come by then, and how high it goes.</summary>
+    private static readonly (float Seconds, float Way, float Height)[] Hops = [(1.05f, 0.72f, 2.6f), (0.35f, 0.92f, 0.55f), (0.18f, 1, 0.12f)];
 
     /// <summary>In degrees: it turns three times, and comes to stand on its rim.</summary>
     private const float Turn = -1068;
 
-    private Vector2 start;
-    private float time;
-    private int hop;
-
     public void StartOnPooling()
     {
-        (time, hop) = (0, 0);
-        start = Host.Parent!.Position.AsVector2() + Head;
-        Move();
-    }
-
-    protected override void Update()
-    {
-        if (hop == Hops.Length)
+        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition() is not { } foot)
             return;
 
-        time += Engine.Clock.Delta;
-        if (time >= Hops[hop].Time)
-        {
-            hop++;
-            Host.Get<AudioSource>()?.Play();
-        }
-
-        Move();
-    }
-
-    private void Move()
-    {
-        if (EntityManager.GetSingleComponent<TowerTagComponent>()?.Owner.GetPosition().AsVector2() is not { } foot)
-            return;
-
-        var end = foot + Rest;
-        var (before, way, height) = hop == 0 ? default : Hops[hop - 1];
-        var place = end;
-        if (hop < Hops.Length)
-        {
-            var part = (time - before) / (Hops[hop].Time - before);
-            way = float.Lerp(way, Hops[hop].Way, part);
-            var ground = hop == 0 ? float.Lerp(start.Y, end.Y, part) : end.Y;
-            place = new(float.Lerp(start.X, end.X, way), ground + Hops[hop].Height * 4 * part * (1 - part));
-        }
-
-        Host.Position = new(place, 0);
-        Host.Angles = new(0, 0, Turn * (hop < Hops.Length ? way : 1));
+        var (start, end) = (Host.Parent!.Position + Head, foot + Rest);
+        Host.Position = start;
+        var hops = new TweenSequence(Host);
+        foreach (var hop in Hops)
+            hops.Append(Host.TweenJump(end with { X = float.Lerp(start.X, end.X, hop.Way) }, hop.Height, hop.Seconds).Eased(Ease.Linear))
+                .Call(Host.Get<AudioSource>()!.Play);
+        Host.TweenRotation(new Vector3(0, 0, Turn), Hops.Sum(hop => hop.Seconds), Vector3.Zero).Eased(Ease.Linear);
     }
 }
