@@ -15,14 +15,10 @@ public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
 
     private const float SecondsOfPulse = 0.35f;
 
-    /// <summary>Degrees by which a fortress leans over on the bar just before it falls.</summary>
-    private const float Crooked = 12;
-
     private readonly List<Image> rewardIcons = [];
     private readonly List<float> stageDistances = [];
     private readonly List<StageProgressContext> stageProgressContexts = [];
 
-    private EntitiesFilter fortresses = null!;
     private StageProgressBarDrawer stageProgressBarDrawer = null!;
     private int shownRuins;
 
@@ -30,7 +26,6 @@ public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
 
     public override void InitSystem()
     {
-        fortresses = EntityManager.GetFilter(Filter.Get<FortressTagComponent, HealthComponent>(), Filter.Get<IsDeadTagComponent>());
         var access = Actor!.SceneObject.Get<UIAccessMonoComponent>()!;
         stageProgressBarDrawer = access.GetGenericComponent<StageProgressBarDrawer>(UIAccessIdentifierMap.Fill)!;
         rewardIcons.Clear();
@@ -48,7 +43,6 @@ public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
     {
         if (stageDistances.Count > 0)
             stageProgressBarDrawer.DrawProgress(GetProgress());
-        DrawDamage();
         if (shownRuins == BattleOutcomeComponent.FallenFortresses)
             return;
 
@@ -103,35 +97,11 @@ public sealed class DrawProgressBarSystem : BaseSystem, IHaveActor, IUpdatable
         return progress;
     }
 
-    /// <summary>Shows on the bar how near the fortress that the tower fights is to its fall.</summary>
-    private void DrawDamage()
-    {
-        Entity? next = null;
-        foreach (var fortress in fortresses)
-        {
-            if (fortress.IsAliveAndNotDead() && (next is null || fortress.GetPosition().X < next.GetPosition().X))
-                next = fortress;
-        }
-
-        if (next is not null && shownRuins == BattleOutcomeComponent.FallenFortresses && shownRuins < rewardIcons.Count)
-        {
-            var health = next.GetComponent<HealthComponent>();
-            Break(rewardIcons[shownRuins], health.Value / health.CalculatedMaxValue);
-        }
-    }
-
-    private static void Break(Image icon, float health)
-    {
-        icon.Host.Get<WallCracks>()?.Show(health);
-        icon.Host.LocalRotation = Pose.FromDegrees(Crooked * (1 - health));
-    }
-
     private StageContainer[] Stages => CurrentLocationConfigProviderComponent.LocationConfig.Stages ?? [];
 
     private static void DrawReward(Image icon, ActorContainer? reward, bool hasFallen)
     {
         icon.Host.Active = reward is not null;
-        Break(icon, health: 1);
         if (hasFallen && reward?.GetComponent<RuinIconComponent>() is { } ruin)
             icon.Sprite = ruin.Icon;
         else if (reward?.GetComponent<IconComponent>() is { } fortress)
