@@ -22,6 +22,4 @@ public sealed class WallCracks : Script
     }
 
     protected override void Awake() => Show(1);
-
-    protected override void OnDisable() => Show(1);
 }

@@ -31,7 +31,6 @@ public sealed class HeroAnimationSystem : ViewPartSystem<SkeletonRenderer>,
     {
         base.InitSystem();
         Play(AnimationIdentifierMap.Idle, loop: true);
-        part?.Skin = null; // a view that is used again still has its face from the last victory
     }
 
     public void CommandReact(AddComponentReactLocalCommand<IsDeadTagComponent> command) => Play(AnimationIdentifierMap.Die);

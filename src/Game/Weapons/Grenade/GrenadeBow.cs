@@ -36,6 +36,4 @@ public sealed class GrenadeBow : Script
             ? new Vector3(float.Lerp(hand.X, grenade.Position.X, part), hand.Y + part * (Lift - (Lift + fall) * part), 0)
             : grenade.Position;
     }
-
-    protected override void OnDisable() => duration = 0;
 }

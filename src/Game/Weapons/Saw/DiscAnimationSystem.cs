@@ -19,14 +19,7 @@ public sealed class DiscAnimationSystem : ViewPartsSystem<WheelMonoComponent>, I
     [Required] public SkeltaAnimationMapComponent SkeltaAnimationMapComponent = null!;
     [Single] public GameStateComponent GameState = null!;
 
-    private Vector3 scale;
-
-    public override void InitSystem()
-    {
-        // The view comes from a pool, and its discs may have been hidden when it went there.
-        scale = Vector3.One;
-        base.InitSystem();
-    }
+    private Vector3 scale = Vector3.One;
 
     public void UpdateLocal()
     {

@@ -54,6 +54,4 @@ public sealed class SawLean : Script
         lean += (wanted - lean) * Math.Min(1, Quickness * delta);
         OwnShift = Matrix3x2.CreateRotation(lean, Host.Position.AsVector2() + new Vector2(ToBolt, 0));
     }
-
-    protected override void OnDisable() => (lean, wanted, time) = (0, 0, Patience);
 }
