@@ -6,6 +6,8 @@ namespace Components;
 /// <summary>Makes its object jump for joy.</summary>
 public sealed class VictoryJump : VictoryAnswer
 {
+    private const float SecondsToRaise = 0.12f;
+
     [Stored] private float height = 0.45f;
 
     /// <summary>Seconds that one jump takes.</summary>
@@ -29,8 +31,6 @@ public sealed class VictoryJump : VictoryAnswer
     private float wait;
 
     private bool isLowered;
-
-    private const float SecondsToRaise = 0.12f;
 
     public override void Play() => Jump(jumps);
 
