@@ -6,7 +6,7 @@ namespace Components;
 /// <summary>Reddens the edges of the screen while the hero is close to his end.</summary>
 public sealed class PerilEdges : Script
 {
-    /// <summary>The part of his health below which he is.</summary>
+    /// <summary>The part of his health below which his end is close.</summary>
     private const float Peril = 1 / 3f;
 
     [Stored] private Image edges = null!;

@@ -17,7 +17,7 @@ public sealed class ScorchMark : Script
     }
 }
 
-/// <summary>Leaves another view behind where its own one is seen to appear, which may be there longer.</summary>
+/// <summary>Shows another view where its object is seen to appear. That view stays for as long as it says itself.</summary>
 public sealed class LeavesMark : Script, IStartOnPooling
 {
     [Stored] private ObjectTemplate mark = null!;
