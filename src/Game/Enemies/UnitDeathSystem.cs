@@ -1,3 +1,4 @@
+using System.Numerics;
 using Commands;
 using Components;
 using SceneEngine;
@@ -28,7 +29,7 @@ public sealed class UnitDeathSystem : BaseSystem, IHaveActor, IReactCommand<AddC
         LetGo();
 
         if (Actor!.TryGetComponent(out Body? body))
-            body.IsKinematic = true;
+            (body.IsKinematic, body.Velocity) = (true, Vector2.Zero);
         Owner.RemoveZeltSystem<MoveSystem>();
         Owner.Command(new ForceStopAICommand());
         CollisionProvider.Withdraw(Actor);
