@@ -227,6 +227,12 @@ public sealed class PlayerSaveTests : IDisposable
         Assert.Equal(500, gold.Value);
         Assert.True(player.ContainsMask<PlayerWasLoadedTagComponent>());
         Assert.Single(log.Errors);
+
+        // Damaged while the game runs.
+        File.WriteAllText(SavePath, "damaged");
+        game.World.Command(new LoadCommand());
+        Save();
+        Assert.Equal("damaged", File.ReadAllText(SavePath + ".bad"));
     }
 
     [Fact]
