@@ -22,9 +22,10 @@ public struct SweepAwayCommand : ICommand;
 [Documentation("Character", "Stats", "Shows the damage of a hit as a number, at a place in the world")]
 public struct ShowDamageCommand : IGlobalCommand
 {
-    /// <summary>Less than 0 for what the player's own tower loses.</summary>
     public float Value;
     public Vector3 Position;
+    /// <summary>Whether the player's own tower loses it.</summary>
+    public bool IsLoss;
     /// <summary>The number does not show this.</summary>
     public DamageReactionType ReactionType;
     /// <summary>Decides the number's colour. No system sets it.</summary>

@@ -32,15 +32,16 @@ public sealed class ShowDamageGlobalSystem : BaseSystem, ILateStart, ILateUpdata
         if (damageCanvasTransform is null)
             return;
 
+        var value = command.IsLoss ? -command.Value : command.Value;
         var place = GameEngine.Current.Camera.WorldToScreen(command.Position.AsVector2());
         foreach (var shown in damageUIMonocomponents)
-            if (shown.TryAdd(command.Value, place))
+            if (shown.TryAdd(value, place))
                 return;
 
         var number = DamagePrefabProviderComponent.GetDamageUiFromPool(damageCanvasTransform);
         number.Host.Position = new(place, 0);
         DamageVisualizationHolderComponent.TryGetDamageTypeColor(command.DamageType, out var colour);
-        number.EnableAnimation(command.Value, colour);
+        number.EnableAnimation(value, colour);
         damageUIMonocomponents.Add(number);
     }
 

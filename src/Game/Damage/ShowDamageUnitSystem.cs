@@ -50,8 +50,9 @@ public sealed class ShowDamageUnitSystem : BaseSystem, IHaveActor, IInitAfterVie
 
         EntityManager.Command(new ShowDamageCommand
         {
-            Value = Owner.ContainsMask<TowerPartTagComponent>() ? -command.DamageValue : command.DamageValue,
+            Value = command.DamageValue,
             Position = damageShowingPoint.Position,
+            IsLoss = Owner.ContainsMask<TowerPartTagComponent>(),
         });
         currentShowDamageCooldown = showDamageCooldown;
     }
