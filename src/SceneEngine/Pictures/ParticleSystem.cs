@@ -189,7 +189,7 @@ public sealed class ParticleSystem : Renderer
         };
     }
 
-    private struct Particle
+    public struct Particle
     {
         public Vector2 Place, Flight;
         public float Age, Life, Scale, Angle, Spin; // the age goes from 0 to 1

@@ -37,15 +37,18 @@ public struct ResourceParticleSystemContext : IEquatable<ResourceParticleSystemC
 
     public AliveEntity Target;
     public ParticleSystem ParticleSystem;
+    public ParticleSystem.Particle[] Particles;
     public int CurrentParticlesCount;
     public SceneObject ParticleView;
     public SceneObject? AdditionalParticleView;
     public ParticleSystem? AdditionalParticleSystem;
+    public ParticleSystem.Particle[]? AdditioanlParticles;
     public float ParticleSystemGravityModifier;
     public float FirstStatePercent;
     public bool IsNeedToRemove;
     public int NextRewardIndex;
     public int LastDiviationCurvesCollectionIndex;
+    public ParticleSystem.Particle? NullableParticle;
 
     public readonly bool Equals(ResourceParticleSystemContext other) => ParticleSystem == other.ParticleSystem;
 
