@@ -20,7 +20,7 @@ public sealed class HitGlow : Script, IDamageFX
     public void PlayAnimation(Colour glow, float force)
     {
         if (glow != Colour.White)
-            CoolFrom(glow * cold);
+            CoolFrom(glow);
     }
 
     /// <summary>Lets the picture of a dead enemy fade, so that nobody takes it for a living one.</summary>
