@@ -86,7 +86,6 @@ public sealed class BlockViewTests : IDisposable
         Assert.Equal(1, Marks());
 
         block.ResetToDefault();
-        block.ResetSortingLayer();
         gun.ResetToDefault();
         Assert.Equal(atRest, Orders());
         Assert.Equal((Vector3.Zero, Vector3.One, 0), (block.Host.LocalPosition, block.Host.LocalScale, Marks()));

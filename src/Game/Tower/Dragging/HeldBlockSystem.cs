@@ -57,7 +57,6 @@ public sealed class HeldBlockSystem : BaseSystem, IUpdatable,
 
         var hand = view.Host.Position;
         view.ResetToDefault();
-        view.ResetSortingLayer();
         GunOf(command.TowerBlock)?.ResetToDefault();
         command.TowerBlock.Command(new StoreyMovedCommand { Way = hand - view.Host.Position, IsPutDown = true });
     }
