@@ -30,6 +30,7 @@ public sealed class PlayerDeathSystem : BaseSystem, IHaveActor, IReactCommand<Af
         if (!Owner.ContainsMask<IsDeadTagComponent>())
             Owner.AddComponent<IsDeadTagComponent>().AddComponentReactLocal();
         EntityManager.Command(new PlayerDeadCommand());
+        Owner.RemoveZeltSystem<MoveSystem>();
 
         CollisionProvider.Withdraw(Actor!);
         if (Owner.TryGetComponent(out StateContextComponent? context))
