@@ -27,8 +27,6 @@ public sealed class UpgradeBlockButtonSystem : BlockUpgradeWidgetSystem
         Actor!.SceneObject.GetInTree<UpgradeGain>()?.Show(health, isHighest ? health : next.Hp);
         Show(UIAccessIdentifierMap.ButtonHolder, !isHighest);
         Show(UIAccessIdentifierMap.MaxFrameHolder, isHighest);
-        if (isHighest)
-            Actor!.SetStyle(VisualStyleIdentifierMap.MaxLevel);
         if (isHighest || !table.TryGetBlocksUpgradeData(level, out var row))
             return;
 

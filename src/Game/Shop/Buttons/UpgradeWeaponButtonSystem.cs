@@ -43,6 +43,7 @@ public sealed class UpgradeWeaponButtonSystem : BlockUpgradeWidgetSystem
         Write(UIAccessIdentifierMap.NextLevelText, $"LV {level + 1}");
         Show(UIAccessIdentifierMap.UpgradeVisualHolder, !isEvolution);
         Show(UIAccessIdentifierMap.EvolutionVisualHolder, isEvolution);
+        Show(UIAccessIdentifierMap.ButtonHolder, !isHighest);
         Show(UIAccessIdentifierMap.MaxFrameHolder, isHighest);
         var points = Parts.GetGenericComponent<UpgradeProgressBarMonoComponent>(UIAccessIdentifierMap.UpgradeProgressBar)!;
         points.SetProgress(isHighest ? points.PointsCount : stage);
