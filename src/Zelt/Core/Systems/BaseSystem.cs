@@ -1,6 +1,5 @@
 namespace ZeltFramework.Core;
 
-/// <summary>The base of every system.</summary>
 public abstract class BaseSystem : ISystem
 {
     private int typeHashCode = -1;
