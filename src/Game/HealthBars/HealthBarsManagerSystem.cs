@@ -104,7 +104,6 @@ public sealed class HealthBarsManagerSystem : BaseSystem, ILateStart, IPriorityL
 
     private void ReleaseAll()
     {
-        healthBars.ForceUpdateFilter();
         foreach (var bar in healthBars)
             ReleaseHealthBar(bar);
     }
