@@ -11,7 +11,7 @@ namespace Systems;
 
 [Documentation("Poolable", "Keeps unused views and their actors in pools, so that they are reused instead of created again")]
 [Documentation("Zelt", "The returned tasks are completed already, since all content is loaded when the game starts")]
-public sealed class PoolingSystem : BaseSystem
+public sealed partial class PoolingSystem : BaseSystem
 {
     private const int maxPoolSize = 512;
     private const int bufferCapacity = 2048;
@@ -157,6 +157,8 @@ public sealed class PoolingSystem : BaseSystem
     public override void Dispose()
     {
         base.Dispose();
+        // Completes the copies that code on other threads still awaits.
+        UpdateLocal();
         DisposePools();
     }
 

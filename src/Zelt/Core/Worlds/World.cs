@@ -27,6 +27,9 @@ public sealed partial class World : IDisposable
 
     public GlobalUpdateSystem GlobalUpdateSystem { get; } = new();
 
+    /// <summary>For code on any thread: <see cref="GetSingleSystem{T}"/> may only be called on the main thread.</summary>
+    internal PoolingSystem PoolingSystem { get; } = new();
+
     public Guid WorldGuid { get; } = Guid.NewGuid();
 
     public bool IsAlive { get; private set; } = true;
@@ -51,7 +54,7 @@ public sealed partial class World : IDisposable
         worldService.AddZeltSystem(new AwaitersUpdateSystem());
         worldService.AddZeltSystem(new DestroyEntityWorldSystem());
         worldService.AddZeltSystem(new RemoveComponentWorldSystem());
-        worldService.AddZeltSystem(new PoolingSystem());
+        worldService.AddZeltSystem(PoolingSystem);
         AddEngineWorldPart(worldService);
         worldService.Init();
 
