@@ -46,9 +46,6 @@ public struct EndDraggingTowerBlockCommand : IGlobalCommand
     public Entity TowerBlock;
 }
 
-/// <summary>The player has opened the guns on sale for another block.</summary>
-public struct GunOffersOpenedCommand : IGlobalCommand;
-
 [Documentation("UI", "Weapon", "The block has got a weapon and needs the button that upgrades it")]
 public struct DrawUpgradeWeaponUICommand : IGlobalCommand
 {

@@ -153,6 +153,9 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
         return false;
     }
 
-    private void Tell(bool isActive) =>
+    private void Tell(bool isActive)
+    {
+        progress.Lesson = isActive ? currentActive!.TutorialId : 0;
         EntityManager.Command(new TutorialStageCommand { Id = currentActive!.TutorialId, Active = isActive });
+    }
 }

@@ -18,7 +18,7 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
     public override void InitSystem()
     {
         offers = Actor!.SceneObject.Get<GunOffers>()!;
-        offers.Opener.Clicked += Open;
+        offers.Opener.Clicked += () => TowerBlocksHolderComponent.Current!.Chosen = TargetBlockComponent.TowerBlock;
         if (Block is null)
             ZeltDebug.Log($"NO block {Actor!.SceneObject.Position} {Actor.SceneObject.Name}");
         else if (Block.TryGetComponent(out AvailableWeaponsHolderComponent? weapons))
@@ -36,12 +36,6 @@ public sealed class BlockWeaponButtonsSystem : BlockWidgetSystem
     }
 
     public override void BeforeDispose() => Block?.RemoveComponent<AlreadyHaveWeaponUITagComponent>();
-
-    private void Open()
-    {
-        TowerBlocksHolderComponent.Current!.Chosen = TargetBlockComponent.TowerBlock;
-        EntityManager.Command(new GunOffersOpenedCommand());
-    }
 
     private async Task AddButtons(AliveEntity block, IReadOnlyList<ActorContainer> weapons)
     {
