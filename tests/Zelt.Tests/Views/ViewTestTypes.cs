@@ -1,5 +1,7 @@
+using Components;
 using Zelt.Tests.Registry;
 using SceneEngine;
+using Systems;
 using ZeltFramework.Core;
 using ZeltFramework.Engine;
 using ZeltFramework.Serialize;
@@ -61,4 +63,47 @@ public sealed class FlightAbility : IAbility
     public void Execute(Entity? owner, Entity? target, bool enable)
     {
     }
+}
+
+/// <summary>Counts how often the entity got a view.</summary>
+public sealed class GuestSystem : BaseViewSystem
+{
+    public int Views { get; private set; }
+
+    public override void InitSystem()
+    {
+    }
+
+    protected override void InitAfterViewLocal() => Views++;
+
+    protected override void ResetLocal()
+    {
+    }
+}
+
+/// <summary>Adds the other system when the view is there.</summary>
+public sealed class HostSystem : BaseSystem, IInitAfterView
+{
+    public GuestSystem Guest = null!;
+
+    public override void InitSystem()
+    {
+    }
+
+    public void InitAfterView() => Owner.AddZeltSystem(Guest);
+
+    public void Reset()
+    {
+    }
+}
+
+public sealed class StepSystem : BaseSystem, IUpdateOnAnimatorMove
+{
+    public int Steps { get; private set; }
+
+    public override void InitSystem()
+    {
+    }
+
+    public void UpdateOnAnimatorMove() => Steps++;
 }

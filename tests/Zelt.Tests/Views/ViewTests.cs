@@ -109,6 +109,31 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public async Task A_system_that_is_added_while_a_view_is_announced_hears_of_it_once()
+    {
+        var actor = await template.GetActorFromPool<Actor>();
+        var guest = new GuestSystem();
+        actor.Entity!.AddZeltSystem(new HostSystem { Guest = guest });
+        actor.InitEntity();
+        Assert.Equal(1, guest.Views);
+    }
+
+    [Fact]
+    public void Systems_move_with_the_animator_of_an_entity_whose_own_object_is_its_view()
+    {
+        var walker = game.Engine.Scene.Create("walker");
+        walker.Add<Animator>();
+        var actor = walker.Add<Actor>();
+        actor.InitActorWithoutEntity();
+        var steps = new StepSystem();
+        foreach (var system in new ISystem[] { steps, new InjectAnimatorMoveUpdateSystem(), new ActorAfterViewSystem() })
+            actor.Entity!.AddZeltSystem(system);
+        actor.InitEntity();
+        game.Frames(3);
+        Assert.Equal(3, steps.Steps);
+    }
+
+    [Fact]
     public async Task Abilities_see_the_view_of_their_owner_and_end_with_him()
     {
         var singer = await Spawn();
