@@ -128,6 +128,18 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void A_fortress_that_fells_another_one_still_hurts_every_enemy()
+    {
+        var first = Spawn("GreeceFortress1");
+        Entity[] enemies = [Spawn("SatyrContainer"), Spawn("GreeceFortress1"), Spawn("SatyrContainer"), Spawn("SatyrContainer")];
+        foreach (var enemy in enemies)
+            enemy.GetComponent<HealthComponent>().Setup(enemy == enemies[1] ? 1 : 1000);
+        first.GetComponent<HealthComponent>().Setup(500);
+        Hurt(first, 500);
+        Assert.Equal([499, -499, 499, 499], enemies.Select(enemy => enemy.GetComponent<HealthComponent>().Value));
+    }
+
+    [Fact]
     public void Everybody_sees_the_last_fortress_fall_before_ribbon_and_gold_come()
     {
         road.Seconds(1.5f);
