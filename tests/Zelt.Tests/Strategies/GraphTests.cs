@@ -401,6 +401,7 @@ public sealed class GraphTests : IDisposable
     [InlineData("a: RotatingToTarget RotationInProgress:end NoTarget:end", "a: RotatingToTarget needs \"RotationComplete\"")]
     [InlineData("a: RotatingToTargt", "a.type: no BaseDecisionNode is called \"RotatingToTargt\"; did you mean \"RotatingToTarget\"?")]
     [InlineData("a: EmptyFinalNode Next:end", "a: no field \"Next\" in EmptyFinalNode")]
+    [InlineData("a: EmptyFinalNode node:end", "a: no field \"node\" in EmptyFinalNode")] // the graph sets it
     [InlineData("a: SetWaitNode Time:two Next:end", "a: no field \"Next\" in SetWaitNode")]
     [InlineData("a: SetWaitNode Time:tow", "a.Time: no node is called \"tow\"; did you mean \"two\"?")]
     [InlineData("a: SetWaitNode Time:end", "a.Time: EmptyFinalNode gives no number")]

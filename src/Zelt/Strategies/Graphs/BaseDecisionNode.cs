@@ -3,7 +3,8 @@ using ZeltFramework.Core;
 namespace Strategies;
 
 /// <summary>
-/// A node of a behaviour graph. Documents set its public fields, and have to set those marked "required".
+/// A node of a behaviour graph. Documents set its public fields, and have to set those marked "required". Only a field of type
+/// BaseDecisionNode is set by the graph: it links back to the first node in the graph that calls this one.
 /// All entities that run the graph share the node, so it must not store anything about one of them.
 /// </summary>
 public abstract class BaseDecisionNode
@@ -32,6 +33,7 @@ public abstract class GenericNode<T> : BaseDecisionNode, IGenericNode<T>
 /// <summary>A step that is followed by one other node.</summary>
 public abstract class InterDecision : BaseDecisionNode, IDecisionNode
 {
+    public BaseDecisionNode? parent;
     public required IDecisionNode Next;
 
     public void Execute(Entity entity)
@@ -46,6 +48,7 @@ public abstract class InterDecision : BaseDecisionNode, IDecisionNode
 /// <summary>A question that is followed by a different node for each answer.</summary>
 public abstract class DilemmaDecision : BaseDecisionNode, IDecisionNode
 {
+    public BaseDecisionNode? Input;
     public required IDecisionNode Positive;
     public required IDecisionNode Negative;
 
@@ -57,6 +60,8 @@ public abstract class DilemmaDecision : BaseDecisionNode, IDecisionNode
 /// <summary>The last step of a chain of nodes.</summary>
 public abstract class FinalDecision : BaseDecisionNode, IDecisionNode
 {
+    public BaseDecisionNode? node;
+
     public void Execute(Entity entity) => Run(entity);
 
     public abstract void Run(Entity entity);

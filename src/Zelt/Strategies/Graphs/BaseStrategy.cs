@@ -40,7 +40,11 @@ public abstract class BaseStrategy : Asset
     {
         Nodes = nodes;
         foreach (var node in nodes)
+        {
             node.Graph = this;
+            Connections.LinkBack(node);
+        }
+
         start = FirstNode<StartDecision>();
         onForceStopNode = FirstNode<OnForceStopNode>();
     }

@@ -24,7 +24,7 @@ internal sealed class CallChains(Func<BaseDecisionNode, string> nameOf, Action<B
             return Longest;
 
         way.Add(node);
-        foreach (var port in Connections.GetConnectionFields(node.GetType()))
+        foreach (var port in Connections.GetPorts(node.GetType()))
         {
             if (port.IsDefined(typeof(LaterAttribute), false) || port.GetValue(node) is not BaseDecisionNode next)
                 continue;

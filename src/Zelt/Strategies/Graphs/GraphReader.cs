@@ -52,7 +52,7 @@ internal sealed class GraphReader(bool isState)
     private void Fill(BaseDecisionNode node, DocumentValue place)
     {
         var written = place.Members();
-        var fields = node.GetType().GetFields();
+        var fields = Array.FindAll(node.GetType().GetFields(), static field => !Connections.IsLinkBack(field));
         foreach (var value in written)
         {
             if (value.Name == "type")

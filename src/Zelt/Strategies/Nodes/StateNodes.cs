@@ -6,6 +6,7 @@ namespace Strategies;
 /// <summary>Enters a state. When the state is left, the chain goes on at <see cref="Exit"/>.</summary>
 public sealed class SetStateNode : BaseDecisionNode, IDecisionNode
 {
+    public BaseDecisionNode? Input;
     public required State State;
 
     /// <summary>Runs before the state is entered.</summary>
@@ -27,6 +28,7 @@ public sealed class SetStateNode : BaseDecisionNode, IDecisionNode
 /// <summary>Leaves the state that the entity is in.</summary>
 public sealed class ExitStateNode : BaseDecisionNode, IDecisionNode
 {
+    public BaseDecisionNode? Input;
     public IDecisionNode? CallNodesWhenExit;
 
     public void Execute(Entity entity)
@@ -60,9 +62,11 @@ public static class StateNodes
 
 [Documentation("AI", "Strategy", "Ends a chain of a state")]
 [Documentation("AI", "Strategy", "The state itself goes on with its updates")]
-public sealed class ChainEnd : FinalDecision
+public sealed class ChainEnd : BaseDecisionNode, IDecisionNode
 {
-    public override void Run(Entity entity)
+    public BaseDecisionNode? inputNode;
+
+    public void Execute(Entity entity)
     {
         var context = entity.GetComponent<StateContextComponent>();
         if (context.StrategyState == StrategyState.Stop)

@@ -7,6 +7,7 @@ namespace Strategies;
 /// <summary>Waits a random number of seconds of game time, between the two values.</summary>
 public sealed class WaitNode : BaseDecisionNode, IDecisionNode
 {
+    public BaseDecisionNode? parent;
     public float WaitTime = 1;
     public float MaxWaitTime = 1;
     [Later] public required IDecisionNode Next;
