@@ -5,24 +5,11 @@ namespace ZeltFramework.Core;
 /// When a system unsubscribes while a command is being delivered, its place is only marked as empty, so that the
 /// loop misses no other system. The gaps are filled with the last systems when the outermost delivery is over.
 /// </remarks>
-public sealed class GlobalListeners : IDisposable
+public sealed class GlobalListeners
 {
-    private readonly ZeltList<GlobalListeners?> worlds;
-    private readonly int index;
     private readonly ZeltList<Subscription> listeners = new(16);
     private int deliveries;
     private bool hasGaps;
-
-    /// <param name="worlds">Gets this object at the index of the world, until the world ends.</param>
-    internal GlobalListeners(ZeltList<GlobalListeners?> worlds, World world)
-    {
-        (this.worlds, index) = (worlds, world.Index);
-        worlds.AddToIndex(this, index);
-        world.CommandListeners.Add(this);
-    }
-
-    /// <summary>Called when the world ends, so that the next one with its index starts without listeners.</summary>
-    public void Dispose() => worlds[index] = null;
 
     internal void Add(IHaveOwner react) => listeners.Add(new(react, react.Owner));
 

@@ -5,25 +5,11 @@ namespace ZeltFramework.Core;
 /// An unsubscribing system is removed at once and the entity's last system fills its place. When
 /// that happens while a command is being delivered, the moved system may miss this command.
 /// </remarks>
-public sealed class LocalListeners : IDisposable
+public sealed class LocalListeners
 {
-    private readonly ZeltList<LocalListeners?> worlds;
-    private readonly int index;
-
     // By the index of the entity. A list can stay for the next entity with this index, since all systems unsubscribe before their entity is
     // released.
     private readonly ZeltList<ZeltList<IHaveOwner>?> listeners = new(16);
-
-    /// <param name="worlds">Gets this object at the index of the world, until the world ends.</param>
-    internal LocalListeners(ZeltList<LocalListeners?> worlds, World world)
-    {
-        (this.worlds, index) = (worlds, world.Index);
-        worlds.AddToIndex(this, index);
-        world.CommandListeners.Add(this);
-    }
-
-    /// <summary>Called when the world ends, so that the next one with its index starts without listeners.</summary>
-    public void Dispose() => worlds[index] = null;
 
     internal void Add(IHaveOwner react)
     {
