@@ -175,6 +175,24 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
+    public void Worlds_that_had_the_same_index_do_not_share_their_request_providers()
+    {
+        var (ended, answering) = (EntityManager.AddWorld(1), new AnsweringSystem());
+        ended.AddRequestProvider(answering);
+        void AddLate() => ended.AddRequestProvider(new AnsweringSystem());
+        Entity.Get(ended, "last").AddComponent(new WillingComponent { OnBeforeDispose = AddLate });
+        EntityManager.RemoveWorld(ended);
+        Assert.True(answering.IsDisposed);
+
+        var next = EntityManager.AddWorld(1);
+        Assert.Throws<InvalidOperationException>(() => next.Request<int, QuestionCommand>(default));
+        next.AddRequestProvider(new AnsweringSystem());
+        ended.RemoveRequestProvider<int, QuestionCommand>();
+        Assert.Equal(1, next.Request<int, QuestionCommand>(default));
+        Assert.Throws<InvalidOperationException>(() => ended.Request<int, QuestionCommand>(default));
+    }
+
+    [Fact]
     public void Each_template_gives_an_entity()
     {
         var entities = new List<Entity>();

@@ -6,57 +6,49 @@ namespace ZeltFramework.Core;
 /// </summary>
 public partial class World
 {
-    // By the provider's interface, so that requests with and without a command are kept apart.
-    private readonly Dictionary<Type, ISystem> requestProcessors = [];
+    // One for each type of request that was used in this world.
+    private readonly HashSet<RequestProvider> requestProcessors = [];
 
     /// <summary>Throws when no system of the world answers this request.</summary>
-    public T Request<T>() => ProviderFor<IRequestProvider<T>>().Request();
+    public T Request<T>() => Own(RequestProviderService<T>.ProcessorsToWorld).Request();
 
-    public T Request<T, U>(U data) where U : struct, ICommand => ProviderFor<IRequestProvider<T, U>>().Request(data);
+    public T Request<T, U>(U data) where U : struct, ICommand => Own(RequestProviderService<T, U>.ProcessorsToWorld).Request(data);
 
-    public void AddRequestProvider<T>(IRequestProvider<T> requestProcessor)
-    {
-        if (!requestProcessors.TryAdd(typeof(IRequestProvider<T>), requestProcessor))
-            throw new InvalidOperationException($"processor alrdy setted {typeof(T).Name}");
-    }
+    /// <summary>Throws when a system answers this request already.</summary>
+    public void AddRequestProvider<T>(IRequestProvider<T> requestProcessor) =>
+        Own(RequestProviderService<T>.ProcessorsToWorld).AddRequestProcessor(requestProcessor);
 
-    public void AddRequestProvider<T, U>(IRequestProvider<T, U> requestProcessor) where U : struct, ICommand
-    {
-        if (!requestProcessors.TryAdd(typeof(IRequestProvider<T, U>), requestProcessor))
-            throw new InvalidOperationException($"processor alrdy setted {typeof(T).Name} {typeof(U).Name}");
-    }
+    public void AddRequestProvider<T, U>(IRequestProvider<T, U> requestProcessor) where U : struct, ICommand =>
+        Own(RequestProviderService<T, U>.ProcessorsToWorld).AddRequestProcessor(requestProcessor);
 
     /// <summary>False when no system, or another one, answers this request.</summary>
     public bool RemoveRequestProvider<T>(IRequestProvider<T> requestProcessor) =>
-        RemoveRequestProvider(typeof(IRequestProvider<T>), requestProcessor);
+        Own(RequestProviderService<T>.ProcessorsToWorld).RemoveRequestProcessor(requestProcessor);
 
     public bool RemoveRequestProvider<T, U>(IRequestProvider<T, U> requestProcessor) where U : struct, ICommand =>
-        RemoveRequestProvider(typeof(IRequestProvider<T, U>), requestProcessor);
+        Own(RequestProviderService<T, U>.ProcessorsToWorld).RemoveRequestProcessor(requestProcessor);
 
     /// <summary>From now on no system answers this request.</summary>
-    public void RemoveRequestProcessor<T>() => requestProcessors.Remove(typeof(IRequestProvider<T>));
+    public void RemoveRequestProcessor<T>() => Own(RequestProviderService<T>.ProcessorsToWorld).RemoveRequestProcessor();
 
-    public void RemoveRequestProvider<T, U>() where U : struct, ICommand => requestProcessors.Remove(typeof(IRequestProvider<T, U>));
+    public void RemoveRequestProvider<T, U>() where U : struct, ICommand =>
+        Own(RequestProviderService<T, U>.ProcessorsToWorld).RemoveRequestProcessor();
 
-    private bool RemoveRequestProvider(Type request, ISystem requestProcessor) =>
-        requestProcessors.TryGetValue(request, out var present)
-        && ReferenceEquals(present, requestProcessor)
-        && requestProcessors.Remove(request);
+    private TService Own<TService>(WorldTable<TService> services) where TService : RequestProvider, new()
+    {
+        // When this world has ended, its index may belong to another one, whose systems must neither answer nor be removed.
+        if (!IsAlive)
+            return new();
 
-    private TProvider ProviderFor<TProvider>() where TProvider : class =>
-        requestProcessors.TryGetValue(typeof(TProvider), out var provider)
-            ? (TProvider)provider
-            : throw new InvalidOperationException($"No system of world {Index} is an {typeof(TProvider)}");
+        var service = services.FindOrAdd(Index);
+        requestProcessors.Add(service);
+        return service;
+    }
 
     private void DisposeRequestProviders()
     {
-        foreach (var provider in requestProcessors.Values)
-        {
-            // One system may answer several requests.
-            if (!provider.IsDisposed)
-                provider.Dispose();
-        }
-
-        requestProcessors.Clear();
+        // A copy, since a system may request something when it is disposed.
+        foreach (var provider in requestProcessors.ToArray())
+            provider.Dispose();
     }
 }

@@ -1,0 +1,17 @@
+namespace ZeltFramework.Core;
+
+/// <summary>The system that answers one world's requests for a T.</summary>
+public sealed class RequestProviderService<T> : RequestProvider
+{
+    public static readonly WorldTable<RequestProviderService<T>> ProcessorsToWorld = new();
+
+    public T Request() => ((IRequestProvider<T>)RequestProcessor).Request();
+}
+
+/// <summary>The system that answers one world's requests for a T that come with a command U.</summary>
+public sealed class RequestProviderService<T, U> : RequestProvider where U : struct, ICommand
+{
+    public static readonly WorldTable<RequestProviderService<T, U>> ProcessorsToWorld = new();
+
+    public T Request(U command) => ((IRequestProvider<T, U>)RequestProcessor).Request(command);
+}
