@@ -24,6 +24,15 @@ public sealed class IntHashMap<T> : IEnumerable<int>
 
     public int Capacity => Data.Length;
 
+    /// <summary>A key's bucket is the key AND this number.</summary>
+    public int CapacityMinusOne => Capacity - 1;
+
+    /// <inheritdoc cref="IntHashSet.lastIndex"/>
+    public int LastIndex => keys.lastIndex;
+
+    /// <inheritdoc cref="IntHashSet.freeIndex"/>
+    public int FreeIndex => keys.freeIndex;
+
     public Enumerator GetEnumerator() => new(keys);
 
     IEnumerator<int> IEnumerable<int>.GetEnumerator() => GetEnumerator();

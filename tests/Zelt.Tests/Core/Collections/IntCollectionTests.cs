@@ -31,6 +31,28 @@ public class IntCollectionTests
     }
 
     [Fact]
+    public void A_map_tells_which_slot_the_next_value_takes()
+    {
+        var map = new IntHashMap<string>(0);
+        Assert.Equal((3, 0, -1), Slots());
+        for (var key = 10; key < 15; key++)
+            map.Add(key, "", out _);
+        Assert.Equal((15, 5, -1), Slots());
+
+        map.Remove(11, out _);
+        map.Remove(13, out _);
+        Assert.Equal((15, 5, 3), Slots());
+        map.Add(20, "", out _);
+        Assert.Equal((15, 5, 1), Slots());
+
+        foreach (var key in new[] { 10, 12, 14, 20 })
+            map.Remove(key, out _);
+        Assert.Equal((15, 0, -1), Slots());
+
+        (int, int, int) Slots() => (map.CapacityMinusOne, map.LastIndex, map.FreeIndex);
+    }
+
+    [Fact]
     public void A_map_is_like_a_dictionary()
     {
         var (map, dictionary) = (new IntHashMap<string>(0), new Dictionary<int, string>());
