@@ -29,6 +29,7 @@ public abstract class RequestProvider : IRequestProvider, IDisposable
         requestProcessor = react;
     }
 
+    /// <summary>From now on no system answers.</summary>
     internal void RemoveRequestProcessor() => requestProcessor = null;
 
     /// <summary>False when no system, or another one, answers.</summary>

@@ -87,8 +87,6 @@ public sealed partial class World : IDisposable
         if (!IsAlive)
             return;
 
-        DisposeRequestProviders();
-
         // The world's services and the entity that marks the end of the program are disposed last,
         // since other entities may use them while being disposed.
         DisposeEntities(entity => entity != worldService && !entity.ContainsMask<OnApplicationQuitTagComponent>());
