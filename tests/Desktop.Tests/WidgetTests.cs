@@ -23,7 +23,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_lands_pictures_are_kept_as_long_as_they_are_seen()
+    public void A_lands_pictures_are_kept_as_long_as_they_are_loaded_or_seen()
     {
         using var engine = new GameEngine(assets: Content.Load());
         var sky = engine.Assets.Get<Sprite>("ScandinaviaSky");
@@ -36,6 +36,11 @@ public sealed class WidgetTests : IDisposable
                 album.Turn();
                 Assert.Same(seen, album[sky]);
             }
+            sky.Load(engine);
+            for (var i = 0; i < 500; i++)
+                album.Turn();
+            Assert.Same(seen, album[sky]);
+            sky.Release(engine);
             for (var i = 0; i < 500; i++)
                 album.Turn();
             Assert.True(seen.Texture.IsDisposed);

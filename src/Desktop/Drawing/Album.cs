@@ -7,7 +7,8 @@ namespace Desktop;
 /// <summary>
 /// All drawings as textures, in the size in which a window shows them. Those that lie in assets/sprites itself are always loaded
 /// and share a texture with the letters. Each folder below, such as a land or a comic, has a texture of its own: loaded for the first
-/// picture that needs it, or in the background when it is expected, and released when it has not been used for a while.
+/// picture that needs it, or in the background when the game loads a drawing in it, and released when the game has released that and has not
+/// shown any for a while.
 /// </summary>
 internal sealed class Album : IDisposable
 {
@@ -75,15 +76,14 @@ internal sealed class Album : IDisposable
     }
 
     /// <summary>
-    /// Starts to draw the expected folder, and that of the wardrobe, in the background. To be called after each game frame, since another
-    /// folder may be expected before the next picture.
+    /// Starts to draw the folders of loaded drawings in the background. To be called after each game frame, since there may be no picture for
+    /// a while.
     /// </summary>
     public void LookAhead()
     {
-        if (Expected >= 0)
-            Prepare(Expected);
-        if (Dress >= 0)
-            Prepare(Dress);
+        foreach (var sprite in engine.Painting.Loaded)
+            if (folderOf[sprite.Index] is >= 0 and var folder)
+                Prepare(folder);
     }
 
     /// <summary>Makes textures of drawings that are ready, and releases unused textures. To be called before each picture.</summary>
@@ -91,16 +91,14 @@ internal sealed class Album : IDisposable
     {
         picture++;
         Enlarged.Turn();
+        foreach (var sprite in engine.Painting.Loaded)
+            if (folderOf[sprite.Index] is >= 0 and var folder)
+                atlases[folder]?.LastUse = picture;
         for (var i = 0; i < atlases.Length; i++)
         {
             if (coming[i] is { IsCompleted: true })
                 Open(i);
-            if (atlases[i] is not { } atlas)
-                continue;
-
-            if (i == Expected || i == Dress)
-                atlas.LastUse = picture;
-            if (picture - atlas.LastUse <= Patience)
+            if (atlases[i] is not { } atlas || picture - atlas.LastUse <= Patience)
                 continue;
 
             atlas.Dispose();
@@ -131,9 +129,6 @@ internal sealed class Album : IDisposable
         Letters.Dispose();
         extras.Dispose();
     }
-
-    private int Expected => engine.Painting.Expected is { } sprite ? folderOf[sprite.Index] : -1;
-    private int Dress => engine.Wardrobe.AnyDrawing is { } sprite ? folderOf[sprite.Index] : -1;
 
     private static string FolderOf(Sprite sprite) => sprite.Address[..sprite.Address.LastIndexOf('/')];
     private static bool IsShared(Sprite sprite) => FolderOf(sprite) == "sprites";

@@ -23,13 +23,22 @@ public sealed class LoadLocationSystem : BaseGameStateSystem
     {
         GameEngine.Current.Wardrobe.Dress = LocationInfoComponent.GetDress(playerProgressComponent.Value);
         var config = await LocationInfoComponent.GetLocationConfigContainer(playerProgressComponent.Value);
-        var background = await EntityManager.GetSingleSystem<AssetService>()!.GetAssetInstance(config.ParallaxView);
+        var assets = EntityManager.GetSingleSystem<AssetService>()!;
+        var background = await assets.GetAssetInstance(config.ParallaxView);
         if (visit != Visit)
         {
             // A reset has ended this state while the location was loaded.
             background.Destroy();
             return;
         }
+
+        // In another land, the last one's enemies and the drawings of comic and map are not needed any more.
+        if (config.ParallaxView != CurrentLocationConfigProviderComponent.LocationConfig.ParallaxView)
+            EntityManager.GetSingleSystem<PoolingSystem>()!.Clear();
+        // Kept even while a window covers the land.
+        GameEngine.Current.MainThread.Forget(LocationInfoComponent.LoadDrawings(playerProgressComponent.Value));
+        if (GameEngine.Current.Wardrobe.AnyDrawing is { } gun)
+            GameEngine.Current.MainThread.Forget(assets.GetAsset(gun));
 
         CurrentLocationConfigProviderComponent.LocationConfig = config;
         // Normally the reset after a battle has removed the old scenery, but the game can come here without one.

@@ -33,11 +33,16 @@ public sealed class LocationInfoComponent : BaseComponent, IWorldSingleComponent
     public void Setup(LocationSpawnData data) => spawnDB = data;
 
     /// <summary>The location at that place in the order. After the last one, the last one is played again.</summary>
-    public async Task<LocationConfigBluePrint> GetLocationConfig(int locationOrder)
+    public Task<LocationConfigBluePrint> GetLocationConfig(int locationOrder) =>
+        EntityManager.GetSingleSystem<AssetService>()!.GetAsset(GetLink(locationOrder).LocationConfig);
+
+    /// <summary>
+    /// Has the window prepare the location's drawings in the background, and keep them until <see cref="AssetService.UnloadUnusedResources"/>.
+    /// </summary>
+    public async Task LoadDrawings(int locationOrder)
     {
-        var config = GetLink(locationOrder).LocationConfig;
-        await EntityManager.GetSingleSystem<AssetService>()!.Arrival(config);
-        return config;
+        if ((await GetLocationConfig(locationOrder)).Backdrop is { } backdrop)
+            await EntityManager.GetSingleSystem<AssetService>()!.GetAsset(backdrop);
     }
 
     /// <summary>The comic for a win in the location at that place in the order.</summary>

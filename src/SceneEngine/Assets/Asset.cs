@@ -26,5 +26,13 @@ public abstract class Asset
     /// <param name="file">Report mistakes here that can only be found now.</param>
     protected internal virtual void Filled(AssetFile file) { }
 
+    /// <summary>
+    /// Called when the game has loaded the asset. The program then prepares in the background what it needs to show it, such as pixels.
+    /// </summary>
+    public virtual void Load(GameEngine engine) { }
+
+    /// <summary>Called when the game has released the asset. The program frees its pixels or samples once it is neither seen nor heard.</summary>
+    public virtual void Release(GameEngine engine) { }
+
     public override string ToString() => Address.Length > 0 ? Address : Name;
 }

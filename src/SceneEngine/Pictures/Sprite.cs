@@ -54,6 +54,10 @@ public sealed class Sprite : Asset
             return new Matrix3x2(s, 0, 0, -s, -Pivot.X * s, Pivot.Y * s);
         }
     }
+
+    public override void Load(GameEngine engine) => engine.Painting.Loaded.Add(this);
+
+    public override void Release(GameEngine engine) => engine.Painting.Loaded.Remove(this);
 }
 
 /// <summary>Widths in the drawing's units.</summary>

@@ -20,4 +20,8 @@ public abstract class AudioClip : Asset
     /// Computes the samples, one channel from -1 to 1, the same at every call. It takes a while and may be called on any thread.
     /// </summary>
     public abstract float[] Render();
+
+    public override void Load(GameEngine engine) => engine.Sound.Released.Remove(this);
+
+    public override void Release(GameEngine engine) => engine.Sound.Released.Add(this);
 }

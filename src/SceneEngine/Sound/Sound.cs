@@ -19,6 +19,12 @@ public sealed class Sound(Clock clock)
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<Voice> Voices => voices;
 
+    /// <summary>
+    /// The clips that the game has released. The program frees their samples as soon as they are silent, and renders them anew when they are
+    /// played again.
+    /// </summary>
+    public HashSet<AudioClip> Released { get; } = [];
+
     /// <summary>True makes everything inaudible; all sounds play on.</summary>
     public bool IsMuted { get; set; }
 

@@ -26,8 +26,8 @@ public static class WorldHelpers
     /// <returns>The new object, where its template says.</returns>
     public static async Task<SceneObject> LoadPrefabToWorld(this World world, ObjectTemplate location)
     {
-        await Assets.Arrival(location);
-        var made = location.Instantiate(GameEngine.Current);
+        await Assets.GetAsset(location);
+        var made = Assets.GetAssetInstanceSync(location);
         world.InitGameObject(made);
         return made;
     }

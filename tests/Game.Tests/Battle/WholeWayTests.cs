@@ -41,10 +41,11 @@ public sealed class WholeWayTests
         game.Until(GameStateIdentifierMap.MiniComicsState);
         EntityManager.Command(new MiniComicsPassedCommand());
         game.Until(GameStateIdentifierMap.GlobalMapState).Frames(2);
-        Assert.Equal("ScandinaviaSky", game.Engine.Painting.Expected?.Name);
+        Assert.Contains(game.Engine.Painting.Loaded, drawing => drawing.Name == "ScandinaviaSky");
         EntityManager.Command(new GlobalMapAnimationCompleteCommand());
         game.Until(GameStateIdentifierMap.WaitForStartBattleState);
         Assert.Equal("Win MiniComics GlobalMap ResetLocation LoadLocation LoadTower LoadLobby WaitForStartBattle", Way());
+        Assert.Equal(["ScandinaviaSky", "BeamNorth"], game.Engine.Painting.Loaded.Select(drawing => drawing.Name)); // none of comic and map
 
         EntityManager.Command(new StartGameCommand());
         game.Until(GameStateIdentifierMap.BattleState);

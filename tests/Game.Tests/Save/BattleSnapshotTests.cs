@@ -44,7 +44,7 @@ public class BattleSnapshotTests
         foreach (var name in new[] { "", "Nobody", "../identifiers", "/etc/hostname", "views/Tower" })
         {
             entity.GetComponent<ActorContainerID>().ID = name;
-            Assert.Contains("addressable", (await Assert.ThrowsAsync<InvalidOperationException>(Rebuild)).Message);
+            Assert.Contains("[AssetService]", (await Assert.ThrowsAsync<InvalidOperationException>(Rebuild)).Message);
         }
 
         Task<Entity?> Rebuild() => EntitySerializeExtentions.GetEntityFromResolver(

@@ -165,6 +165,7 @@ public sealed class LoadingTests : IDisposable
         Assert.Equal(default, (await guards.InstantiateAsync(post, instantiateInWorldSpace: true))!.SceneObject.Position);
 
         Assert.Equal((true, false, false), (Assets.Release(guard.SceneObject), Assets.Release(guard.SceneObject), Assets.Release(post)));
+        game.Frames(1); // until then there is the guard on the post
         Assets.UnloadUnusedResources();
         game.Frames(1);
         Assert.False(model.Host.Exists || post.Exists);

@@ -20,9 +20,11 @@ public sealed partial class AssetService
         var engine = GameEngine.Current;
         try
         {
-            var group = await GetAssetsByTag<Asset>(groupNameOrTag);
+            var group = engine.Assets.All<Asset>(groupNameOrTag);
             if (group.Count == 0)
-                await GetAsset<Asset>(groupNameOrTag);
+                group = [Find<Asset>(groupNameOrTag) ?? throw Missing("", groupNameOrTag)];
+            foreach (var asset in group)
+                await Delivery(asset, default);
 
             downloadSizeUpdate?.Invoke(0, 0);
         }

@@ -16,7 +16,7 @@ public readonly struct ComponentReference<T>(ObjectTemplate template) where T : 
     public static bool ValidateAsset(Asset? obj) => obj is ObjectTemplate template && template.Carries(typeof(T));
 
     /// <inheritdoc cref="AssetService.GetComponentFromAsset"/>
-    public async Task<T?> LoadAssetAsync() => Assets.ModelOf(await Assets.GetAsset(template)).Get<T>();
+    public async Task<T?> LoadAssetAsync() => AssetService.ModelOf(await Assets.Load(template)).Get<T>();
 
     /// <summary>Creates an object at this place in the world and returns its T.</summary>
     public async Task<T?> InstantiateAsync(Vector3 position, Quaternion rotation, SceneObject? parent = null) =>
@@ -26,7 +26,7 @@ public readonly struct ComponentReference<T>(ObjectTemplate template) where T : 
     /// <param name="instantiateInWorldSpace">Whether that place counts from the world's origin instead of from the parent.</param>
     public async Task<T?> InstantiateAsync(SceneObject? parent = null, bool instantiateInWorldSpace = false)
     {
-        var made = Assets.Make(await Assets.GetAsset(template), instantiateInWorldSpace ? null : parent);
+        var made = AssetService.Make(await Assets.Load(template), instantiateInWorldSpace ? null : parent);
         made.SetParent(parent);
         return made.Get<T>();
     }

@@ -194,9 +194,12 @@ public sealed partial class PoolingSystem : BaseSystem
     private async ValueTask<ZeltPool> GetPool(ObjectTemplate assetReference)
     {
         assetReference = GameEngine.Current.Wardrobe.Worn(assetReference);
-        await Owner.World.GetSingleSystem<AssetService>()!.Arrival(assetReference);
-        if (!pools.TryGetValue(assetReference, out var pool))
-            pools.Add(assetReference, pool = new ZeltPool(assetReference, maxPoolSize));
+        if (pools.TryGetValue(assetReference, out var pool))
+            return pool;
+
+        var container = await Owner.World.GetSingleSystem<AssetService>()!.Load(assetReference);
+        if (!pools.TryGetValue(assetReference, out pool)) // another call may have waited for the same template
+            pools.Add(assetReference, pool = new ZeltPool(container, maxPoolSize));
         return pool;
     }
 }

@@ -3,14 +3,23 @@ using SceneEngine;
 
 namespace Systems;
 
-/// <summary>The unused scene objects of one template. The one that was returned first is used first.</summary>
-public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDisposable
+/// <summary>
+/// The unused scene objects of one template, which stays locked as long as there is the pool. The one that was returned first is used first.
+/// </summary>
+public sealed class ZeltPool : IDisposable
 {
+    private readonly AssetContainer<ObjectTemplate> container;
     private readonly Queue<PooledObject> queue = new();
-    private int maxCount = maxCount;
+    private int maxCount;
     private bool isDisposed;
 
-    public ObjectTemplate Template => template;
+    public ZeltPool(AssetContainer<ObjectTemplate> getObject, int maxCount = 512)
+    {
+        (container, this.maxCount) = (getObject, maxCount);
+        container.LockContainer();
+    }
+
+    public ObjectTemplate Template => container.CurrentObject;
 
     /// <summary>An object is destroyed instead of returned when more than this many are in the pool.</summary>
     public void SetMaxCount(int count) => maxCount = count;
@@ -54,6 +63,7 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
             pooled.Host.Destroy();
 
         queue.Clear();
+        container.UnlockForceRelease();
     }
 
     private SceneObject? TakeIdle()
@@ -73,6 +83,6 @@ public sealed class ZeltPool(ObjectTemplate template, int maxCount = 512) : IDis
     private SceneObject Make(CancellationToken cancellationToken)
     {
         cancellationToken.ThrowIfCancellationRequested();
-        return template.Instantiate(GameEngine.Current, new PooledObject(this));
+        return Template.Instantiate(GameEngine.Current, new PooledObject(this));
     }
 }

@@ -202,7 +202,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         // Waits before looking for an open window: if two commands in one frame ask for the same window, the second finds that of the
         // first.
         if (bluePrint is not null)
-            await assetService.Arrival(bluePrint.UIActor);
+            await assetService.GetAsset(bluePrint.UIActor);
 
         if (!command.MultyView && TryGetWindow(command.UIViewType, out var window))
         {
@@ -260,7 +260,7 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
         if (bluePrint.AdditionalCanvasIdentifier is { } own && TryGetCanvas(own.Id, out var found))
             canvas = found.GetTransform();
 
-        var actor = bluePrint.UIActor.Instantiate(GameEngine.Current, canvas).Get<UIActor>()!;
+        var actor = assetService.GetAssetInstanceSync(bluePrint.UIActor, canvas).Get<UIActor>()!;
         actor.InitWithContainer();
         var window = actor.Entity!;
         window.Command(new ShowUICommand());
@@ -286,8 +286,8 @@ public sealed class UISystem : BaseSystem, IUISystem, IGlobalStart, IRequestProv
             return pooled.Entity!;
         }
 
-        await assetService.Arrival(bluePrint.UIActor);
-        var actor = bluePrint.UIActor.Instantiate(GameEngine.Current, parent).Get<UIActor>()!;
+        await assetService.GetAsset(bluePrint.UIActor);
+        var actor = assetService.GetAssetInstanceSync(bluePrint.UIActor, parent).Get<UIActor>()!;
         actor.Init(initEntity: needInit, initWithContainer: true);
         return actor.Entity!;
     }

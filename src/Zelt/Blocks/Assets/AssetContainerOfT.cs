@@ -1,0 +1,61 @@
+using SceneEngine;
+
+namespace Systems;
+
+public sealed class AssetContainer<T>(T asset, bool isForceRelease) : AssetContainer(asset, isForceRelease) where T : Asset
+{
+    private readonly GameEngine engine = GameEngine.Current;
+
+    public T CurrentObject { get; } = asset;
+
+    /// <summary>Waits until the asset has arrived. Counts as a user meanwhile.</summary>
+    /// <param name="arrival">When it fails, the asset is released, unless other calls still wait for it.</param>
+    internal async Task GetAsset(Func<Asset, CancellationToken, Task> arrival, CancellationToken cancellationToken)
+    {
+        Counter++;
+        try
+        {
+            await arrival(CurrentObject, cancellationToken);
+            if (IsReleased)
+                throw new OperationCanceledException();
+
+            Arrive();
+        }
+        catch (OperationCanceledException)
+        {
+            throw new OperationCanceledException("[AssetService] GetAssetInstance canceled: " + ObjectKey, cancellationToken);
+        }
+        catch (Exception exception)
+        {
+            engine.Log.Error($"[AssetService] addressable load failed {exception.Message} {typeof(T).Name}");
+            throw new InvalidOperationException("[AssetService] we dont have addressable for " + ObjectKey);
+        }
+        finally
+        {
+            Counter--;
+            if (!IsReady)
+                TryToRelease(forceRelease: true);
+        }
+    }
+
+    /// <summary>The asset may be used from now on.</summary>
+    internal void Arrive()
+    {
+        if (!IsReady)
+            CurrentObject.Load(engine);
+        IsReady = true;
+    }
+
+    protected override void Unload()
+    {
+        AssetContainerHolder<T>.AssetReferenceToAssetContainer.Remove(CurrentObject);
+        if (IsReady)
+            CurrentObject.Release(engine);
+    }
+}
+
+/// <summary>The containers of all assets that were asked for as a T, in all worlds.</summary>
+public static class AssetContainerHolder<T> where T : Asset
+{
+    public static readonly Dictionary<T, AssetContainer<T>> AssetReferenceToAssetContainer = new(32);
+}
