@@ -8,7 +8,7 @@ public struct PooledBuffer
 {
     private ArrayBufferWriter<byte>? bufferWriter;
 
-    private static PoolingSystem Pool => EntityManager.GetSingleSystem<PoolingSystem>()!;
+    private static PoolingSystem Pool => EntityManager.Default.PoolingSystem;
 
     public ArrayBufferWriter<byte> GetBufferWriter() => bufferWriter ??= Pool.GetArrayBuffer();
 
