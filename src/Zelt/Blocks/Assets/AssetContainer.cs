@@ -20,6 +20,9 @@ public abstract class AssetContainer(Asset asset, bool isForceRelease) : IDispos
 
     internal Asset Asset => asset;
 
+    /// <summary>How many worlds have asked for the asset and have not ended. The last one's end releases it.</summary>
+    internal int Worlds { get; set; }
+
     /// <summary>An object of the template that never runs, from which the start values of its scripts are read.</summary>
     internal SceneObject? Model { get; set; }
 

@@ -8,15 +8,18 @@ public sealed class AssetContainer<T>(T asset, bool isForceRelease) : AssetConta
 
     public T CurrentObject { get; } = asset;
 
-    /// <summary>Waits until the asset has arrived. Counts as a user meanwhile.</summary>
-    /// <param name="arrival">When it fails, the asset is released, unless other calls still wait for it.</param>
-    internal async Task GetAsset(Func<Asset, CancellationToken, Task> arrival, CancellationToken cancellationToken)
+    /// <summary>
+    /// Waits until the asset may be used, and counts as a user meanwhile. When that fails, the asset is released, unless other calls still
+    /// wait for it.
+    /// </summary>
+    /// <param name="service">That of the world which asks. The call is cancelled when this world ends.</param>
+    internal async Task GetAsset(AssetService service, CancellationToken cancellationToken)
     {
         Counter++;
         try
         {
-            await arrival(CurrentObject, cancellationToken);
-            if (IsReleased)
+            await service.Delivery(CurrentObject, cancellationToken);
+            if (service.IsDisposed || IsReleased)
                 throw new OperationCanceledException();
 
             Arrive();
