@@ -112,7 +112,7 @@ public sealed partial class PoolingSystem : BaseSystem
     /// </summary>
     public async Task<PoolViewWithRender> GetViewWithRenderer(ObjectTemplate assetReference)
     {
-        if (poolViews.TryGetValue(assetReference, out var idle))
+        if (poolViews.TryGetValue(GameEngine.Current.Wardrobe.Worn(assetReference), out var idle))
         {
             while (idle.TryPop(out var view))
             {
