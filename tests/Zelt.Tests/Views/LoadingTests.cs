@@ -169,6 +169,7 @@ public sealed class LoadingTests : IDisposable
         Assets.UnloadUnusedResources();
         game.Frames(1);
         Assert.False(model.Host.Exists || post.Exists);
+        await Assert.ThrowsAsync<OperationCanceledException>(() => guards.InstantiateAsync(post, instantiateInWorldSpace: true));
     }
 
     [Fact]

@@ -26,7 +26,9 @@ public readonly struct ComponentReference<T>(ObjectTemplate template) where T : 
     /// <param name="instantiateInWorldSpace">Whether that place counts from the world's origin instead of from the parent.</param>
     public async Task<T?> InstantiateAsync(SceneObject? parent = null, bool instantiateInWorldSpace = false)
     {
-        var made = AssetService.Make(await Assets.Load(template), instantiateInWorldSpace ? null : parent);
+        var loaded = await Assets.Load(template);
+        AssetService.CheckParent(template, parent);
+        var made = AssetService.Make(loaded, instantiateInWorldSpace ? null : parent);
         made.SetParent(parent);
         return made.Get<T>();
     }
