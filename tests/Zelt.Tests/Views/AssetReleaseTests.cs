@@ -85,8 +85,11 @@ public sealed class AssetReleaseTests : IDisposable
     }
 
     [Fact]
-    public async Task After_a_load_that_failed_the_next_one_can_succeed()
+    public async Task After_a_load_that_was_cancelled_or_failed_the_next_one_can_succeed()
     {
+        await Assert.ThrowsAsync<OperationCanceledException>(() => assets.GetAsset(oak, cancellationToken: new(canceled: true)));
+        Assert.False(IsOakKept);
+
         var delivery = assets.Delivery;
         assets.Lose(oak);
         var failure = await Assert.ThrowsAsync<InvalidOperationException>(() => assets.GetAsset(oak));

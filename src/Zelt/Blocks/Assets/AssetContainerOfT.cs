@@ -19,7 +19,7 @@ public sealed class AssetContainer<T>(T asset, bool isForceRelease) : AssetConta
         try
         {
             await service.Delivery(CurrentObject, cancellationToken);
-            if (service.IsDisposed || IsReleased)
+            if (cancellationToken.IsCancellationRequested || service.IsDisposed || IsReleased)
                 throw new OperationCanceledException();
 
             Arrive();
