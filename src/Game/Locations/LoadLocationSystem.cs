@@ -32,10 +32,8 @@ public sealed class LoadLocationSystem : BaseGameStateSystem
             return;
         }
 
-        // In another land, the last one's enemies and the drawings of comic and map are not needed any more.
-        if (config.ParallaxView != CurrentLocationConfigProviderComponent.LocationConfig.ParallaxView)
-            EntityManager.GetSingleSystem<PoolingSystem>()!.Clear();
-        // Kept even while a window covers the land.
+        // Releases the drawings of comic and map. Those of the land and its guns are kept even while a window covers them.
+        assets.UnloadUnusedResources();
         GameEngine.Current.MainThread.Forget(LocationInfoComponent.LoadDrawings(playerProgressComponent.Value));
         if (GameEngine.Current.Wardrobe.AnyDrawing is { } gun)
             GameEngine.Current.MainThread.Forget(assets.GetAsset(gun));

@@ -104,6 +104,15 @@ public sealed class LocationTests : IDisposable
         Assert.Empty(log.Errors);
     }
 
+    [Fact]
+    public void The_maps_drawings_are_released_even_if_the_same_land_is_played_again()
+    {
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        EntityManager.GetSingleSystem<AssetService>()!.GetAssetSync<Sprite>("MapWave");
+        Enter(GameStateIdentifierMap.LoadLocationState);
+        Assert.Empty(engine.Painting.Loaded);
+    }
+
     [Theory]
     [InlineData(2, "")]
     [InlineData(4, "Snorkel")]
