@@ -6,9 +6,9 @@ namespace Desktop;
 
 /// <summary>
 /// All drawings as textures, in the size in which a window shows them. Those that lie in assets/sprites itself are always loaded
-/// and share a texture with the letters. Each folder below, such as a land or a comic, has a texture of its own: loaded for the first
-/// picture that needs it, or in the background when the game loads a drawing in it, and released when the game has released that and has not
-/// shown any for a while.
+/// and share a texture with the letters. Each folder below, such as a land or a comic, has a texture of its own. It is made in the background
+/// when the game loads one of the folder's drawings, or else for the first picture that shows one. It is released when no drawing of the
+/// folder is loaded and none has been shown for a while.
 /// </summary>
 internal sealed class Album : IDisposable
 {
