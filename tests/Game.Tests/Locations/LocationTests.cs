@@ -105,12 +105,16 @@ public sealed class LocationTests : IDisposable
     }
 
     [Fact]
-    public void The_maps_drawings_are_released_even_if_the_same_land_is_played_again()
+    public async Task A_new_location_releases_the_maps_drawings_and_keeps_the_pooled_views()
     {
+        var (pools, poof) = (EntityManager.GetSingleSystem<PoolingSystem>()!, assets.Get<ObjectTemplate>("views/fx/DeathPoof"));
+        var prepared = await pools.GetViewFromPool(poof);
+        pools.ReleaseView(prepared);
         Enter(GameStateIdentifierMap.LoadLocationState);
         EntityManager.GetSingleSystem<AssetService>()!.GetAssetSync<Sprite>("MapWave");
-        Enter(GameStateIdentifierMap.LoadLocationState);
+        Enter(GameStateIdentifierMap.LoadLocationState); // the same land again
         Assert.Empty(engine.Painting.Loaded);
+        Assert.Same(prepared, await pools.GetViewFromPool(poof));
     }
 
     [Theory]
