@@ -213,6 +213,15 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public async Task A_cancelled_warm_up_leaves_the_unused_views_in_their_pool()
+    {
+        await Pools.Warmup(mask, 1);
+        await Assert.ThrowsAsync<OperationCanceledException>(() => Pools.Warmup(mask, 2, new(canceled: true)));
+        await Pools.GetViewFromPool(mask);
+        Assert.Single(game.Engine.Scene.Roots, root => root.Name == "Mask(Clone)");
+    }
+
+    [Fact]
     public async Task A_view_that_comes_back_after_its_pool_was_cleared_ends()
     {
         var late = await Pools.GetViewFromPool(mask);

@@ -40,9 +40,10 @@ public sealed partial class PoolingSystem : BaseSystem
     public async Task Warmup(ObjectTemplate viewReference, int count, CancellationToken token = default)
     {
         var pool = await GetPool(viewReference);
+        token.ThrowIfCancellationRequested();
         var views = new SceneObject[count];
         for (var i = 0; i < count; i++)
-            views[i] = pool.Get(Vector3.Zero, default, null, token);
+            views[i] = pool.Get(Vector3.Zero, default, null);
         foreach (var view in views)
             ReleaseView(view);
     }
