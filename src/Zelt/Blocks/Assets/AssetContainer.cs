@@ -3,7 +3,7 @@ using SceneEngine;
 namespace Systems;
 
 /// <summary>
-/// A loaded asset. It can be released when no call waits for it any more and every object that was made from it is gone.
+/// An asset that is loaded or still loading. It can be released when no call waits for it and no object that was made from it is left.
 /// </summary>
 public abstract class AssetContainer(Asset asset, bool isForceRelease) : IDisposable
 {

@@ -148,7 +148,9 @@ public sealed partial class PoolingSystem : BaseSystem
         arrayBufferWriters.PutObject(arrayBuffer);
     }
 
-    /// <summary>Destroys all views in the pools, except those of <see cref="GetViewWithRenderer"/>.</summary>
+    /// <summary>
+    /// Destroys all views in the pools, except those of <see cref="GetViewWithRenderer"/>, and releases all assets that are not used then.
+    /// </summary>
     public void Clear()
     {
         DisposePools();
