@@ -41,7 +41,7 @@ public abstract class BaseComicsSystem : BaseGameStateSystem
     {
         var arrival = GameEngine.Current.Clock.Now + SecondsToArrive;
         await GameEngine.Current.MainThread.Until(() => GameEngine.Current.Clock.Now >= arrival || !IsCurrent);
-        await EntityManager.GetSingleSystem<AssetService>()!.WarmUpAssets<Sprite>("MapWave");
+        await EntityManager.GetSingleSystem<AssetService>()!.GetAsset<Sprite>("MapWave");
         await GameEngine.Current.MainThread.NextFrame();
         ExpectLocation();
     }

@@ -24,7 +24,7 @@ public sealed class IntroComicsSystem : BaseComicsSystem, IReactGlobalCommand<In
         if (IsFirstBattlePassed)
             ExpectLocation();
         else
-            GameEngine.Current.MainThread.Forget(EntityManager.GetSingleSystem<AssetService>()!.WarmUpAssets<Sprite>("Intro1"));
+            GameEngine.Current.MainThread.Forget(EntityManager.GetSingleSystem<AssetService>()!.GetAsset<Sprite>("Intro1"));
     }
 
     private static bool IsFirstBattlePassed => EntityManager.GetSingleComponent<TutorialInfoComponent>()!.IsFirstBattlePassed;

@@ -113,7 +113,7 @@ public sealed class LocationTests : IDisposable
         Enter(GameStateIdentifierMap.LoadLocationState);
         EntityManager.GetSingleSystem<AssetService>()!.GetAssetSync<Sprite>("MapWave");
         Enter(GameStateIdentifierMap.LoadLocationState); // the same land again
-        Assert.Empty(engine.Painting.Loaded);
+        Assert.Equal("GreeceFar", Assert.Single(engine.Painting.Loaded).Name);
         Assert.Same(prepared, await pools.GetViewFromPool(poof));
     }
 
