@@ -193,6 +193,17 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
+    public void A_request_provider_that_fails_at_the_end_of_its_world_does_not_stay_there()
+    {
+        using var log = new CapturedLog();
+        var ended = EntityManager.AddWorld(1);
+        ended.AddRequestProvider(new BrokenSystem());
+        EntityManager.RemoveWorld(ended);
+        Assert.Contains("\"dispose\"", Assert.Single(log.Errors));
+        EntityManager.AddWorld(1).AddRequestProvider(new BrokenSystem());
+    }
+
+    [Fact]
     public void Each_template_gives_an_entity()
     {
         var entities = new List<Entity>();

@@ -81,8 +81,10 @@ public sealed class FirstSystem : HookedSystem;
 
 public sealed class SecondSystem : HookedSystem;
 
-public sealed class BrokenSystem : BaseSystem
+public sealed class BrokenSystem : BaseSystem, IRequestProvider<string>
 {
+    public string Request() => "";
+
     public override void InitSystem() => throw new InvalidOperationException("\"init\"");
 
     public override void BeforeDispose() => throw new InvalidOperationException("\"before dispose\"");

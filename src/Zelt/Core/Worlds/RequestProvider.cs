@@ -16,7 +16,7 @@ public abstract class RequestProvider : IRequestProvider, IDisposable
     {
         // One system may answer several requests.
         if (requestProcessor is { IsDisposed: false })
-            requestProcessor.Dispose();
+            Hook.Call(requestProcessor, static system => system.Dispose());
 
         requestProcessor = null;
     }
