@@ -165,9 +165,11 @@ public sealed class ComponentTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => game.World.Request<int>());
 
         var second = new AnsweringSystem();
-        var error = Assert.Throws<InvalidOperationException>(() => game.World.AddRequestProvider(second));
+        var other = Entity.Get(game.World, "other").Init();
+        var error = Assert.Throws<InvalidOperationException>(() => other.AddZeltSystem(second));
         Assert.Equal("processor alrdy setted Int32 QuestionCommand", error.Message);
         Assert.False(game.World.RemoveRequestProvider(second));
+        Assert.Equal(6, game.World.Request<int, QuestionCommand>(new QuestionCommand { Number = 5 }));
 
         entity.RemoveZeltSystem(provider);
         game.World.AddRequestProvider(second);
