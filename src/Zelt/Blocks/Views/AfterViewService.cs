@@ -28,13 +28,10 @@ public static class AfterViewService
         components.Release();
 
         // Not the systems that are added meanwhile, which find out about the view during their own start.
-        var systems = entity.CopySystems();
-        for (var i = 0; i < systems.Count; i++)
+        entity.ForEachSystem(system =>
         {
-            if (!systems.Items[i].IsDisposed && systems.Items[i] is IInitAfterView system)
-                Hook.Call(system, news);
-        }
-
-        systems.Release();
+            if (system is IInitAfterView listener)
+                news(listener);
+        });
     }
 }
