@@ -17,6 +17,7 @@ public sealed partial class EntityManager : IDisposable
     // Worlds that were removed but have not ended yet. Their components are still in the static lists, at the index of the world.
     private readonly List<World> released = [];
     private World?[] worlds;
+    private bool isEnding;
 
     /// <param name="worldsCount">How many worlds to create before the first one starts.</param>
     public EntityManager(int worldsCount = 1)
@@ -89,6 +90,9 @@ public sealed partial class EntityManager : IDisposable
 
             var world = new World(index);
             Worlds[index] = world;
+            // Systems that end with the manager may add worlds, which nothing would end later.
+            if (Current.isEnding)
+                world.Dispose();
             OnNewWorldAdded?.Invoke(world);
             return world;
         }
@@ -205,6 +209,7 @@ public sealed partial class EntityManager : IDisposable
 
     public void Dispose()
     {
+        isEnding = true;
         foreach (var world in worlds)
             world?.Dispose();
         foreach (var world in released.ToArray())
