@@ -4,7 +4,7 @@ namespace Components;
 
 [Documentation("Containers", "Character", "Names the template that the entity was made from")]
 [ZeltDefaultResolver]
-public sealed class ActorContainerID : BaseComponent
+public sealed class ActorContainerID : BaseComponent, IDisposable
 {
     private const int NotComputed = -1;
 
@@ -23,4 +23,6 @@ public sealed class ActorContainerID : BaseComponent
             return containerID;
         }
     }
+
+    public void Dispose() => containerID = NotComputed;
 }
