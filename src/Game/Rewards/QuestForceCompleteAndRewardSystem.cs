@@ -36,6 +36,6 @@ public sealed class QuestForceCompleteAndRewardSystem : BaseSystem,
 
         isPaid = true;
         RewardsLocal.ExecuteRewards(command.From, command.To);
-        EntityManager.Command(new QuestCompleteGlobalCommand { Quest = Owner });
+        Owner.World.Command(new QuestCompleteGlobalCommand { Quest = Owner });
     }
 }

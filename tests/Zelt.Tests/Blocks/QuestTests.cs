@@ -207,7 +207,7 @@ public sealed class QuestTests : IDisposable
         Assert.True(state.IsActiveQuest(wood, out var quest));
         quest.Command(new ForceCompleteQuestCommand());
         Assert.True(stranger.GetComponent<QuestsStateComponent>().IsActiveQuest(song, out quest));
-        stranger.World.Command(new QuestCompleteGlobalCommand { Quest = quest });
+        quest.Command(new ForceCompleteQuestCommand());
         Assert.Equal("Fire Song", Active);
         Assert.Equal("Feast Song Wood", ActiveOf(neighbour.GetComponent<QuestsStateComponent>()));
         Assert.Equal("Feast Wood", ActiveOf(stranger.GetComponent<QuestsStateComponent>()));
