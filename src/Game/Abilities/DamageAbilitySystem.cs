@@ -19,7 +19,6 @@ public sealed class DamageAbilitySystem : BaseAbilitySystem
         if (isOneWay && !oneWay!.Entities.Add(target))
             return;
 
-        var abilityOwner = Owner.TryGetComponent(out AbilityOwnerComponent? owned) ? owned.AbilityOwner : default;
-        Damage.Deal(abilityOwner.IsAlive ? abilityOwner.Entity : Owner, target);
+        Damage.Deal(AbilityOwner.IsAlive ? AbilityOwner.Entity : Owner, target);
     }
 }

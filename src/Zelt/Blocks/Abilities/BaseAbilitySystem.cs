@@ -9,7 +9,7 @@ namespace ZeltFramework.Core;
 public abstract class BaseAbilitySystem : BaseSystem, IActiveAbilitySystem
 {
     /// <summary>The owner of this ability, which is not always the entity that uses it.</summary>
-    protected AliveEntity AbilityOwner => Owner.GetComponent<AbilityOwnerComponent>().AbilityOwner;
+    protected AliveEntity AbilityOwner => Owner.TryGetComponent(out AbilityOwnerComponent? owned) ? owned.AbilityOwner : default;
 
     public void CommandReact(ExecuteAbilityCommand command)
     {
