@@ -27,7 +27,6 @@ public sealed class DamageVisualizationHolderComponent : BaseComponent
         return false;
     }
 
-    /// <summary>No system calls this: damage numbers have no icons.</summary>
     public bool TryGetDamageReactionIcon(DamageReactionType reactionType, [NotNullWhen(true)] out Sprite? icon)
     {
         icon = null;

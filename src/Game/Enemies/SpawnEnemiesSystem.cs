@@ -60,7 +60,7 @@ public sealed class SpawnEnemiesSystem : BaseSystem, IUpdatable, IStopsWithTime,
         spawnQueue.Clear();
     }
 
-    /// <summary>The enemy farthest to the right, fortresses left out. False when there is none. No system calls this.</summary>
+    /// <summary>The enemy farthest to the right, fortresses left out. False when there is none.</summary>
     public bool TryGetFarthestEnemyRight(out Entity? farthest)
     {
         farthest = null;
