@@ -26,7 +26,7 @@ public partial class ContentTests
             shown.Destroy();
         }
 
-        Assert.Empty(complaints);
+        complaints.AssertNone();
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public partial class ContentTests
             (await template.GetActor()).InitEntity();
 
         game.Frames(600);
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
         Assert.NotEmpty(game.Engine.Scene.Roots);
     }
 

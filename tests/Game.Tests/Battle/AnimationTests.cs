@@ -18,7 +18,7 @@ public sealed class AnimationTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(("DeathPoof(Clone)", new Vector3(3, 4, 0)), (poof.Name, poof.Position));
         game.Frames(60);
         Assert.Empty(Shown());
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
 
         EntityManager.Command(new SpawnFXToCoordCommand { FXId = 123 });
         Assert.Contains("dont have fx poolable for id 123", Assert.Single(game.Complaints));

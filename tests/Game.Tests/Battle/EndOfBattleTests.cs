@@ -44,7 +44,7 @@ public sealed class EndOfBattleTests : IDisposable
             accounts.Close();
         }
 
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     private void Shop()

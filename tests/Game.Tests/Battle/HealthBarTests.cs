@@ -23,7 +23,7 @@ public sealed class HealthBarTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class ImpatientPlayerTests
         }
 
         Assert.Equal((GameStateIdentifierMap.BattleState, 1), (game.State, game.Engine.Clock.Scale));
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     private static void DoAnything(StartedGame game, Random random)

@@ -32,14 +32,14 @@ public sealed class SecondTryTests : IDisposable
             game.Until(GameStateIdentifierMap.BattleState);
             Assert.True(Lose(game) > first);
             owned = Owned();
-            Assert.Empty(game.Complaints);
+            game.Complaints.AssertNone();
         }
 
         using var next = new StartedGame(ContentTests.Load(), folder);
         next.Frames(1).Until(GameStateIdentifierMap.WaitForStartBattleState);
         Assert.Equal(owned, Owned());
         Assert.Equal("Saw Saw ShootgunContainer", owned.Tower);
-        Assert.Empty(next.Complaints);
+        next.Complaints.AssertNone();
     }
 
     /// <summary>Fights to the end with all grenades, and goes on to the lobby.</summary>

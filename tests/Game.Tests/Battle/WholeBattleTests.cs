@@ -37,7 +37,7 @@ public sealed class WholeBattleTests
         }
 
         game.Until(GameStateIdentifierMap.LoseState);
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
         return course;
     }
 }

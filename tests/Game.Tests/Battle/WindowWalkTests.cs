@@ -33,7 +33,7 @@ public sealed class WindowWalkTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]

@@ -161,7 +161,7 @@ public sealed class SheetTests : IDisposable
         var reader = engine.Scene.Create("Reader").Add<TestGoogleWithCredential>();
         engine.Step();
         reader.LoadCharacterConfigs("Prices", "A:C");
-        Assert.Empty(complaints);
+        complaints.AssertNone();
         Assert.True(service.Questions > 0);
 
         reader.LoadCharacterConfigs("Costs", "A:C");

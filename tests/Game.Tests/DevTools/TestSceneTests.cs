@@ -26,7 +26,7 @@ public sealed class TestSceneTests : IDisposable
         foreach (var scene in Assets.All<SceneTemplate>())
         {
             using var game = new StartedGame(Assets, start: scene.Name).Frames(300);
-            Assert.Empty(game.Complaints);
+            game.Complaints.AssertNone();
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class TestSceneTests : IDisposable
 
         game.Press("Reload");
         Assert.Equal(GameStateIdentifierMap.ResetLocationState, game.State);
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class TestSceneTests : IDisposable
         Ear.On<ExecuteAbilityByIDCommand>(tower, used.Add);
         button.Click();
         Assert.Equal(new ExecuteAbilityByIDCommand { Enable = true }, Assert.Single(used));
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class PurchaseTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Theory]

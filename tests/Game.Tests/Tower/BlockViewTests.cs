@@ -17,7 +17,7 @@ public sealed class BlockViewTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     private async Task<Actor> NewBlock()

@@ -70,7 +70,7 @@ public class RollingTests
         cart.Position = default;
         AfterASecond(way: 0);
         Assert.Equal(distance, road.GetComponent<PlayerDistanceComponent>().Value);
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
 
         void AfterASecond(float way)
         {

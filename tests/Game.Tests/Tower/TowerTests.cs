@@ -238,7 +238,7 @@ public sealed class TowerTests : IDisposable
 
     private void AssertStacked(int count)
     {
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
         Assert.Equal(count, Tower.Blocks.Count);
         Assert.True(Tower.Blocks[count - 1].Entity!.ContainsMask<HeroTagComponent>());
         var cart = Tower.Owner.AsActor().SceneObject.Position.Y;

@@ -27,7 +27,7 @@ public sealed class TutorialTests : IDisposable
     {
         game.Dispose();
         Directory.Delete(folder, recursive: true);
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Theory]
@@ -370,7 +370,7 @@ public sealed class TutorialTests : IDisposable
     private void Restart()
     {
         EntityManager.Command(new SaveCommand());
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
         game.Dispose();
         game = Start();
     }

@@ -24,7 +24,7 @@ public sealed class InputTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     private void Hear(string what, int index)

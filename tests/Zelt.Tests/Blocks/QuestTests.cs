@@ -96,7 +96,7 @@ public sealed class QuestTests : IDisposable
         Assert.Equal("", Active);
         Finish(wood);
         Assert.Equal("Feast", Active);
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]

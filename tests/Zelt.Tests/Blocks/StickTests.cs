@@ -26,7 +26,7 @@ public sealed class StickTests : IDisposable
     {
         game.Dispose();
         folder.Dispose();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]

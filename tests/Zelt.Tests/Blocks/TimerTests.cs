@@ -57,6 +57,6 @@ public class TimerTests
         first.RemoveComponent<TimersHolderComponent>();
         game.Frames(1);
         Assert.False(second.GetComponent<TimersHolderComponent>().IsContainsTimer(1));
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 }

@@ -37,7 +37,7 @@ public sealed class TouchScreenTests : IDisposable
     {
         game.Dispose();
         folder.Dispose();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public sealed class StartTests
         ];
         Assert.Equal(expected, order.Names.Where(expected.Contains));
         Assert.True(EntityManager.Default.GlobalUpdateSystem.IsLateStarted);
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class StartTests
         game.Engine.Pause(true);
         game.Frames(1);
         Assert.Equal(["[0] Focus status: False", "[0] Focus status: True", "[0] Pause status: True"], game.Lines);
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]

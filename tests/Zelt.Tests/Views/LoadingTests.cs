@@ -60,7 +60,7 @@ public sealed class LoadingTests : IDisposable
 
         var extra = await world.LoadPrefabToWorld("views/Guard");
         Assert.Equal(3, extra.Get<Actor>()!.Entity!.GetSystem<RollCallSystem>()!.Present);
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
 
         world.InitGameObject(extra);
         Assert.Contains("should not be inited", Assert.Single(game.Complaints));

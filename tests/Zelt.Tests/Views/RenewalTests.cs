@@ -45,7 +45,7 @@ public sealed class RenewalTests : IDisposable
                 shown.Destroy();
         }
 
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class ViewTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     private async Task<Entity> Spawn()
@@ -322,7 +322,7 @@ public sealed class ViewTests : IDisposable
         }
 
         game.Engine.Quit();
-        Assert.Empty(game.Complaints);
+        game.Complaints.AssertNone();
     }
 
     [Fact]
