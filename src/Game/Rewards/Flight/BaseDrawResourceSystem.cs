@@ -27,7 +27,7 @@ public abstract class BaseDrawResourceSystem : BaseSystem, IUpdatable, IReactCom
     public virtual void UpdateLocal()
     {
         var delta = GameEngine.Current.Clock.Delta;
-        for (var i = 0; i < resources.Count; i++)
+        for (var i = resources.Count - 1; i >= 0; i--)
         {
             if (!Move(ref resources[i], delta))
                 continue;
