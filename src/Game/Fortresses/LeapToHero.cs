@@ -38,6 +38,7 @@ public sealed class LeapToHero : Script
         start = Host.Position.AsVector2();
         bounds = Math.Clamp((int)MathF.Ceiling((hero.GetCrown(out _).Y - start.Y) / Rise), 1, MostBounds);
         (time, landed) = (0, 0);
+        Place(start, SizeOnRuin);
         Leap();
     }
 
