@@ -58,7 +58,8 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
                 if (currentActive!.IsReadyForForceStop(Owner, null) || currentActive.IsReadyForStop(Owner, null))
                 {
                     Tell(isActive: false);
-                    GoOn(currentActive.DelayAfterFinished);
+                    delay = currentActive.DelayAfterFinished;
+                    state = TutorState.Next;
                 }
 
                 break;
@@ -111,18 +112,16 @@ public sealed class TutorialAnimationsManagementSystem : BaseSystem, IUpdatable,
     private void WaitForBegin()
     {
         if (currentActive!.IsReadyForStop(Owner, null))
-            GoOn(0);
+        {
+            // At once: the lobby's light would go out for the frames between.
+            Next();
+            Start();
+        }
         else if (currentActive.IsReadyForStart(Owner, null) && IsDelayOver() && PlayerGold.IsCounted)
         {
             Tell(isActive: true);
             state = TutorState.WaitForFinish;
         }
-    }
-
-    private void GoOn(float after)
-    {
-        delay = after;
-        state = TutorState.Next;
     }
 
     private void Next()
