@@ -19,6 +19,6 @@ public sealed class DamageAbilitySystem : BaseAbilitySystem
         if (isOneWay && !oneWay!.Entities.Add(target))
             return;
 
-        Damage.Deal(AbilityOwner.IsAlive ? AbilityOwner.Entity : Owner, target);
+        Damage.Deal(OwnerOrAbility, target);
     }
 }

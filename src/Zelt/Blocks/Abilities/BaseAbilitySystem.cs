@@ -11,6 +11,9 @@ public abstract class BaseAbilitySystem : BaseSystem, IActiveAbilitySystem
     /// <summary>The owner of this ability, which is not always the entity that uses it.</summary>
     protected AliveEntity AbilityOwner => Owner.TryGetComponent(out AbilityOwnerComponent? owned) ? owned.AbilityOwner : default;
 
+    /// <summary>The <see cref="AbilityOwner"/> or, when there is none or it was destroyed, the ability itself.</summary>
+    protected Entity OwnerOrAbility => AbilityOwner is { IsAlive: true, Entity: var owner } ? owner : Owner;
+
     public void CommandReact(ExecuteAbilityCommand command)
     {
         if (command.Enabled && !command.IgnorePredicates && !AbilityPredicateComponent.IsReady(Owner, command.Target, command.Owner))
